@@ -1,0 +1,54 @@
+import { Platform } from 'react-native';
+
+// Every setting comes from the build's environment, and falls back to the sandbox's value.
+// Expo writes the values into the bundle, so each variable has to be spelt out in full.
+
+/** In the browser the sandbox serves the app itself; a phone reaches it over `adb reverse`. */
+export const sandboxURL =
+  process.env.EXPO_PUBLIC_SANDBOX_URL ||
+  (Platform.OS === 'web' ? window.location.origin : 'http://localhost:4000');
+
+/** The central sign-in server: the only root that ends in "/api" by itself. */
+export const MainURL = process.env.EXPO_PUBLIC_MAIN_URL || `${sandboxURL}/central/api`;
+
+// The three tenants with rules of their own. A user's `strUrl` is compared with them as text.
+export const kyvURL = process.env.EXPO_PUBLIC_KYV_URL || `${sandboxURL}/client`;
+export const commonURL = process.env.EXPO_PUBLIC_COMMON_URL || `${sandboxURL}/shared`;
+export const zubURL = process.env.EXPO_PUBLIC_ZUB_URL || `${sandboxURL}/zub`;
+
+// The organisation's other servers.
+export const erpQuillmoranURL = process.env.EXPO_PUBLIC_ERP_QUILLMORAN_URL || `${sandboxURL}/erp`;
+export const erpUlvoURL = process.env.EXPO_PUBLIC_ERP_ULVO_URL || `${sandboxURL}/erp2`;
+export const crmURL = process.env.EXPO_PUBLIC_CRM_URL || `${sandboxURL}/crm`;
+export const hubURL = process.env.EXPO_PUBLIC_HUB_URL || sandboxURL;
+
+// Outside services: they never see a token.
+export const openMap = process.env.EXPO_PUBLIC_OPEN_MAP_URL || `${sandboxURL}/map`;
+export const faceURL = process.env.EXPO_PUBLIC_FACE_URL || `${sandboxURL}/face`;
+export const ocrURL = process.env.EXPO_PUBLIC_OCR_URL || `${sandboxURL}/ocr`;
+export const viewerURL = process.env.EXPO_PUBLIC_VIEWER_URL || `${sandboxURL}/viewer`;
+
+/** The client edition's web origin: links to it open the app. */
+export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://www.client.example';
+
+/** Pages that the app opens in the phone's browser. */
+export const pages = {
+  support: process.env.EXPO_PUBLIC_SUPPORT_PAGE || `${sandboxURL}/pages/support`,
+  products: process.env.EXPO_PUBLIC_PRODUCTS_PAGE || `${sandboxURL}/pages/products`,
+  company: process.env.EXPO_PUBLIC_COMPANY_PAGE || `${sandboxURL}/pages/company`,
+  contact: process.env.EXPO_PUBLIC_CONTACT_PAGE || `${sandboxURL}/pages/contact`,
+  about: process.env.EXPO_PUBLIC_ABOUT_PAGE || `${sandboxURL}/pages/about`,
+  facebook: process.env.EXPO_PUBLIC_FACEBOOK_PAGE || `${sandboxURL}/pages/facebook`,
+  linkedin: process.env.EXPO_PUBLIC_LINKEDIN_PAGE || `${sandboxURL}/pages/linkedin`,
+  youtube: process.env.EXPO_PUBLIC_YOUTUBE_PAGE || `${sandboxURL}/pages/youtube`,
+  store: process.env.EXPO_PUBLIC_STORE_PAGE || `${sandboxURL}/pages/store`,
+};
+
+export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'sandbox';
+
+/** 16 characters, shared with the servers: the key of the payload cipher. */
+export const secretKey = process.env.EXPO_PUBLIC_SECRET_KEY || 'sandbox-cipher-k';
+
+/** 31 characters: the key of the encrypted device store. */
+export const secureStorageKey =
+  process.env.EXPO_PUBLIC_STORAGE_KEY || 'sandbox-storage-key-31-letters.';

@@ -1,0 +1,108 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { judge, type Outcome } from '@/network/judge';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+import { showToast } from '@/ui/toast';
+import { useLatest } from '../useLatest';
+import { toastFor, type Says } from './words';
+
+type Question = { text: string; word?: string };
+
+export type ActionRules<Input extends unknown[]> = {
+  call: (...input: Input) => Promise<unknown>;
+  /** Asked first, in the confirmation dialog: the screen has to draw `dialog`. */
+  ask?: Question | ((...input: Input) => Question | undefined);
+  /** How the answer is read: a kind that `judge` knows, or a rule of the screen's own. */
+  as?: Parameters<typeof judge>[1] | ((answer: unknown) => Outcome);
+  says: Says;
+  /** Runs once the action is done, before the screen closes. */
+  after?: (...input: Input) => void;
+  /** How many screens close once it is done: 2 for a form that was reached through the details. */
+  back?: number;
+};
+
+export type Action<Input extends unknown[] = []> = {
+  /** Does nothing while the action runs, so a double press sends once. */
+  run: (...input: Input) => void;
+  busy: boolean;
+  dialog: ReactNode;
+};
+
+/**
+ * Ask first, send once, judge the answer, say it, go on. After anything but "done" the screen stays
+ * as it is, with all that was typed.
+ */
+export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input>): Action<Input> {
+  const now = useLatest(rules);
+  const close = useClose();
+  const latch = useRef(false);
+  const [busy, setBusy] = useState(false);
+  const [asking, setAsking] = useState(false);
+  // Outlives `asking`, so that the dialog keeps its words while it fades.
+  const [waiting, setWaiting] = useState<Question & { input: Input }>();
+
+  async function send(input: Input) {
+    if (latch.current) return;
+    latch.current = true;
+    setBusy(true);
+    let isClosing = false;
+    try {
+      const { call, as, says } = now.current;
+      const answer = await call(...input);
+      const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
+      if (outcome.is === 'done') {
+        const { after, back = 0 } = now.current;
+        after?.(...input);
+        isClosing = back > 0 && close(back);
+      }
+      const toast = toastFor(outcome, says);
+      if (toast) showToast(toast.text, toast.type);
+    } finally {
+      // A screen that slides out can still be pressed: it stays latched.
+      latch.current = isClosing;
+      setBusy(isClosing);
+    }
+  }
+
+  function run(...input: Input) {
+    if (latch.current) return;
+    const { ask } = now.current;
+    const question = typeof ask === 'function' ? ask(...input) : ask;
+    if (!question) return void send(input);
+    // The input is kept with the question: what is confirmed is what was asked about.
+    setWaiting({ ...question, input });
+    setAsking(true);
+  }
+
+  const dialog = waiting && (
+    <CustomModalNew
+      isModalShow={asking}
+      setIsModalShow={setAsking}
+      modalText={waiting.text}
+      deleteText={waiting.word}
+      onPressCallApi={() => void send(waiting.input)}
+    />
+  );
+  return { run, busy, dialog };
+}
+
+/**
+ * Closes this screen and those below it, never another: by the time of a slow answer the user may
+ * have left, or a notification may have opened something on top.
+ */
+function useClose() {
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  return (count: number) => {
+    const stack = isOpen.current ? navigation.getState() : undefined;
+    if (!stack || stack.routes.findIndex((route) => route.key === key) < 1) return false;
+    navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
+    return true;
+  };
+}

@@ -1,0 +1,28 @@
+import type { Outcome } from '@/network/judge';
+
+/** A text of the screen's own, a text made from the server's, or nothing: silence. */
+export type Words = string | ((serverText: string | undefined) => string | undefined) | undefined;
+
+export const serverText: Words = (text) => text;
+
+export const serverTextOr =
+  (fallback: string): Words =>
+  (text) =>
+    text || fallback;
+
+/** What a screen says after an action. The words differ between screens on purpose. */
+export type Says = {
+  done?: Words;
+  /** The server said no. Without it, `otherwise` is said. */
+  refused?: Words;
+  /** No answer, a 401 or 406, or an answer that cannot be understood. */
+  otherwise?: Words;
+  tone?: 'error' | 'warning';
+};
+
+/** The toast for an outcome. A failure is never told as a success. */
+export function toastFor({ is, text }: Outcome, { done, refused, otherwise, tone = 'error' }: Says) {
+  const words = is === 'done' ? done : is === 'refused' ? (refused ?? otherwise) : otherwise;
+  const said = typeof words === 'function' ? words(text) : words;
+  return said ? { text: said, type: is === 'done' ? ('success' as const) : tone } : undefined;
+}

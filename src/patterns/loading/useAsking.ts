@@ -1,0 +1,68 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { reaction } from 'mobx';
+import { useCallback, useRef } from 'react';
+import { onReconnect } from '@/platform/connection';
+import { rootStore } from '@/store/RootStore';
+import { useLatest } from '../useLatest';
+
+export type When = {
+  /** `focus`: each time the screen is shown. `open`: once, unless that failed. */
+  when?: 'focus' | 'open';
+  /** The values that make up the question. When one changes, the old answer is gone at once. */
+  again?: readonly unknown[];
+  /** While false nothing is asked: an id is missing, a sheet is still closed. */
+  enabled?: boolean;
+};
+
+/** Asks once, and answers whether something usable came. It writes only while `isLatest()`. */
+export type Attempt = (isLatest: () => boolean) => Promise<boolean>;
+
+/**
+ * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
+ * A covered screen asks nothing. A failed question is asked again when the line comes back, and
+ * once more when somebody has renewed the token that it went out with.
+ */
+export function useAsking(attempt: Attempt, { when = 'focus', again = [], enabled = true }: When) {
+  const question = JSON.stringify(again);
+  const now = useLatest({ attempt, question, enabled });
+  const last = useRef({ question: '', failed: false, isRepeat: false });
+
+  const ask = useCallback(
+    async function ask(own?: Attempt, isRepeat = false): Promise<void> {
+      if (!now.current.enabled) return;
+      const mine = (last.current = { question: now.current.question, failed: false, isRepeat });
+      const isLatest = () => last.current === mine && now.current.question === mine.question;
+      const { token } = rootStore.user;
+      mine.failed = !(await (own ?? now.current.attempt)(isLatest));
+      if (mine.failed && !isRepeat && isLatest() && isRenewed(token)) await ask(own, true);
+    },
+    [now],
+  );
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!enabled) return;
+      const askIfDue = () => {
+        const isAnswered = last.current.question === question && !last.current.failed;
+        if (when === 'focus' || !isAnswered) void ask();
+      };
+      askIfDue();
+      const stops = [
+        onReconnect(askIfDue),
+        reaction(
+          () => rootStore.user.token,
+          (_, before) => {
+            const { failed, isRepeat } = last.current;
+            if (failed && !isRepeat && isRenewed(before)) void ask(undefined, true);
+          },
+        ),
+      ];
+      return () => stops.forEach((stop) => stop());
+    }, [ask, enabled, question, when]),
+  );
+
+  return { question, enabled, ask };
+}
+
+const isRenewed = (token: string | null) =>
+  Boolean(rootStore.user.token) && rootStore.user.token !== token;

@@ -1,0 +1,74 @@
+import { useCallback, useState } from 'react';
+import { asList, asRecord, type Answer } from '@/network/answers';
+import { useAsking, type When } from './useAsking';
+
+export type LoadOptions = When & {
+  /** What an unusable answer does to the data on show. */
+  bad?: 'empty' | 'keep';
+};
+
+export type Load = {
+  /** A question is on its way, or about to be. */
+  busy: boolean;
+  /** This question has had an answer, usable or not. */
+  answered: boolean;
+  reload: () => Promise<void>;
+};
+
+export type List<Row> = Load & {
+  rows: Row[];
+  /** Asks for the next page; missing when there is none. */
+  more?: () => void;
+};
+
+type Held<T> = { question: string; data?: T; busy: boolean; answered: boolean };
+
+/**
+ * Asks when the screen is shown; the question asked last wins. `ask` answers nothing when nothing
+ * usable came. Most screens want `useList` or `useRecord`.
+ */
+export function useLoad<T>(
+  ask: () => Promise<T | undefined>,
+  { bad = 'empty', ...when }: LoadOptions = {},
+): Load & { data: T | undefined } {
+  const [held, setHeld] = useState<Held<T>>();
+
+  const asking = useAsking(async (isLatest): Promise<boolean> => {
+    const { question } = asking;
+    setHeld((was) => (was?.question === question && !was.busy ? { ...was, busy: true } : was));
+    const data = await ask();
+    if (isLatest()) {
+      setHeld((was) => {
+        const kept = bad === 'keep' && was?.question === question ? was.data : undefined;
+        return { question, data: data ?? kept, busy: false, answered: true };
+      });
+    }
+    return data !== undefined;
+  }, when);
+
+  const { ask: askAgain } = asking;
+  const reload = useCallback(() => askAgain(), [askAgain]);
+  const own = held?.question === asking.question ? held : undefined;
+  return { data: own?.data, busy: own?.busy ?? asking.enabled, answered: own?.answered ?? false, reload };
+}
+
+const NO_ROWS: never[] = [];
+
+/** The rows of an answer; nothing when it is no list, as the bare 401 and 406 are not. */
+export const rowsOf = <Row extends object>(answer: Answer<Row[]>) =>
+  Array.isArray(answer) ? asList<Row>(answer) : undefined;
+
+/** Loads a list. An answer that is no list is an empty list. */
+export function useList<Row extends object>(
+  ask: () => Promise<Answer<Row[]>>,
+  options?: LoadOptions,
+): List<Row> {
+  const { data, ...load } = useLoad(async () => rowsOf(await ask()), options);
+  return { ...load, rows: data ?? NO_ROWS };
+}
+
+/** Loads one record. An answer that is no record is none. */
+export function useRecord<T extends object>(ask: () => Promise<Answer<T>>, options?: LoadOptions) {
+  const { data, ...load } = useLoad(async () => asRecord<T>(await ask()), options);
+  return { ...load, record: data };
+}

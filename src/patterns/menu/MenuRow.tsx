@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { getStatusBgColor, getStatusColor } from '@/ui/looks/status';
+import { StatusChip } from '@/ui/StatusChip';
+import { COLORS } from '@/ui/theme';
+import type { MenuEntry } from './menu';
+import { RoundBadge } from './TileGrid';
+import { useFollow } from './useFollow';
+
+const countColours = { text: getStatusColor('Approved'), background: getStatusBgColor('Approved') };
+
+/** A menu entry as a card across the screen: icon, label and, if it has one, its count. */
+export function MenuRow({ entry }: { entry: MenuEntry }) {
+  const follow = useFollow();
+  return (
+    <Card onPress={() => follow(entry)} style={styles.row}>
+      <RoundBadge icon={entry.icon} tint={COLORS.primary} size={40} iconSize={25} />
+      <View style={styles.label}>
+        <CustomTextNew text={entry.label} txtSize={16} txtWeight="500" />
+      </View>
+      {entry.count !== undefined && <StatusChip text={String(entry.count)} colours={countColours} />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  label: { flex: 1 },
+});

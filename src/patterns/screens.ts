@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useCallback } from 'react';
+
+type Opened = ReactNavigation.RootParamList;
+type Routes = { [Name in keyof Opened]: Opened[Name] };
+
+export type RouteName = keyof Routes;
+export type RootNavigation = NativeStackNavigationProp<Routes>;
+
+/**
+ * What a screen is given. `ScreenProps<{ taskId: number }>` has to be opened with a task's id, and
+ * still has to stand its absence: `params` is always a record, but any of its fields may be missing.
+ */
+export type ScreenProps<Params = undefined> = {
+  route: { params: Partial<NonNullable<Params>> };
+  navigation: RootNavigation;
+  /** Never given. From it the route table learns what openers have to pass. */
+  opensWith?: [Params];
+};
+
+/** A route with its parameters, as data: `['PDFViewer', { fileId, fileName }]`. */
+export type To = {
+  [Name in RouteName]: undefined extends Routes[Name]
+    ? readonly [Name, Routes[Name]?]
+    : readonly [Name, Routes[Name]];
+}[RouteName];
+
+export const useRootNavigation = () => useNavigation<RootNavigation>();
+
+/** Answers a function that opens a `To`. */
+export function useOpen() {
+  const navigation = useRootNavigation();
+  return useCallback(
+    // A `To` has been checked where it was written; its union is too wide to check again.
+    (to: To) => (navigation.navigate as (...to: readonly unknown[]) => void)(...to),
+    [navigation],
+  );
+}
