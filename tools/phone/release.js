@@ -75,11 +75,12 @@ function releaseFaults(env, app) {
 
 /**
  * Stops a release whose settings are not fit. Every release passes through Gradle, which has
- * `expo export:embed` write the bundle in production mode; EAS is stopped earlier, at its prebuild.
+ * `expo export:embed --dev false` write the bundle; EAS is stopped earlier, at its prebuild.
+ * NODE_ENV says nothing here: Expo keeps whatever value the shell had.
  */
 function checkRelease(packageName) {
   const { env, argv } = process;
-  const bundling = argv.includes('export:embed') && env.NODE_ENV === 'production';
+  const bundling = / export:embed .*--dev[ =]false/.test(argv.join(' '));
   if (!bundling && env.EAS_BUILD_PROFILE !== 'production') return;
 
   const prebuiltCopy = bundling
