@@ -1,0 +1,27 @@
+import type { Fields } from '../core/fields';
+import type { Handler, Table } from '../core/operations';
+import type { Root } from '../core/roots';
+import type { Upload } from '../core/wire';
+import type { Person } from '../world/people';
+import type { World } from '../world/world';
+
+export type OpenCall = {
+  world: World;
+  root: Root;
+  query: Fields;
+  body: Fields;
+  upload?: Upload;
+  headers: Fields;
+  /** The sandbox's address as the caller spelt it: localhost is not 127.0.0.1. */
+  origin: string;
+};
+
+/** A request whose token was accepted. */
+export type Call = OpenCall & { me: Person };
+
+/** Operations by method and path: 'GET /Notification/GetNotificationCount'. */
+export type Subject = Table<Call>;
+
+/** An operation that asks for no token. */
+export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
+  Object.assign((call: Call) => handler(call), { isOpen: true });

@@ -1,0 +1,22 @@
+import { nextId, type Id, type World } from './world';
+
+export type StoredFile = {
+  id: Id;
+  /** The name under which the ERP's doors know it. */
+  key: string;
+  name: string;
+  type: string;
+  /** The sample files are drawn only when somebody asks, which keeps a fresh world cheap. */
+  bytes: () => Uint8Array;
+};
+
+type NewFile = Pick<StoredFile, 'name' | 'type' | 'bytes'> & { id?: Id };
+
+export function storeFile(world: World, { id = nextId(world), name, type, bytes }: NewFile) {
+  const file = { id, key: `${id}_file_${name.replace(/[^\w.-]+/g, '-')}`, name, type, bytes };
+  world.files.push(file);
+  return file;
+}
+
+export const findFile = (world: World, idOrKey: Id | string) =>
+  world.files.find(({ id, key }) => String(id) === String(idOrKey) || key === idOrKey);
