@@ -1,0 +1,13 @@
+import { rootStore } from '@/store/RootStore';
+import type { Id } from './answers';
+import { tenantRootOf } from './defaults';
+
+// The address alone fetches the file: no token, no cipher.
+
+export const getImageURL = (id: Id) => addressOf('/Document/DownloadFile', id);
+
+export const getEprocurementImageURL = (id: Id) => addressOf('/EProcurement/DownlloadFile', id);
+
+/** A number stays as it is. The procurement store's ids hold file names, "&" and "#" included. */
+const addressOf = (path: string, id: Id) =>
+  `${tenantRootOf(rootStore.user) ?? ''}${path}?id=${encodeURIComponent(id ?? '')}`;

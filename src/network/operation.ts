@@ -1,0 +1,81 @@
+import { rootStore } from '@/store/RootStore';
+import { asList, isBlank, isRecord, type Answer } from './answers';
+import type { Call, MediaFile, Query } from './buildRequest';
+import type { Sender } from './defaults';
+import { reportFault } from './diagnostics';
+import { answerOf, type Reading } from './readReply';
+import { send } from './send';
+
+type Path = { get: string } | { post: string } | { put: string };
+
+export type Declaration<Args extends unknown[], T> = Path & {
+  /** The server's root, where it is not the user's tenant. */
+  at?: string;
+  /** The fields in the server's order and spelling, as plain values: the sender escapes them. */
+  query?: (...args: Args) => Query;
+  body?: (...args: Args) => object;
+  /** Uploaded as the one part of a form. */
+  file?: (...args: Args) => MediaFile;
+  /** The name of that part, where it is not "files". */
+  filePart?: string;
+  /** What counts of a successful answer. */
+  take?: 'first' | 'data' | 'listData' | ((body: unknown) => T | undefined);
+  /** What a failure answers. Only the default, `error body`, shows a 401 or the server's words. */
+  failed?: 'error body' | 'empty list' | 'nothing';
+};
+
+type Ask<Args extends unknown[], T> = (...args: Args) => Promise<Answer<T>>;
+
+export type Operation<Args extends unknown[], T> = Ask<Args, T> & {
+  /** Sends with the root and token of somebody who is not stored yet, or not any more. */
+  as: (sender: Sender) => Ask<Args, T>;
+};
+
+/**
+ * Declares one server call, and answers the function that makes it. That function never throws and
+ * never repeats a request: some GETs act.
+ */
+export function operation<Args extends unknown[] = [], T = unknown>(
+  declared: Declaration<Args, T>,
+): Operation<Args, T> {
+  const route = routeOf(declared);
+
+  async function ask(sender: Sender, args: Args) {
+    const { at, query, body, file, filePart } = declared;
+    try {
+      const fields = { query: query?.(...args), body: body?.(...args), file: file?.(...args) };
+      return answerFor(declared, await send({ ...route, ...fields, root: at, filePart }, sender));
+    } catch (fault) {
+      reportFault(route.path, fault);
+      return answerFor(declared, { is: 'nothing' });
+    }
+  }
+
+  const as =
+    (sender: Sender) =>
+    (...args: Args) =>
+      ask(sender, args);
+  return Object.assign((...args: Args) => ask(rootStore.user, args), { as });
+}
+
+function routeOf(path: Path): Pick<Call, 'method' | 'path'> {
+  if ('get' in path) return { method: 'get', path: path.get };
+  return 'post' in path ? { method: 'post', path: path.post } : { method: 'put', path: path.put };
+}
+
+function answerFor<Args extends unknown[], T>(
+  { take, failed }: Declaration<Args, T>,
+  reading: Reading,
+): Answer<T> {
+  if (reading.is !== 'success') {
+    if (failed === 'nothing') return undefined;
+    return (failed === 'empty list' ? [] : answerOf(reading)) as Answer<T>;
+  }
+  if (take === undefined) return answerOf(reading) as Answer<T>;
+
+  const { body } = reading;
+  if (isBlank(body)) return undefined;
+  if (typeof take === 'function') return take(body);
+  const taken = take === 'first' ? asList(body)[0] : isRecord(body) ? body[take] : undefined;
+  return (taken ?? undefined) as Answer<T>;
+}

@@ -1,0 +1,2 @@
+/** A phone sends every header that it is given. */
+export const sendableHeaders = (headers: Record<string, string>) => headers;
