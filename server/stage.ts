@@ -1,5 +1,6 @@
 import { createTroubles } from './core/troubles';
 import type { Received } from './core/wire';
+import { takePortraits } from './world/chapters/portraits';
 import { createPeople } from './world/staff';
 import { stories, type Story } from './world/stories';
 import { setClock, type Time } from './world/time';
@@ -14,6 +15,7 @@ export function createStage(outside: Outside, story: Story = 'an ordinary day', 
   // The story is the past: it rings no phone.
   const world = createWorld(createPeople(), NOBODY_LISTENS);
   if (at) setClock(world, at);
+  takePortraits(world);
   for (const chapter of stories[story]) chapter(world);
   world.outside = outside;
   return {

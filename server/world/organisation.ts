@@ -47,6 +47,8 @@ export const DESIGNATIONS = [
   { id: 262, name: 'Sales Officer' },
 ] as const;
 
+export const EMPLOYMENT_TYPE = { id: 281, name: 'Permanent' };
+
 export type Department = (typeof DEPARTMENTS)[number]['name'];
 export type Designation = (typeof DESIGNATIONS)[number]['name'];
 

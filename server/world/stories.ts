@@ -1,8 +1,11 @@
+import { formCircles } from './chapters/circles';
+import { fillNoticeBoard } from './chapters/noticeBoard';
+import { tellOldNews } from './chapters/oldNews';
 import type { World } from './world';
 
 type Chapter = (world: World) => void;
 
-const ordinaryDay: Chapter[] = [];
+const ordinaryDay: Chapter[] = [formCircles, fillNoticeBoard, tellOldNews];
 
 /** A story is a list of moves made by the handlers' own rules, on days counted from today. */
 export const stories = {

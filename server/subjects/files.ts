@@ -1,0 +1,31 @@
+import { content, failing, refused } from '../core/answers';
+import { findFile, storeFile, type StoredFile } from '../world/files';
+import { open, type Call, type Subject } from './subject';
+
+// Pictures are fetched by image views and the viewer, which send no token.
+const download = open(({ world, query }) => {
+  const file = findFile(world, query.text('id'));
+  return file ? content(file.type, file.bytes()) : failing(404);
+});
+
+const uploading = (rowOf: (file: StoredFile, call: Call) => object) => (call: Call) => {
+  const { world, upload } = call;
+  if (upload?.part !== 'files' || upload.bytes.length === 0) return refused('No file was sent');
+  const { name, type, bytes } = upload;
+  return [rowOf(storeFile(world, { name, type, bytes: () => bytes }), call)];
+};
+
+const documentRow = ({ id, name }: StoredFile) => ({ globalFileUrlId: id, fileName: name });
+
+export const files: Subject = {
+  'GET /Document/DownloadFile': download,
+  'GET /EProcurement/DownlloadFile': download,
+  'POST /Document/UploadFile': uploading(documentRow),
+  'POST /EProcurement/UploadFile': uploading(({ key, name }) => ({ id: key, fileName: name })),
+  'POST /Document/UploadProfilePicture': uploading((file, { me }) => {
+    me.photo = file.id;
+    return documentRow(file);
+  }),
+};
+
+export const erpFiles: Subject = { 'GET /domain/Document/DownlloadFile': download };
