@@ -55,12 +55,17 @@ export function asRecord<T extends object = Record<string, unknown>>(answer: unk
 }
 
 /**
- * A bare number, 0 included. 401 and 406 are not: a call whose own number can reach them wraps it
- * in a record with `take`, which sees successes only.
+ * The number that a call answered, 0 included. The bare 401 and 406 are refusals: a count that
+ * happens to be one of them arrives as a text.
  */
-export const asNumber = (answer: unknown) =>
-  typeof answer === 'number' && !isNotAllowed(answer) ? answer : undefined;
+export function asNumber(answer: unknown) {
+  if (typeof answer === 'number') return isNotAllowed(answer) ? undefined : answer;
+  return asText(answer) && Number.isFinite(Number(answer)) ? Number(answer) : undefined;
+}
 
 /** A text that says something. */
 export const asText = (answer: unknown) =>
   typeof answer === 'string' && answer.trim() ? answer : undefined;
+
+/** A field as text without blanks around it; empty for anything that is no text. */
+export const trimmed = (field: unknown) => asText(field)?.trim() ?? '';

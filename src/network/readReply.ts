@@ -43,8 +43,11 @@ export function readReply(
 /** A reading as callers get it. */
 export function answerOf(reading: Reading): unknown {
   if (reading.is === 'nothing') return undefined;
-  if (reading.is === 'failure' || !isBlank(reading.body)) return reading.body;
-  return { status: reading.status, data: reading.body } satisfies EmptyReply;
+  if (reading.is === 'failure') return reading.body;
+  const { status, body } = reading;
+  if (isBlank(body)) return { status, data: body } satisfies EmptyReply;
+  // Nobody is to be signed out for having 406 unread notifications.
+  return isNotAllowed(body) ? String(body) : body;
 }
 
 function plainBody(text: string): unknown {
