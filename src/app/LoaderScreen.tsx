@@ -1,0 +1,59 @@
+import { useEffect, type ReactElement } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { IMAGES } from '@/assets/images';
+import type { ScreenProps } from '@/patterns/screens';
+import { clock } from '@/platform/clock';
+import { splash } from '@/platform/splash';
+import { shellRoute } from '@/session/edition';
+import { useObserved } from '@/session/useObserved';
+import { rootStore } from '@/store/RootStore';
+import { COLORS } from '@/ui/theme';
+import { AppNameRecord } from './appName';
+import { preload } from './routes';
+
+/** A link may carry these; nothing is done with them. */
+type Link = { delay?: number; text?: string };
+
+const SPLASH_STAYS = 500;
+const LOGO_STAYS = 1000;
+
+const readHydrated = () => rootStore.hydrated;
+
+const firstRoute = () => (rootStore.user.token ? shellRoute(rootStore.user) : 'Login');
+
+/** Covers the moment between the splash and the first real screen, and fetches that one's code. */
+export default function LoaderScreen({ navigation, route }: ScreenProps<Link>): ReactElement {
+  const hydrated = useObserved(readHydrated);
+
+  useEffect(() => {
+    if (!splash.isVisible()) return hydrated ? undefined : rootStore.hydrate();
+    return clock.later(SPLASH_STAYS, () => {
+      rootStore.hydrate();
+      splash.hide();
+    });
+  }, [hydrated]);
+
+  useEffect(() => {
+    const name = hydrated ? firstRoute() : undefined;
+    if (!name) return undefined;
+    preload(name);
+    // Not `replace`: a link can open the Loader above a shell, which would then be there twice.
+    return clock.later(LOGO_STAYS, () => navigation.reset({ index: 0, routes: [{ name }] }));
+  }, [hydrated, navigation, route.params]);
+
+  return (
+    <View style={styles.page}>
+      <Image
+        source={IMAGES.AppLogo}
+        alt={AppNameRecord.displayName}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.white },
+  logo: { width: 100, height: 90 },
+});

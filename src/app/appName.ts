@@ -1,0 +1,1 @@
+export const AppNameRecord = { name: 'Quillmoran', displayName: 'Quillmoran' };

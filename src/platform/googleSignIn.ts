@@ -1,0 +1,16 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { googleWebClientId } from '@/config';
+
+GoogleSignin.configure({ webClientId: googleWebClientId });
+
+/** Lets the user choose an account and answers its ID token. Fails when the user backs out. */
+export async function signInToGoogle(): Promise<string | null> {
+  await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+  const answer = await GoogleSignin.signIn();
+  if (answer.type !== 'success') throw new Error('No account was chosen');
+  return answer.data.idToken;
+}
+
+export async function signOutOfGoogle() {
+  if (GoogleSignin.hasPreviousSignIn()) await GoogleSignin.signOut();
+}

@@ -1,0 +1,2 @@
+/** A page has no splash. */
+export const splash = { hold() {}, isVisible: () => false, hide() {} };

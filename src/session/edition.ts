@@ -1,0 +1,29 @@
+import { commonURL, kyvURL, zubURL } from '@/config';
+import type { UserInfo } from '@/store/models/user';
+
+/** Whose rules hold. Every tenant without rules of its own is `other`. */
+export type Edition = 'client' | 'shared' | 'zub' | 'other';
+
+export function editionOf({ strUrl }: Pick<UserInfo, 'strUrl'>): Edition {
+  if (strUrl === kyvURL) return 'client';
+  if (strUrl === commonURL) return 'shared';
+  return strUrl === zubURL ? 'zub' : 'other';
+}
+
+const EMPLOYEE = 1;
+const SUPPLIER = 2;
+
+/** Where the user lands. The client edition has no shell for its other types of user. */
+export function shellRoute(user: Pick<UserInfo, 'strUrl' | 'intUserTypeId'>) {
+  if (editionOf(user) !== 'client') return 'EmpDrawer';
+  if (user.intUserTypeId === EMPLOYEE) return 'KyvDrawer';
+  return user.intUserTypeId === SUPPLIER ? 'SupDrawer' : undefined;
+}
+
+/** The group that was picked, else that of the sign-in. The servers write "none" as 0, too. */
+export function workplaceGroupOf({
+  intWorkplaceGroupId: picked,
+  originalWorkplaceGroupId: original,
+}: Pick<UserInfo, 'intWorkplaceGroupId' | 'originalWorkplaceGroupId'>) {
+  return picked === null || picked === 0 ? original : picked;
+}

@@ -1,0 +1,68 @@
+import { sandbox } from '@testing/sandbox';
+import { rootStore } from '@/store/RootStore';
+import { PASSWORD } from '../../../server/world/cast';
+import { editionOf } from '../edition';
+import { NavigationService } from '../NavigationService';
+import { isRightCode } from './code';
+import { completeSignIn, signInByPassword } from './signIn';
+
+const startOver = jest.spyOn(NavigationService, 'startOver');
+
+beforeEach(() => {
+  rootStore.logout();
+  startOver.mockClear();
+});
+
+test.each([
+  ['rahim', 'client', 'KyvDrawer'],
+  ['ambertide', 'client', 'SupDrawer'],
+  ['trial', 'client', undefined],
+  ['salma', 'shared', 'EmpDrawer'],
+  ['zahid', 'zub', 'EmpDrawer'],
+])('%s is of the %s edition and lands in %s', async (login, edition, shell) => {
+  expect(await signInByPassword(` ${login} `, ` ${PASSWORD} `)).toEqual({ is: 'in' });
+
+  const { user } = rootStore;
+  expect([editionOf(user), startOver.mock.lastCall?.[0].name]).toEqual([edition, shell]);
+  expect(user.originalWorkplaceGroupId).toBe(user.intWorkplaceGroupId);
+  expect(sandbox.received('/AuthApps/Login')[0]?.body).toEqual({
+    strLoginId: login,
+    strPassword: PASSWORD,
+    intUrlId: 0,
+    strUrl: user.strUrl,
+    intAccountId: 1,
+  });
+});
+
+test("a manager stays one in the shared root's spelling", async () => {
+  await signInByPassword('omar', PASSWORD);
+  expect(rootStore.user.isSupNLMORManagement).toBeGreaterThan(0);
+});
+
+test.each([
+  ['/GetUrlByUser', 'html', 'stopped'],
+  ['/AuthApps/Login', 'dead', 'stopped'],
+  ['/AuthApps/Login', 'refuse', 'refused'],
+  ['/AuthApps/Login', 401, 'refused'],
+] as const)('%s ending as %p leaves the sign-in %s, and nobody in', async (path, trouble, is) => {
+  sandbox.next({ path, do: trouble });
+  expect(await signInByPassword('rahim', PASSWORD)).toEqual({ is });
+  expect(rootStore.userInfo).toBeUndefined();
+});
+
+test('a record without a token completes nothing', () => {
+  expect(completeSignIn({ ...sandbox.userRecord('mitu'), token: null })).toBe(false);
+  expect(startOver).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['123456', { message: ' 123456 ' }, undefined, true],
+  ['123456', { message: '123456' }, { message: '654321' }, false],
+  ['654321', { message: '123456' }, { message: '654321' }, true],
+  ['123456', { message: '123456' }, { statusCode: 500 }, true],
+  ['', { message: '   ' }, undefined, false],
+  ['', undefined, undefined, false],
+  ['Failed', { statusCode: 500, message: 'Failed' }, undefined, false],
+])('the code %p, after %j and then %j, is right: %p', (typed, first, latest, isRight) => {
+  expect(isRightCode(typed, first, latest)).toBe(isRight);
+});

@@ -1,0 +1,74 @@
+import { asRecord, asText, type Answer } from '@/network/answers';
+import { signInToGoogle } from '@/platform/googleSignIn';
+import { rootStore } from '@/store/RootStore';
+import { saveNow } from '@/store/snapshot';
+import { shellRoute } from '../edition';
+import { NavigationService } from '../NavigationService';
+import { clearAllStorage } from '../signOut';
+import { requestCode, type CodeAnswer } from './code';
+import { mailIn } from './idToken';
+import {
+  getUrlByGmail,
+  getUrlByUser,
+  login,
+  loginWithGoogle,
+  type LoginAnswer,
+} from './operations';
+
+export type SignInResult =
+  | { is: 'in' }
+  | { is: 'code needed'; resOTP: CodeAnswer; loginRes: LoginAnswer }
+  /** The tenant does not know this user with this password. */
+  | { is: 'invalid' }
+  /** The tenant answered, but with neither a token nor a reason. */
+  | { is: 'refused' }
+  | { is: 'unknown mail' }
+  /** No tenant, no answer, or the user backed out. */
+  | { is: 'stopped' };
+
+const STOPPED = { is: 'stopped' } as const;
+
+export async function signInByPassword(typedId: string, typedPassword: string) {
+  const [loginId, password] = [typedId.trim(), typedPassword.trim()];
+  const strUrl = asText(asRecord(await getUrlByUser(loginId, password))?.strUrl);
+  if (!strUrl) return STOPPED;
+
+  const answer = await login.as({ strUrl })(loginId, password, strUrl);
+  const marker = asRecord<LoginAnswer>(answer)?.isSupNlmorManagement ?? 0;
+  return goOn(answer, marker === 0 ? { strUrl } : { strUrl, isSupNLMORManagement: marker });
+}
+
+export async function signInByGoogle(): Promise<SignInResult> {
+  const idToken = await signInToGoogle().catch(clearAllStorage);
+  if (!idToken) return STOPPED;
+
+  const strUrl = asText(asRecord(await getUrlByGmail(mailIn(idToken)))?.url);
+  if (!strUrl) {
+    clearAllStorage(); // signs out of Google too, so that another account can be chosen
+    return { is: 'unknown mail' };
+  }
+  return goOn(await loginWithGoogle.as({ strUrl })(idToken), { strUrl });
+}
+
+async function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): Promise<SignInResult> {
+  if (answer === undefined) return STOPPED;
+  const loginRes = { ...asRecord<LoginAnswer>(answer), ...ours };
+
+  if (loginRes.isLoggedInWithOtp === true) {
+    return { is: 'code needed', resOTP: await requestCode(loginRes), loginRes };
+  }
+  if (completeSignIn(loginRes)) return { is: 'in' };
+  if (loginRes.statusCode === 0) return { is: 'invalid' };
+  clearAllStorage();
+  return { is: 'refused' };
+}
+
+/** The end of every way in: keeps the user and opens the shell. Without a token it answers false. */
+export function completeSignIn(loginRes: LoginAnswer) {
+  if (!asText(loginRes.token)) return false;
+  rootStore.userInfoSave({ ...loginRes, originalWorkplaceGroupId: loginRes.intWorkplaceGroupId });
+  saveNow(); // a restart in the next moment finds the user signed in
+  const shell = shellRoute(rootStore.user);
+  if (shell) NavigationService.startOver({ name: shell });
+  return true;
+}
