@@ -38,7 +38,8 @@ export const content = (type: string, bytes: Uint8Array | string, status?: numbe
 
 /** The page that the query asks for, counted from 1; everything when it names no size. */
 export function page<Row>(rows: Row[], query: Fields): Row[] {
-  const size = query.int('pageSize') || rows.length;
-  const number = Math.max(query.int('pageNo') || query.int('pageNumber'), 1);
+  const size = query.int('pageSize');
+  if (size <= 0) return rows;
+  const number = Math.max(query.int('pageNo'), query.int('pageNumber'), 1);
   return rows.slice((number - 1) * size, number * size);
 }

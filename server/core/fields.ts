@@ -28,7 +28,7 @@ export function fieldsOf(raw: unknown): Fields {
   const value = (name: string) => values.get(name.toLowerCase());
   const has = (name: string) => !NOTHING.includes(value(name));
   const text = (name: string) => (has(name) ? String(value(name)) : '');
-  const number = (name: string) => Number(text(name)) || 0;
+  const number = (name: string) => (Number.isFinite(Number(text(name))) ? Number(text(name)) : 0);
   const day = (name: string) => /^\d{4}-\d\d-\d\d/.exec(text(name))?.[0];
 
   return {

@@ -25,7 +25,7 @@ export function createPhones() {
       line.on('close', () => lines.delete(line));
       deliver();
     },
-    push(token: string, message: Message) {
+    push: (token: string, message: Message) => {
       sent.push({ token, message, isDelivered: false });
       deliver();
     },

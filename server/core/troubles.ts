@@ -51,7 +51,8 @@ export async function sendTroubled(
   const ms = trouble.ms ?? (trouble.do === 'stall' ? STALL_MS : 0);
   if (ms > 0) await wait(ms, undefined, { ref: false });
   if (outcome !== 'dead') return send(response, written(outcome.answer, place));
-  // A browser quietly repeats a request whose kept-alive line dies before the first byte.
+  // A browser quietly repeats a request whose line just dies; after a head that makes no sense it
+  // gives up, as it does without a network.
   response.socket?.end('HTTP/1.1 200 OK\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\n');
 }
 

@@ -1,7 +1,7 @@
 import { by } from '../core/operations';
 import { clientMenu, drawerMenu } from '../world/menu';
 import { DEPARTMENTS, EMPLOYMENT_TYPE, GROUPS, UNITS } from '../world/organisation';
-import { findPerson, isManager } from '../world/people';
+import { findPerson } from '../world/people';
 import type { Subject } from './subject';
 
 /** Where somebody may work, and what they may open there. */
@@ -27,10 +27,11 @@ export const access: Subject = {
   }),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
-    WorkplaceGroup: ({ world, me, query }) =>
-      GROUPS.filter(({ unit }) => unit === query.int('BusinessUnitId'))
-        .filter(({ id }) => id === me.group || isManager(world, me))
-        .map(({ id, name }) => ({ intWorkplaceGroupId: id, strWorkplaceGroup: name })),
+    WorkplaceGroup: ({ query }) =>
+      GROUPS.filter(({ unit }) => unit === query.int('BusinessUnitId')).map(({ id, name }) => ({
+        intWorkplaceGroupId: id,
+        strWorkplaceGroup: name,
+      })),
     BusinessUnit: () =>
       UNITS.map(({ id, name }) => ({ intBusinessUnitId: id, strBusinessUnit: name })),
     EmpDepartment: () =>

@@ -13,7 +13,9 @@ function idTokenOf(name: string, email: string) {
 }
 
 export const ownerOfIdToken = (world: World, token: string) =>
-  world.people.find(({ name, googleMail }) => googleMail && idTokenOf(name, googleMail) === token);
+  world.people.find(
+    ({ name, googleMail }) => googleMail !== undefined && idTokenOf(name, googleMail) === token,
+  );
 
 /** The accounts that the browser offers in place of the phone's own; the last belongs to nobody. */
 export const google: Subject = {

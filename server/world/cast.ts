@@ -141,7 +141,7 @@ export const CAST: Role[] = [
     id: OMAR,
     login: 'omar',
     name: 'Omar Faruk',
-    goodFor: "shared root: Salma's manager, workplace groups",
+    goodFor: "shared root: Salma's manager, acts for his team",
     root: 'shared',
     department: 'Human Resources',
     designation: 'Manager',

@@ -37,7 +37,8 @@ export function tell(world: World, to: Person, news: News): Note {
 export const notesOf = (world: World, employee: Id) =>
   world.notes
     .filter(({ to }) => to === employee)
-    .sort((a, b) => b.at.localeCompare(a.at) || b.id - a.id);
+    .sort((a, b) => a.at.localeCompare(b.at))
+    .reverse();
 
 /** The push service carries nothing but texts. */
 function messageOf({ id, title, text, push }: Note) {

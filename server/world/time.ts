@@ -11,18 +11,19 @@ export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 const ZONE = 6 * HOUR;
 
-const msOf = (at: Day | Time) => Date.parse(at.length === 10 ? at : `${at}Z`);
+/** A day counts as its midnight. */
+const msOf = (at: Time) => Date.parse(at.length === 10 ? at : `${at}Z`);
 const timeOf = (ms: number): Time => new Date(ms).toISOString().slice(0, 19);
 
 export const now = (world: Clocked): Time => timeOf(Date.now() + world.aheadMs + ZONE);
 export const today = (world: Clocked): Day => now(world).slice(0, 10);
 
-export const yearOf = (at: Day | Time) => Number(at.slice(0, 4));
+export const yearOf = (at: Time) => Number(at.slice(0, 4));
 /** 0 is Sunday. */
 export const weekdayOf = (day: Day) => new Date(msOf(day)).getUTCDay();
 export const addDays = (day: Day, days: number): Day => timeOf(msOf(day) + days * DAY).slice(0, 10);
 export const addMinutes = (at: Time, minutes: number): Time => timeOf(msOf(at) + minutes * MINUTE);
-export const msBetween = (from: Day | Time, to: Day | Time) => msOf(to) - msOf(from);
+export const msBetween = (from: Time, to: Time) => msOf(to) - msOf(from);
 
 /** Both ends included. */
 export const daysFrom = (from: Day, to: Day): Day[] =>
