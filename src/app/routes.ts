@@ -75,7 +75,9 @@ export const routes = {
   LeaveApprovalMainIndex: notBuiltYet,
   LeaveNewApprovalDetails: notBuiltYet,
   MovementNewApprovalDetails: notBuiltYet,
-  ApprovalMainIndexFromSupDash: screen(() => import('@/features/approvals/ApprovalMainIndexFromSupDash')),
+  ApprovalMainIndexFromSupDash: screen(
+    () => import('@/features/approvals/ApprovalMainIndexFromSupDash'),
+  ),
   AttendanceAdjustmentApprovalMainIndex: notBuiltYet,
   AttendanceAdjustmentApprovalDetails: notBuiltYet,
   LocationAndDeviceApprovalMainIndex: notBuiltYet,
@@ -426,7 +428,6 @@ export const routes = {
   CustomerRegProfile: notBuiltYet,
   WebviewForEmpReg: notBuiltYet,
   RecoverUserPassword: notBuiltYet,
-
 };
 
 /** Fetches a screen's code while there is nothing else to do. */

@@ -1,4 +1,11 @@
-import { Component, Fragment, useEffect, useState, type ComponentType, type ReactNode } from 'react';
+import {
+  Component,
+  Fragment,
+  useEffect,
+  useState,
+  type ComponentType,
+  type ReactNode,
+} from 'react';
 import type { ScreenProps } from './screens';
 import { ScreenFailed, ScreenOnItsWay } from './ScreenStandIns';
 
@@ -9,7 +16,7 @@ type Loading<Params> = Promise<Code<Params>> & { _result?: Partial<Code<Params>>
 type Given = { route: { params?: object }; navigation: unknown };
 
 export type Screen<Params> = {
-  component: ComponentType<Given>;
+  component: (given: Given) => ReactNode;
   /** Fetches the code ahead of its use. */
   preload: () => void;
   animation?: 'slide_from_right';

@@ -21,7 +21,10 @@ export type Says = {
 };
 
 /** The toast for an outcome. A failure is never told as a success. */
-export function toastFor({ is, text }: Outcome, { done, refused, otherwise, tone = 'error' }: Says) {
+export function toastFor(
+  { is, text }: Outcome,
+  { done, refused, otherwise, tone = 'error' }: Says,
+) {
   const words = is === 'done' ? done : is === 'refused' ? (refused ?? otherwise) : otherwise;
   const said = typeof words === 'function' ? words(text) : words;
   return said ? { text: said, type: is === 'done' ? ('success' as const) : tone } : undefined;

@@ -30,7 +30,8 @@ export function useAsking(attempt: Attempt, { when = 'focus', again = [], enable
   const ask = useCallback(
     async function ask(own?: Attempt, isRepeat = false): Promise<void> {
       if (!now.current.enabled) return;
-      const mine = (last.current = { question: now.current.question, failed: false, isRepeat });
+      const mine: typeof last.current = { question: now.current.question, failed: false, isRepeat };
+      last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
       const { token } = rootStore.user;
       mine.failed = !(await (own ?? now.current.attempt)(isLatest));

@@ -49,7 +49,12 @@ export function useLoad<T>(
   const { ask: askAgain } = asking;
   const reload = useCallback(() => askAgain(), [askAgain]);
   const own = held?.question === asking.question ? held : undefined;
-  return { data: own?.data, busy: own?.busy ?? asking.enabled, answered: own?.answered ?? false, reload };
+  return {
+    data: own?.data,
+    busy: own?.busy ?? asking.enabled,
+    answered: own?.answered ?? false,
+    reload,
+  };
 }
 
 const NO_ROWS: never[] = [];

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { getStatusBgColor, getStatusColor } from '@/ui/looks/status';
+import { approvalColours } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import type { MenuEntry } from './menu';
 import { RoundBadge } from './TileGrid';
 import { useFollow } from './useFollow';
 
-const countColours = { text: getStatusColor('Approved'), background: getStatusBgColor('Approved') };
+const countColours = approvalColours('Approved');
 
 /** A menu entry as a card across the screen: icon, label and, if it has one, its count. */
 export function MenuRow({ entry }: { entry: MenuEntry }) {
@@ -19,7 +19,9 @@ export function MenuRow({ entry }: { entry: MenuEntry }) {
       <View style={styles.label}>
         <CustomTextNew text={entry.label} txtSize={16} txtWeight="500" />
       </View>
-      {entry.count !== undefined && <StatusChip text={String(entry.count)} colours={countColours} />}
+      {entry.count !== undefined && (
+        <StatusChip text={String(entry.count)} colours={countColours} />
+      )}
     </Card>
   );
 }

@@ -18,9 +18,9 @@ export type LabelTable<Row = Destination> = Record<string, Row & { exact?: boole
 /** One tile or row, ready to be drawn. */
 export type MenuEntry = Destination & { label: string; colour?: string; count?: number };
 
-export const labelOf = (item: MenuTreeItem) => asText(item.label);
+export const labelOf = (item: MenuTreeItem) => asText(item.label) ?? '';
 
-export const childrenOf = (item: MenuTreeItem) => asList(item.childList);
+export const childrenOf = (item: MenuTreeItem) => asList<MenuTreeItem>(item.childList);
 
 export const hasLabel = (item: MenuTreeItem, label: Label) =>
   typeof label === 'string' ? labelOf(item).trim() === label : labelOf(item) === label.exactly;
@@ -53,7 +53,10 @@ export type Menu = {
   look?: (label: string) => { icon?: string; colour?: string };
 };
 
-export function entriesOf(items: MenuTreeItem[], { hide = [], to, other, look }: Menu): MenuEntry[] {
+export function entriesOf(
+  items: MenuTreeItem[],
+  { hide = [], to, other, look }: Menu,
+): MenuEntry[] {
   return items
     .filter((item) => !hide.some((label) => hasLabel(item, label)))
     .map(labelOf)

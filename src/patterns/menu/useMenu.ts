@@ -1,19 +1,23 @@
 import { getMenuData, getMenuPermissionAPI } from '@/session/operations';
 import { withFreshToken } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
+import type { UserInfo } from '@/store/models/user';
+import { askedOnce } from '../loading/askedOnce';
 import { rowsOf, useLoad } from '../loading/useLoad';
 import { branchOf, entriesOf, type Menu } from './menu';
+
+const askFor = askedOnce((tree: Menu['tree'], user: UserInfo) =>
+  tree === 'client' ? getMenuData(user.intUserId) : getMenuPermissionAPI(user.intEmployeeId),
+);
 
 type Source = Pick<Menu, 'tree' | 'path' | 'missing'>;
 
 /** A branch of the menu that the server grants. A failed call leaves the items that were there. */
 export function useMenuBranch({ tree, path, missing = 'empty' }: Source) {
-  const { intUserId, intEmployeeId } = useUser();
-  const ask = () => (tree === 'client' ? getMenuData(intUserId) : getMenuPermissionAPI(intEmployeeId));
-
+  const user = useUser();
   const { data, ...load } = useLoad(
     async () => {
-      const whole = rowsOf(await withFreshToken(ask));
+      const whole = rowsOf(await withFreshToken(() => askFor(tree, user)));
       return whole && (branchOf(whole, path) ?? (missing === 'empty' ? [] : undefined));
     },
     { bad: 'keep' },

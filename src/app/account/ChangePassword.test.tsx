@@ -1,0 +1,40 @@
+import { screen, waitFor } from '@testing-library/react-native';
+import { onView, openApp, press, see, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { rootStore } from '@/store/RootStore';
+import { PASSWORD } from '../../../server/world/cast';
+
+const sent = () => sandbox.received('/Auth/ChangePassword');
+
+async function update(current: string, next: string, again = next) {
+  await openApp({ as: 'salma', at: ['ChangePasswordMainIndex'] });
+  await type('Current Password', current);
+  await type('New Password', next);
+  await type('Confirm New Password', again);
+  await press('Update');
+}
+
+test.each([
+  [PASSWORD, 'one', 'two', /does not match/],
+  [PASSWORD, PASSWORD, 'two', /does not match/],
+  [PASSWORD, ` ${PASSWORD} `, PASSWORD, /should not be same/],
+])('%p to %p, confirmed as %p, is not sent', async (current, next, again, warning) => {
+  await update(current, next, again);
+  await see(warning);
+  expect(sent()).toEqual([]);
+});
+
+test('any character can be part of the new password, and the change signs out', async () => {
+  await update(PASSWORD, 'ab&cd?e=f ', 'ab&cd?e=f');
+  await screen.findByDisplayValue('salma');
+  expect(sent()).toMatchObject([{ query: { oldPassword: PASSWORD, newPassword: 'ab&cd?e=f' } }]);
+  expect([onView(), rootStore.user.token]).toEqual(['Login', null]);
+});
+
+test.each(['refuse', 'html', 401] as const)('after "%s" nobody is signed out', async (what) => {
+  sandbox.next({ path: '/Auth/ChangePassword', do: what, text: 'Too short' });
+  await update(PASSWORD, 'new');
+  await see(what === 'refuse' ? 'Too short' : 'Something went wrong.');
+  await waitFor(() => expect(onView()).toBe('ChangePasswordMainIndex'));
+  expect(rootStore.user.token).not.toBeNull();
+});

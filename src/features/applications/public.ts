@@ -1,0 +1,1 @@
+export { applicationMenu, applicationRouteByLabel } from './menus';

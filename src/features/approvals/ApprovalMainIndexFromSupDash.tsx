@@ -1,0 +1,5 @@
+import { Inbox } from './Inbox';
+
+export default function ApprovalMainIndexFromSupDash() {
+  return <Inbox wait="over" />;
+}

@@ -1,0 +1,3 @@
+export { Inbox } from './Inbox';
+export { getPendingApprovals, totalOf } from './pending';
+export { pipelines } from './pipelines';

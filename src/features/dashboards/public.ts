@@ -1,0 +1,1 @@
+export { getEmployeeDashboard } from './operations';

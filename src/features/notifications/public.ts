@@ -1,0 +1,2 @@
+export { getAllNotificationByUser, markAsSeen } from './operations';
+export { completed, idOf, isSeen, type NotificationRecord } from './records';

@@ -1,0 +1,96 @@
+import type { ReactElement } from 'react';
+import { useWatch, type FieldValues, type Path, type UseFormReturn } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
+import type { DropDownOption } from '@/ui/fields/options';
+import { PasswordInput } from '@/ui/fields/PasswordInput';
+
+type Sort<Values extends FieldValues> =
+  | { as: 'text'; multiline?: boolean }
+  /** Stays text until it is sent: else "12." could never become 12.5. */
+  | { as: 'number' }
+  | { as: 'password' }
+  | { as: 'choice'; options: readonly DropDownOption[] | undefined; isLoading?: boolean }
+  /** `after` names the date field that holds the earliest day on offer. */
+  | { as: 'date'; after?: Path<Values> }
+  | { as: 'time' };
+
+type Input<Values extends FieldValues> = Sort<Values> & {
+  name: Path<Values>;
+  label?: string;
+  placeholder?: string;
+  /** An empty one gets a red line, and no words. */
+  required?: boolean;
+  locked?: boolean;
+};
+
+/**
+ * One line of a form: an input, two side by side, or anything that the screen draws itself. `false`
+ * leaves the line out; what was typed there stays in the form, and is not required meanwhile.
+ */
+export type Field<Values extends FieldValues> =
+  | Input<Values>
+  | [Input<Values>, Input<Values>]
+  | ReactElement
+  | false;
+
+type Props<Values extends FieldValues> = {
+  form: UseFormReturn<Values>;
+  fields: readonly Field<Values>[];
+};
+
+export function Fields<Values extends FieldValues>({ form, fields }: Props<Values>) {
+  const draw = (input: Input<Values>) => (
+    <View key={input.name} style={styles.input}>
+      <FormInput form={form} input={input} />
+    </View>
+  );
+  return (
+    <View style={styles.lines}>
+      {fields.map((field, at) => {
+        if (field === false) return null;
+        if ('props' in field) return <View key={at}>{field}</View>;
+        return (
+          <View key={at} style={styles.line}>
+            {Array.isArray(field) ? field.map(draw) : draw(field)}
+          </View>
+        );
+      })}
+    </View>
+  );
+}
+
+type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; input: Input<Values> };
+
+function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
+  const { name, label, placeholder, required = false, locked } = input;
+  const after = input.as === 'date' ? input.after : undefined;
+  const earliest = useWatch({ control: form.control, name: after ?? name, disabled: !after });
+
+  const bound = { name, label, control: form.control, rules: { required } };
+  const typed = { ...bound, placeholder, disabled: locked };
+  const picked = { ...bound, placholder: placeholder, isDisable: locked };
+  switch (input.as) {
+    case 'text':
+      return <CustomInputNew {...typed} multiline={input.multiline} />;
+    case 'number':
+      return <CustomInputNew {...typed} keyboardType="number-pad" />;
+    case 'password':
+      return <PasswordInput {...typed} />;
+    case 'choice':
+      return <CustomDropDownNew {...picked} data={input.options} isLoading={input.isLoading} />;
+    case 'date':
+      return <CustomDatePickerNew {...picked} minimumDate={after && earliest} />;
+    case 'time':
+      return <CustomTimePickerNew {...bound} />;
+  }
+}
+
+const styles = StyleSheet.create({
+  lines: { gap: 20 },
+  line: { flexDirection: 'row', gap: 16 },
+  input: { flex: 1 },
+});

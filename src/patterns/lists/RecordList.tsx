@@ -1,0 +1,85 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { NoData } from '@/ui/NoData';
+import { SearchHeader } from '@/ui/SearchHeader';
+import type { List } from '../loading/useLoad';
+import { Page, type PageProps } from '../Page';
+import { useOpen, type To } from '../screens';
+import type { Search } from './useSearch';
+
+export type Empty = {
+  text?: string;
+  /** From when a list without rows says so. */
+  from?: 'start' | 'first answer';
+};
+
+type Props<Row> = PageProps & {
+  /** What `useList` or `usePagedList` answers. */
+  list: Omit<List<Row>, 'reload'>;
+  card: (row: Row, at: number) => ReactElement;
+  /** Cards keep a margin; lines run from edge to edge. */
+  look?: 'cards' | 'lines';
+  /** Above the first row; it scrolls with the rows. */
+  head?: ReactElement;
+  empty?: Empty;
+  /** Where the spinner stands. */
+  wait?: 'below' | 'over' | 'nowhere';
+  /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
+  search?: Search;
+  /** What the round plus button opens. */
+  add?: To;
+  /** Sheets and dialogs. */
+  children?: ReactNode;
+};
+
+/** A whole list screen: app bar, rows, the wait, the empty state, the next page. */
+export function RecordList<Row>(props: Props<Row>) {
+  const { list, card, look = 'cards', head, empty, wait = 'below', search, add, ...page } = props;
+  const open = useOpen();
+  const saysEmpty = list.answered || !list.busy || empty?.from === 'start';
+  const searchButton = search && {
+    alterIcon: 'search',
+    alterIconPress() {
+      search.setIsSearch(!search.isSearch);
+      search.setInputText('');
+    },
+  };
+
+  return (
+    <Page
+      {...page}
+      bar={{ ...searchButton, ...page.bar }}
+      isScrollView={false}
+      isFloatBottomButton={Boolean(add)}
+      singleFloatBtmBtnPress={() => add && open(add)}
+    >
+      {search?.isSearch && <SearchHeader {...search} floats={false} />}
+      <LoadingContainer isLoading={list.busy && wait === 'over'} />
+      <CustomFlatList
+        data={list.rows}
+        RenderItems={({ item, index }) => card(item, index)}
+        onMore={list.more}
+        isLoading={list.busy && wait === 'below'}
+        headerComponent={head}
+        emptyComponent={
+          saysEmpty ? (
+            <View style={styles.empty}>
+              <NoData text={empty?.text ?? 'No data found'} />
+            </View>
+          ) : null
+        }
+        contentContainerStyle={[styles[look], add && styles.clearOfButton]}
+      />
+      {page.children}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 24 },
+  lines: { paddingBottom: 24 },
+  clearOfButton: { paddingBottom: 140 },
+  empty: { paddingTop: 100 },
+});

@@ -1,0 +1,37 @@
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { useEffect } from 'react';
+import { getPendingApprovals, totalOf } from '@/features/approvals/public';
+import { useList } from '@/patterns/loading/useLoad';
+import { useMenuBranch } from '@/patterns/menu/useMenu';
+import { withFreshToken } from '@/session/refresh';
+import { useSessionUpkeep } from '@/session/useSessionUpkeep';
+import { useUser } from '@/session/useUser';
+import { DrawerContent, drawerOptions, iconOption } from '../DrawerContent';
+import { drawerScreensOf } from './drawerScreens';
+import { MenuOnItsWay } from './EmptyScreen';
+import { onMenuWanted } from './menuReload';
+
+const Side = createDrawerNavigator();
+
+/** The shell of everybody outside the client edition. The server's menu decides its screens. */
+export default function Drawer() {
+  const user = useUser();
+  useSessionUpkeep();
+  const { items, answered, reload } = useMenuBranch({ tree: 'apps', path: [] });
+  const pending = useList(() => withFreshToken(() => getPendingApprovals(user)), { bad: 'keep' });
+  useEffect(() => onMenuWanted(reload), [reload]);
+
+  if (!answered) return <MenuOnItsWay />;
+  return (
+    <Side.Navigator
+      // When the first menu replaces the lone "Dashboard", the drawer opens on its first screen.
+      key={items.length > 0 ? 'menu' : 'fallback'}
+      screenOptions={drawerOptions}
+      drawerContent={(drawer) => <DrawerContent {...drawer} approvalNum={totalOf(pending.rows)} />}
+    >
+      {[...drawerScreensOf(items, user)].map(([name, { component, icon }]) => (
+        <Side.Screen key={name} name={name} component={component} options={iconOption(icon)} />
+      ))}
+    </Side.Navigator>
+  );
+}

@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react';
+import { labelOf, lookUp, type LabelTable } from '@/patterns/menu/menu';
+import type { MenuTreeItem } from '@/session/operations';
+import type { UserInfo } from '@/store/models/user';
+import { DrawerApplicationIndex } from './DrawerApplicationIndex';
+import { DrawerApprovalIndex } from './DrawerApprovalIndex';
+import { EmptyScreen } from './EmptyScreen';
+import { DashboardNotBuiltYet, DrawerScreenNotBuiltYet } from './notBuiltYet';
+
+type DrawerScreen = { component: ComponentType; icon: string };
+
+/** The top-level labels of the server's menu that become screens of the drawer. */
+const drawerScreenByLabel = {
+  Dashboard: { component: DashboardNotBuiltYet, icon: 'dashboard' },
+  Application: { component: DrawerApplicationIndex, icon: 'wysiwyg' },
+  'Employee Directory': { component: DrawerScreenNotBuiltYet, icon: 'contacts' },
+  Approval: { component: DrawerApprovalIndex, icon: 'pending-actions' },
+  'Employee Management': { component: DrawerScreenNotBuiltYet, icon: 'groups' },
+  'Document Management': { component: DrawerScreenNotBuiltYet, icon: 'file-present', exact: true },
+} satisfies LabelTable<DrawerScreen>;
+
+/** People of this business unit have their dashboard even without a menu. */
+const UNIT_WITH_DASHBOARD = 4;
+
+/** The drawer's screens by name, in the menu's order; a lone "Dashboard" when the menu gives none. */
+export function drawerScreensOf(menu: MenuTreeItem[], user: Pick<UserInfo, 'intBusinessUnitId'>) {
+  const screens = new Map<string, DrawerScreen>();
+  for (const label of menu.map(labelOf)) {
+    const screen = lookUp<DrawerScreen>(drawerScreenByLabel, label);
+    if (screen) screens.set(label.trim(), screen);
+  }
+  if (screens.size > 0) return screens;
+
+  const { Dashboard } = drawerScreenByLabel;
+  const hasDashboard = user.intBusinessUnitId === UNIT_WITH_DASHBOARD;
+  return screens.set(
+    'Dashboard',
+    hasDashboard ? Dashboard : { ...Dashboard, component: EmptyScreen },
+  );
+}

@@ -1,0 +1,50 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { App } from '@/app/App';
+import type { To } from '@/patterns/screens';
+import { shellRoute } from '@/session/edition';
+import { NavigationService } from '@/session/NavigationService';
+import { clearAllStorage } from '@/session/signOut';
+import { rootStore } from '@/store/RootStore';
+import { sandbox } from './sandbox';
+
+type Start = {
+  /** The login of one of the sandbox's cast. */
+  as: string;
+  /** The screen to open; without it, the user's shell. */
+  at?: To;
+};
+
+/**
+ * The real app against this file's sandbox, signed in. `at` lies over a page that asks nothing, so
+ * that it can go back, and all that the sandbox receives is its own.
+ */
+export async function openApp({ as, at }: Start) {
+  rootStore.userInfoSave(sandbox.userRecord(as));
+  const routes = at
+    ? [{ name: BELOW }, { name: at[0], params: at[1] }]
+    : [{ name: shellRoute(rootStore.user) ?? 'Login' }];
+  render(<App initialState={{ routes }} />);
+  await act(async () => {});
+}
+
+/** The page under the screen that a test opens. */
+export const BELOW = 'SearchHeader';
+
+/** The name of the screen on top of the stack. */
+export const onView = () => NavigationService.openRoutes().at(-1);
+
+/** Waits for a text. */
+export const see = (text: string | RegExp) => screen.findByText(text);
+
+/** Waits for a button, by its text or its spoken name, and presses it. */
+export const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name }));
+
+export const type = async (label: string | RegExp, text: string) =>
+  fireEvent.changeText(await screen.findByLabelText(label), text);
+
+afterEach(() => {
+  screen.unmount();
+  clearAllStorage();
+  expect(sandbox.unanswered()).toEqual([]);
+});
