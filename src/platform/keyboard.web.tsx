@@ -1,0 +1,11 @@
+import type { ComponentType, ReactNode } from 'react';
+import { ScrollView, View, type ScrollViewProps } from 'react-native';
+
+// A browser keeps the focused field in view by itself.
+
+export const KeyboardProvider = ({ children }: { children: ReactNode }) => children;
+
+export const KeyboardAwareScrollView: ComponentType<ScrollViewProps & { bottomOffset?: number }> =
+  ScrollView;
+
+export const AboveKeyboard = View;

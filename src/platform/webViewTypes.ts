@@ -1,0 +1,11 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export type WebPageProps = {
+  /** A page of the organisation or of a service that it has chosen: its scripts run. */
+  address: string;
+  /** What the page shows, for a screen reader. */
+  title?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const isWebAddress = (address: string) => /^https?:/i.test(address);

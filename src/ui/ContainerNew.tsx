@@ -1,0 +1,113 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+import { KeyboardAwareScrollView } from '@/platform/keyboard';
+import { ButtonPair, FloatingButton } from './frame/BottomButtons';
+import type { ButtonPairProps, FloatingButtonProps } from './frame/BottomButtons';
+import { pullControl, type Pull } from './frame/pull';
+import { useKeyboardShown } from './frame/useKeyboardShown';
+import { COLORS } from './theme';
+
+type BodyProps = ScrollViewProps &
+  Pull & {
+    /** The body keeps the focused field above the keyboard. It takes no `style`. */
+    isKeyboardAware?: boolean;
+    extraScrollHeight?: number;
+    /** False for a body that scrolls by itself, as a `CustomFlatList` does. */
+    isScrollView?: boolean;
+    isRefresh?: boolean;
+  };
+
+type Props = BodyProps &
+  FloatingButtonProps &
+  ButtonPairProps & {
+    header?: ReactNode;
+    footer?: ReactNode;
+    /** The sides to keep clear of notches and system bars. An app bar sees to the top itself. */
+    edges?: readonly Edge[];
+    mode?: 'padding' | 'margin';
+    isFloatBottomButton?: boolean;
+    isBottomDoubleButton?: boolean;
+  };
+
+const BELOW_THE_BAR: Edge[] = ['right', 'bottom', 'left'];
+const ALL_SIDES: Edge[] = ['top', ...BELOW_THE_BAR];
+
+/** The frame of a screen: app bar, body, bottom buttons, footer. */
+export function ContainerNew(props: Props) {
+  const { header, footer, edges, mode, isFloatBottomButton, isBottomDoubleButton, ...rest } = props;
+  const isTyping = useKeyboardShown();
+  const body = Object.fromEntries(Object.entries(rest).filter(([input]) => !isOfAButton(input)));
+  const hasHeader = Boolean(header);
+
+  return (
+    <SafeAreaView
+      edges={edges ?? (hasHeader ? BELOW_THE_BAR : ALL_SIDES)}
+      mode={mode}
+      style={styles.frame}
+    >
+      {header}
+      <Body {...body} />
+      {isFloatBottomButton && !isTyping && <FloatingButton {...rest} />}
+      {isBottomDoubleButton && !isTyping && <ButtonPair {...rest} />}
+      {footer}
+    </SafeAreaView>
+  );
+}
+
+const isOfAButton = (input: string) => /btn/i.test(input);
+
+function Body({
+  isKeyboardAware,
+  extraScrollHeight = 0,
+  isScrollView = true,
+  isRefresh = true,
+  refreshing,
+  setRefresh,
+  apiCall,
+  children,
+  style,
+  ...others
+}: BodyProps) {
+  if (!isKeyboardAware && !isScrollView) {
+    return (
+      <View style={[styles.body, style]} {...others}>
+        {children}
+      </View>
+    );
+  }
+
+  const scrolling = {
+    showsVerticalScrollIndicator: false,
+    showsHorizontalScrollIndicator: false,
+    // Else the first press on a button would only put the keyboard away.
+    keyboardShouldPersistTaps: 'handled',
+    refreshControl: isRefresh ? pullControl({ refreshing, setRefresh, apiCall }) : undefined,
+  } as const;
+  const content = (
+    <>
+      {children}
+      <View style={styles.roomForButtons} />
+    </>
+  );
+
+  return isKeyboardAware ? (
+    <KeyboardAwareScrollView
+      {...scrolling}
+      bottomOffset={extraScrollHeight > 0 ? extraScrollHeight : 90}
+      style={styles.frame}
+    >
+      {content}
+    </KeyboardAwareScrollView>
+  ) : (
+    <ScrollView {...scrolling} style={[styles.body, style]} {...others}>
+      {content}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, backgroundColor: COLORS.white },
+  body: { flex: 1 },
+  roomForButtons: { height: 100 },
+});

@@ -1,0 +1,80 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { pullControl, type Pull } from './frame/pull';
+import { COLORS } from './theme';
+
+type Props<Row> = {
+  data?: readonly Row[];
+  /** Called as a function, not drawn as a component: hooks belong into what it returns. */
+  RenderItems: (row: { item: Row; index: number }) => ReactElement | null;
+  /** By default a row's key is its position. */
+  keyOf?: (row: Row, index: number) => string | number;
+  /** Called near the end. Give it only while there is a next page. */
+  onMore?: () => void;
+  /** For a screen that counts the pages itself, in place of `onMore`. */
+  currentPage?: number;
+  setCurrentPage?: (raise: (page: number) => number) => void;
+  isLoading?: boolean;
+  headerComponent?: ReactElement | null;
+  isStickyHeader?: boolean;
+  /** Drawn in place of the rows while there are none. */
+  emptyComponent?: ReactElement | null;
+  /** Pull-to-refresh, which a frame that does not scroll cannot offer. */
+  pull?: Pull;
+  horizontal?: boolean;
+  numColumns?: number;
+  showHorizontalScrollIndicator?: boolean;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+};
+
+const PAGE_SIZE = 30;
+const SCREENS_ALIVE = 5;
+const FIRST_ROWS = 15;
+
+/**
+ * Keeps only the rows near the window alive, however many are loaded. For that it has to do the
+ * scrolling itself: give its frame `isScrollView={false}`.
+ */
+export function CustomFlatList<Row>(props: Props<Row>) {
+  const { data = [], RenderItems, keyOf, currentPage = 0, setCurrentPage, isLoading } = props;
+  const isPageFull = currentPage > 0 && data.length >= currentPage * PAGE_SIZE;
+  const more =
+    props.onMore ?? (isPageFull ? () => setCurrentPage?.((page) => page + 1) : undefined);
+
+  // The spinner's room is kept while more may come. If the list grew and shrank with it, it would
+  // reach its end anew after each failed page, and ask without pause.
+  const footer = (isLoading || more) && (
+    <View style={styles.footer}>
+      {isLoading && <ActivityIndicator aria-label="Loading" size="large" color={COLORS.primary} />}
+    </View>
+  );
+
+  return (
+    <FlatList
+      data={data}
+      renderItem={RenderItems}
+      keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}
+      onEndReached={more && (() => more())}
+      onEndReachedThreshold={0.1}
+      initialNumToRender={FIRST_ROWS}
+      windowSize={SCREENS_ALIVE}
+      removeClippedSubviews={false}
+      ListHeaderComponent={props.headerComponent}
+      stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}
+      ListEmptyComponent={props.emptyComponent}
+      ListFooterComponent={footer || null}
+      refreshControl={props.pull && pullControl(props.pull)}
+      horizontal={props.horizontal}
+      numColumns={props.numColumns}
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={props.showHorizontalScrollIndicator}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={props.contentContainerStyle}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,78 @@
+import { isValidElement, type ReactElement } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Box } from './Box';
+import { CustomTextNew } from './CustomTextNew';
+import { Icon } from './Icon';
+import { COLORS } from './theme';
+
+export type Fact = {
+  icon?: string;
+  label: string;
+  /** The number 0 is shown. Words for a missing value are the screen's: `orText(value, 'N/A')`. */
+  value: string | number | ReactElement | null | undefined;
+  /** False leaves the row out. */
+  when?: boolean;
+  /** Makes the value a link. */
+  onPress?: () => void;
+};
+
+type Props = {
+  facts: readonly Fact[];
+  /** Where a value stands: under its label, or beside it in closer rows. */
+  values?: 'under' | 'beside';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The facts of a record, one in each row. */
+export function Facts({ facts, values = 'under', style }: Props) {
+  const shown = facts.filter(({ when }) => when !== false);
+  return (
+    <View style={style}>
+      {shown.map((fact, at) => (
+        <FactRow key={at} fact={fact} beside={values === 'beside'} last={at === shown.length - 1} />
+      ))}
+    </View>
+  );
+}
+
+function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: boolean }) {
+  const { icon, label, value, onPress } = fact;
+  return (
+    <Box onPress={onPress} style={styles.row}>
+      {icon ? (
+        <View style={beside ? styles.smallIcon : styles.icon}>
+          <Icon name={icon} size={20} color={COLORS.graySubText} />
+        </View>
+      ) : null}
+      <View style={[styles.texts, beside && styles.beside, !last && styles.separated]}>
+        <CustomTextNew text={label} txtStyle={[styles.label, beside && styles.labelBeside]} />
+        <View style={beside ? styles.placeBeside : styles.placeUnder}>
+          {isValidElement(value) ? (
+            value
+          ) : (
+            <CustomTextNew
+              text={typeof value === 'number' ? String(value) : value}
+              txtStyle={[styles.value, beside && styles.valueBeside, onPress && styles.link]}
+            />
+          )}
+        </View>
+      </View>
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 14 },
+  icon: { marginTop: 13, padding: 10, borderRadius: 20, backgroundColor: COLORS.newGray },
+  smallIcon: { marginTop: 10 },
+  texts: { flex: 1, gap: 2, paddingVertical: 12 },
+  beside: { flexDirection: 'row', gap: 16, paddingVertical: 10 },
+  separated: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
+  label: { color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
+  labelBeside: { maxWidth: '50%', fontSize: 14, lineHeight: 20 },
+  placeUnder: { minHeight: 22, alignItems: 'flex-start' },
+  placeBeside: { flex: 1, alignItems: 'flex-end' },
+  value: { maxWidth: '100%', color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
+  valueBeside: { fontSize: 14, lineHeight: 20, fontWeight: '500', textAlign: 'right' },
+  link: { color: COLORS.blue, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,41 @@
+import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Box, type BoxProps } from './Box';
+import { CustomImageNew } from './CustomImageNew';
+import { CustomTextNew } from './CustomTextNew';
+import { COLORS } from './theme';
+
+type Props = Omit<BoxProps, 'children'> & {
+  /** The file id of the portrait. */
+  photo?: number | string | null;
+  name: string | null | undefined;
+  /** Under the name: texts in grey, elements as they are. Empty ones take no room. */
+  lines?: readonly (string | ReactElement | null | undefined)[];
+  right?: ReactNode;
+};
+
+/** Portrait, name and lines. It brings no padding: put it into a `Card`, or give it a `style`. */
+export function PersonRow({ photo, name, lines = [], right, style, ...box }: Props) {
+  return (
+    <Box {...box} style={[styles.row, style]}>
+      <CustomImageNew imageId={photo} />
+      <View style={styles.texts}>
+        <CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />
+        {lines.map((line, at) =>
+          isValidElement(line) ? (
+            <View key={at}>{line}</View>
+          ) : (
+            <CustomTextNew key={at} text={line} subTxt txtSize={13} lineHight={19} />
+          ),
+        )}
+      </View>
+      {right}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1, gap: 1 },
+  name: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+});

@@ -1,0 +1,32 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { CustomTextNew } from './CustomTextNew';
+import { approvalColours } from './looks/status';
+import { COLORS } from './theme';
+
+type Props = {
+  text: string | null | undefined;
+  /** By default those of the approval status that the text names. Grey where there are none. */
+  colours?: { text?: string; background?: string };
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A word on its colour; nothing without a word. */
+export function StatusChip({ text, colours = approvalColours(text), style }: Props) {
+  if (!text) return null;
+  return (
+    <View style={[styles.chip, { backgroundColor: colours?.background ?? COLORS.newGray }, style]}>
+      <CustomTextNew
+        text={text}
+        txtColor={colours?.text}
+        txtSize={12}
+        lineHight={18}
+        txtWeight="600"
+        numberOfLines={1}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { paddingVertical: 3, paddingHorizontal: 10, borderRadius: 100 },
+});

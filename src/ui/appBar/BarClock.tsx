@@ -1,0 +1,31 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/platform/clock';
+import { CustomTextNew } from '../CustomTextNew';
+import { MONTHS, pickerTime, WEEKDAYS } from '../format/dates';
+import { COLORS } from '../theme';
+
+/** It does not tick: it is read again whenever its screen gains or loses the focus. */
+export function BarClock() {
+  useIsFocused();
+  const now = clock.now();
+  const day = String(now.getDate()).padStart(2, '0');
+  return (
+    <View style={styles.clock}>
+      <CustomTextNew text={pickerTime(now.toTimeString())} txtStyle={styles.time} />
+      <View style={styles.divider} />
+      <CustomTextNew
+        text={[day, WEEKDAYS[now.getDay()], MONTHS[now.getMonth()]].join(', ')}
+        numberOfLines={2}
+        txtStyle={styles.date}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  clock: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  time: { flexShrink: 0, color: COLORS.white, fontSize: 20, fontWeight: '600' },
+  divider: { width: 1, height: 24, backgroundColor: COLORS.iconGrayBackground },
+  date: { flexShrink: 1, color: COLORS.white, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { Pressable, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
+import { cut } from '../format/cut';
+import { orText } from '../format/fallbacks';
+import { PickWindow } from '../layers/PickWindow';
+import { COLORS } from '../theme';
+import { FieldLabel, FieldMessage, fieldStyles, PickedValue } from './fieldParts';
+import type { DropDownOption } from './options';
+import { useField, type FieldProps } from './useField';
+
+type Props<Form extends FieldValues, Option> = FieldProps<Form, Option> & {
+  /** An empty list says "No Data Found"; a missing one says nothing. */
+  data?: readonly Option[];
+  /** A spinner stands in the list while it has no choices yet. */
+  isLoading?: boolean;
+  placholder?: string;
+  isImportant?: boolean;
+  isDisable?: boolean;
+  isIconShow?: boolean;
+  /** The caret points to the right. */
+  rightIcon?: boolean;
+  /** With it the list has a search box; the screen loads the matches into `data`. */
+  setSearchText?: (text: string) => void;
+  searchText?: string;
+  boxStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  selectedItemStyle?: StyleProp<TextStyle>;
+};
+
+/** One choice from a list. The form gets the whole chosen record. */
+export function CustomDropDownNew<Form extends FieldValues, Option extends DropDownOption>(
+  props: Props<Form, Option>,
+) {
+  const { label, placholder, isImportant, isDisable, isIconShow = true, rightIcon } = props;
+  const { value, write, message, isMissing } = useField(props);
+  const [open, setOpen] = useState(false);
+
+  const chosen = value as Partial<Option> | null | undefined;
+  const text = orText(chosen?.label, '');
+  const caret = {
+    name: rightIcon ? 'right' : 'caretdown',
+    color: isDisable ? COLORS.bar : COLORS.graySubText,
+  };
+
+  return (
+    <View>
+      <Pressable
+        role="combobox"
+        aria-label={label ?? placholder}
+        aria-valuetext={text}
+        aria-expanded={open}
+        {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
+        disabled={isDisable}
+        onPress={() => setOpen(true)}
+        style={[
+          fieldStyles.picker,
+          fieldStyles.line,
+          isMissing && fieldStyles.missing,
+          props.boxStyle,
+        ]}
+      >
+        <FieldLabel label={label} isImportant={isImportant} labelStyle={props.labelStyle} />
+        <PickedValue
+          text={cut(text, 30)}
+          placeholder={placholder}
+          icon={isIconShow ? caret : undefined}
+          disabled={isDisable}
+          style={props.selectedItemStyle}
+        />
+      </Pressable>
+      {!text && <FieldMessage text={message} lines={1} />}
+      <PickWindow
+        open={open}
+        onClose={() => setOpen(false)}
+        title={label}
+        options={props.data}
+        isLoading={props.isLoading}
+        isChosen={(option) => option.value === chosen?.value && option.label === chosen.label}
+        onPick={write}
+        searchText={props.searchText}
+        onSearch={props.setSearchText}
+      />
+    </View>
+  );
+}

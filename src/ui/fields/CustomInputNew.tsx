@@ -1,0 +1,125 @@
+import { useState, type ReactNode } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { StyleSheet, TextInput, View } from 'react-native';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
+import { COLORS, SIZES } from '../theme';
+import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
+import { useField, type FieldProps } from './useField';
+
+type Typing = Pick<
+  TextInputProps,
+  | 'placeholder'
+  | 'secureTextEntry'
+  | 'multiline'
+  | 'keyboardType'
+  | 'selectionColor'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'autoFocus'
+  | 'maxLength'
+  | 'returnKeyType'
+  | 'onSubmitEditing'
+>;
+
+export type InputProps<Form extends FieldValues> = FieldProps<Form, string> &
+  Typing & {
+    /** Marks the field as required. The check itself is in `rules`. */
+    isImportant?: boolean;
+    disabled?: boolean;
+    leftIcon?: () => ReactNode;
+    rightIcon?: () => ReactNode;
+    inputMainStyle?: StyleProp<ViewStyle>;
+    labelStyle?: StyleProp<TextStyle>;
+    textInputStyle?: StyleProp<TextStyle>;
+  };
+
+/** A text field of a form. It is found by its label, or else by its placeholder. */
+export function CustomInputNew<Form extends FieldValues>({
+  name,
+  control,
+  rules,
+  onChange,
+  setValue,
+  label,
+  isImportant,
+  disabled,
+  leftIcon,
+  rightIcon,
+  inputMainStyle,
+  labelStyle,
+  textInputStyle,
+  keyboardType = 'default',
+  selectionColor = 'black',
+  ...typing
+}: InputProps<Form>) {
+  const binding = { name, control, rules, onChange, setValue };
+  const { value, write, onBlur, focusHandle, message, isMissing } = useField(binding);
+  const [focused, setFocused] = useState(false);
+
+  function leave() {
+    setFocused(false);
+    onBlur();
+  }
+
+  return (
+    <View style={inputMainStyle}>
+      <View style={styles.row}>
+        {leftIcon && <View style={[styles.icon, styles.left]}>{leftIcon()}</View>}
+        <View style={leftIcon ? styles.narrowed : styles.whole}>
+          <FieldLabel label={label} isImportant={isImportant} labelStyle={labelStyle} />
+          <TextInput
+            ref={focusHandle}
+            aria-label={label ?? typing.placeholder}
+            {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
+            value={typeof value === 'string' || typeof value === 'number' ? String(value) : ''}
+            onChangeText={write}
+            onFocus={() => setFocused(true)}
+            onBlur={leave}
+            editable={!disabled}
+            keyboardType={keyboardType}
+            selectionColor={selectionColor}
+            placeholderTextColor={COLORS.graySubText}
+            {...typing}
+            style={[
+              fieldStyles.text,
+              fieldStyles.line,
+              styles.input,
+              typing.multiline && styles.growing,
+              rightIcon && styles.clearOfIcon,
+              focused && styles.focused,
+              isMissing && fieldStyles.missing,
+              disabled && styles.disabled,
+              textInputStyle,
+            ]}
+          />
+          {rightIcon && <View style={[styles.icon, styles.right]}>{rightIcon()}</View>}
+        </View>
+      </View>
+      <FieldMessage text={message} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  whole: { flex: 1 },
+  narrowed: { flexShrink: 1, width: SIZES.width / 1.25 },
+  icon: { height: 40, justifyContent: 'center' },
+  left: { flexGrow: 1, minWidth: 34, maxWidth: 48 },
+  right: { position: 'absolute', right: 0, bottom: 0 },
+  input: {
+    minHeight: 40,
+    maxHeight: 100,
+    paddingTop: 8,
+    paddingBottom: 7,
+    paddingHorizontal: 0,
+    // The line shows the focus, in place of the browser's frame.
+    ...browserOnly({ outlineStyle: 'none' }),
+  },
+  growing: { textAlignVertical: 'top', ...browserOnly({ fieldSizing: 'content' }) },
+  clearOfIcon: { paddingRight: 44 },
+  focused: { borderBottomColor: COLORS.primary },
+  disabled: { backgroundColor: 'rgba(99, 99, 99,0.1)' },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { CustomTextNew } from '../CustomTextNew';
+import { Icon, type IconProps } from '../Icon';
+import { COLORS } from '../theme';
+
+// All four fields are 55 high with their label, so that any two stand level side by side.
+
+type LabelProps = { label?: string; isImportant?: boolean; labelStyle?: StyleProp<TextStyle> };
+
+export function FieldLabel({ label, isImportant, labelStyle }: LabelProps) {
+  if (!label) return null;
+  return (
+    <View style={styles.labelLine}>
+      <CustomTextNew text={label} txtStyle={[styles.label, labelStyle]} />
+      {isImportant && <Icon name="stars" size={12} color={COLORS.warning} />}
+    </View>
+  );
+}
+
+export function FieldMessage({ text, lines }: { text?: string; lines?: number }) {
+  return (
+    <CustomTextNew text={text} aria-live="polite" numberOfLines={lines} txtStyle={styles.message} />
+  );
+}
+
+type ValueProps = {
+  text?: string;
+  placeholder?: string;
+  icon?: IconProps;
+  disabled?: boolean;
+  style?: StyleProp<TextStyle>;
+};
+
+/** What a picker holds, with its glyph at the right end. */
+export function PickedValue({ text, placeholder, icon, disabled, style }: ValueProps) {
+  return (
+    <View style={styles.valueLine}>
+      <Text
+        numberOfLines={1}
+        style={[fieldStyles.text, styles.value, (!text || disabled) && styles.faint, style]}
+      >
+        {text || placeholder}
+      </Text>
+      {icon && <Icon {...icon} />}
+    </View>
+  );
+}
+
+export const fieldStyles = StyleSheet.create({
+  text: { color: COLORS.textNewColor, fontSize: 16, lineHeight: 24 },
+  line: { borderBottomWidth: 1, borderBottomColor: COLORS.offDay },
+  missing: { borderBottomColor: 'red' },
+  picker: { minHeight: 55, justifyContent: 'flex-end' },
+});
+
+const styles = StyleSheet.create({
+  labelLine: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: -5 },
+  label: { flexShrink: 1, color: COLORS.primary, fontSize: 14, lineHeight: 20 },
+  message: { paddingTop: 2, color: 'red', fontSize: 10 },
+  valueLine: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 39 },
+  value: { flex: 1 },
+  faint: { color: COLORS.transparentDark },
+});

@@ -1,0 +1,141 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { useForm, type UseFormReturn } from 'react-hook-form';
+import { CustomDatePickerNew } from './CustomDatePickerNew';
+import { CustomDropDownNew } from './CustomDropDownNew';
+import { CustomInputNew } from './CustomInputNew';
+import { CustomTimePickerNew } from './CustomTimePickerNew';
+import type { DropDownOption } from './options';
+import { PasswordInput } from './PasswordInput';
+
+type Values = { entry?: string | number | Date | DropDownOption };
+type Form = UseFormReturn<Values>;
+type Binding = Pick<Form, 'control' | 'setValue'> & { name: 'entry'; label: string };
+
+function drawField(field: (binding: Binding) => ReactNode, entry?: Values['entry']) {
+  const drawn = jest.fn<void, [Form]>();
+  function OneField() {
+    const form = useForm<Values>({ defaultValues: { entry } });
+    drawn(form);
+    return field({ name: 'entry', label: 'Entry', control: form.control, setValue: form.setValue });
+  }
+  render(<OneField />);
+  const [form] = drawn.mock.lastCall!;
+  return { value: () => form.getValues('entry'), check: () => act(() => form.trigger()) };
+}
+
+const field = () => screen.getByLabelText('Entry');
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const required = { required: 'Needed' };
+const RED_LINE = { borderBottomColor: 'red' };
+
+afterEach(() => jest.restoreAllMocks());
+
+describe('the text field', () => {
+  test('loses its red line with the first letter, and its message with the next check', async () => {
+    const form = drawField((binding) => <CustomInputNew {...binding} rules={required} />);
+    await form.check();
+    expect(field()).toHaveStyle(RED_LINE);
+
+    fireEvent.changeText(field(), 'জ্বর');
+    expect(form.value()).toBe('জ্বর');
+    expect(field()).not.toHaveStyle(RED_LINE);
+    expect(screen.getByText('Needed')).toBeOnTheScreen();
+
+    await form.check();
+    expect(screen.queryByText('Needed')).toBeNull();
+  });
+
+  test("keeps the form's value, a 0 too, when the screen refuses an entry", () => {
+    const onChange = jest.fn();
+    drawField((binding) => <CustomInputNew {...binding} onChange={onChange} />, 0);
+    fireEvent.changeText(field(), '-4');
+    expect(onChange).toHaveBeenCalledWith('-4');
+    expect(field()).toHaveDisplayValue('0');
+  });
+
+  test('hides a password until the eye is pressed, and writes without a setter', () => {
+    const form = drawField((binding) => <PasswordInput {...binding} setValue={undefined} />);
+    fireEvent.changeText(field(), 'ab&cd');
+    expect(field()).toHaveProp('secureTextEntry', true);
+    press('Show characters');
+    expect(field()).toHaveProp('secureTextEntry', false);
+    expect(form.value()).toBe('ab&cd');
+  });
+});
+
+describe('the drop-down', () => {
+  test('writes the whole record, closes, and drops its complaint at once', async () => {
+    const unit = { value: 4, label: 'Quillmoran Cement Company Limited', sbuId: 58 };
+    const form = drawField((binding) => (
+      <CustomDropDownNew {...binding} rules={required} data={[unit]} />
+    ));
+    await form.check();
+    expect(screen.getByText('Needed')).toBeOnTheScreen();
+
+    fireEvent.press(field());
+    press(unit.label);
+    expect(form.value()).toEqual(unit);
+    expect(screen.getByText('Quillmoran Cement Company Limi...')).toBeOnTheScreen();
+    expect(screen.queryByText(unit.label)).toBeNull();
+    expect(screen.queryByText('Needed')).toBeNull();
+    expect(field()).not.toHaveStyle(RED_LINE);
+  });
+
+  test.each([
+    [[], true],
+    [undefined, false],
+  ])('with %p as data says that nothing was found: %p', (data, says) => {
+    const form = drawField((binding) => <CustomDropDownNew {...binding} data={data} />);
+    fireEvent.press(field());
+    expect(screen.queryByText('No Data Found') !== null).toBe(says);
+    press('Dismiss');
+    expect(screen.queryByLabelText('Choices')).toBeNull();
+    expect(form.value()).toBeUndefined();
+  });
+});
+
+describe("the phone's dialogs", () => {
+  function openDialog() {
+    const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(() => {});
+    fireEvent.press(field());
+    const [dialog] = open.mock.lastCall!;
+    const event = { nativeEvent: { timestamp: 0, utcOffset: 0 } };
+    return {
+      ...dialog,
+      answer: (at: string) => act(() => dialog.onValueChange?.(event, new Date(at))),
+    };
+  }
+
+  test("a date opens on the field's day, within its bounds, and is written as midnight UTC", () => {
+    const form = drawField(
+      (binding) => <CustomDatePickerNew {...binding} minimumDate="2026-03-02T23:30:00" />,
+      '2026-03-04T00:00:00',
+    );
+    const { value, minimumDate, maximumDate, answer } = openDialog();
+    expect([value, minimumDate, maximumDate].map((day) => day?.toDateString())).toEqual([
+      'Wed Mar 04 2026',
+      'Mon Mar 02 2026',
+      'Tue Feb 01 4050',
+    ]);
+
+    answer('2026-03-05T02:00:00');
+    expect(form.value()).toEqual(new Date('2026-03-05T00:00:00Z'));
+    expect(screen.getByText('05 Mar, 2026')).toBeOnTheScreen();
+  });
+
+  test('a time opens on the present, and is written with AM or PM', () => {
+    const form = drawField((binding) => <CustomTimePickerNew {...binding} />, '9:05 AM');
+    const { value, answer } = openDialog();
+    expect(Date.now() - value.getTime()).toBeLessThan(10000);
+    answer('2026-03-05T15:30:00');
+    expect(form.value()).toBe('3:30 PM');
+  });
+
+  test('a screen test picks without them', () => {
+    const form = drawField((binding) => <CustomDatePickerNew {...binding} />);
+    fireEvent(field(), 'pick', '2026-03-05');
+    expect(form.value()).toEqual(new Date('2026-03-05T00:00:00Z'));
+  });
+});

@@ -1,0 +1,39 @@
+import { useController } from 'react-hook-form';
+import type { Control, FieldValues, Path, PathValue } from 'react-hook-form';
+import type { UseControllerProps, UseFormSetValue } from 'react-hook-form';
+
+/** How every field is tied to its form. The value lives in the form, never in the field. */
+export type FieldProps<Form extends FieldValues, Entry> = {
+  name: Path<Form>;
+  control: Control<Form>;
+  rules?: UseControllerProps<Form>['rules'];
+  /** Gets each entry in place of the form, and writes there whatever it accepts. */
+  onChange?: (entry: Entry) => void;
+  /** The form's setter, which checks nothing. Without it the field writes through `control`. */
+  setValue?: UseFormSetValue<Form>;
+  label?: string;
+};
+
+export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form, Entry>) {
+  const { name, control, rules, onChange, setValue } = props;
+  const { field, fieldState } = useController({ name, control, rules });
+  const value: unknown = field.value;
+  const isEmpty = value === undefined || value === null || value === '';
+
+  function write(entry: Entry) {
+    if (onChange) onChange(entry);
+    else if (setValue) setValue(name, entry as PathValue<Form, Path<Form>>);
+    else field.onChange(entry);
+  }
+
+  return {
+    value,
+    write,
+    onBlur: field.onBlur,
+    /** Lets the form put the cursor into the first field that fails. */
+    focusHandle: field.ref,
+    message: fieldState.error?.message,
+    /** Ends with the first entry, even before the form checks again. */
+    isMissing: isEmpty && fieldState.invalid,
+  };
+}

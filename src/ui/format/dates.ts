@@ -1,0 +1,156 @@
+import { clock } from '@/platform/clock';
+
+/** A date-time value, milliseconds since 1970, or an ISO text with or without time and zone. */
+export type DateInput = Date | number | string | null | undefined;
+
+type TimeInput = string | null | undefined;
+
+const MINUTE = 60 * 1000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+export const MONTHS = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+];
+export const WEEKDAYS = [
+  'Sunday',
+  'Monday',
+  'Tuesday',
+  'Wednesday',
+  'Thursday',
+  'Friday',
+  'Saturday',
+];
+
+const two = (number: number) => String(number).padStart(2, '0');
+
+/** What a date field holds for "2026-03-05": midnight UTC of that day. */
+export const pickedDay = (day: string) => new Date(`${day}T00:00:00Z`);
+
+/** A text without a zone is local time. Nothing for what is missing or no date. */
+function momentOf(input: DateInput) {
+  if (input === undefined || input === null || input === '' || input === 0) return undefined;
+  const isBareDay = typeof input === 'string' && /^\d{4}-\d\d-\d\d$/.test(input);
+  const moment = new Date(isBareDay ? `${input}T00:00:00` : input);
+  return Number.isNaN(moment.getTime()) ? undefined : moment;
+}
+
+/** As `momentOf`, but a picked day stays that day: west of Greenwich it would be the day before. */
+function calendarOf(input: DateInput) {
+  const isPickedDay = input instanceof Date && input.getTime() % DAY === 0;
+  return momentOf(isPickedDay ? input.toISOString().slice(0, 10) : input);
+}
+
+const wireDate = (date: Date) =>
+  `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+/** "2026-03-05", as the servers take it; the empty text for no date. */
+export function dateFormater(input: DateInput) {
+  const date = calendarOf(input);
+  return date ? wireDate(date) : '';
+}
+
+export const _todayDate = () => wireDate(clock.now());
+
+/** The time stamp of request bodies: six hours ahead, also in its year, month and hour. */
+export const _todayDateTime = () => clock.serverNow();
+
+export const _firstDateOfMonth = () => `${_todayDate().slice(0, 8)}01`;
+
+export function _lastDateOfMonth() {
+  const now = clock.now();
+  return wireDate(new Date(now.getFullYear(), now.getMonth() + 1, 0));
+}
+
+const toShow = (input: DateInput) => (input === undefined ? clock.now() : calendarOf(input));
+const dayAndMonth = (date: Date) =>
+  `${two(date.getDate())} ${MONTHS[date.getMonth()]?.slice(0, 3)}`;
+
+/** "05 Mar, 2026". Given nothing at all it answers today: for a server's date take `dateOr`. */
+export function date_formater(input?: DateInput) {
+  const date = toShow(input);
+  return date ? `${dayAndMonth(date)}, ${date.getFullYear()}` : '';
+}
+
+/** "05 Mar". Given nothing at all it answers today. */
+export function date_formaterWithoutYear(input?: DateInput) {
+  const date = toShow(input);
+  return date ? dayAndMonth(date) : '';
+}
+
+/** "3 days", both ends counted; the empty text when an end is no date. */
+export function getDay(from: DateInput, to: DateInput) {
+  const [first, last] = [calendarOf(from), calendarOf(to)];
+  if (!first || !last) return '';
+  // By the wall clock: the day on which summer time begins is a whole day too.
+  const shift = (first.getTimezoneOffset() - last.getTimezoneOffset()) * MINUTE;
+  const count = Math.trunc((last.getTime() - first.getTime() + shift) / DAY) + 1;
+  return `${count} ${count > 1 ? 'days' : 'day'}`;
+}
+
+/** "2d, 5h 10m Remaining"; the empty text when an end is no date, or `to` has passed. */
+export function getDayAndHours(from: DateInput, to: DateInput) {
+  const [start, end] = [momentOf(from), momentOf(to)];
+  if (!start || !end || end < start) return '';
+  const left = end.getTime() - start.getTime();
+  const part = (amount: number, unit: string) => (amount >= 1 ? Math.floor(amount) + unit : '');
+  const time = `${part((left % DAY) / HOUR, 'h')} ${part((left % HOUR) / MINUTE, 'm')}`.trim();
+  const whole = [part(left / DAY, 'd'), time].filter(Boolean).join(', ');
+  return `${whole || 'Less than 1 minute'} Remaining`;
+}
+
+/** "15:30" as a time field holds it: "3:30 PM", with an ordinary blank on every engine. */
+export function pickerTime(time: string) {
+  const [hourText, minutes] = time.split(':');
+  const hour = Number(hourText);
+  return `${((hour + 11) % 12) + 1}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** "1:15 PM" as "13:15"; the empty text for anything without "AM" or "PM". */
+export function timeFormaterWithoutSecond(time: TimeInput) {
+  const [digits = '', marker] = (time ?? '').split(' ');
+  const [hour, minutes] = digits.split(':');
+  if (marker !== 'AM' && marker !== 'PM') return '';
+  return `${two((Number(hour) % 12) + (marker === 'PM' ? 12 : 0))}:${minutes}`;
+}
+
+/** "1:15 PM" as "13:15:00". */
+export function timeFormater(time: TimeInput) {
+  const short = timeFormaterWithoutSecond(time);
+  return short && `${short}:00`;
+}
+
+/** "13:05:00" as "1:05 PM". A morning hour stays as it was written: "09:05 AM", "00:30 AM". */
+export function timeFormaterToPmAm(time: TimeInput) {
+  const [hourText, minutes] = (time ?? '').split(':');
+  if (minutes === undefined) return undefined;
+  const hour = Number(hourText);
+  return `${hour > 12 ? hour - 12 : hourText}:${minutes} ${hour >= 12 ? 'PM' : 'AM'}`;
+}
+
+function sinceMidnight(time: string) {
+  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number);
+  return hours * HOUR + minutes * MINUTE + seconds * 1000;
+}
+
+/** Time worked, "9 Hours 30 min". Without a check-out, or with "00:00:00", it runs until now. */
+export function time_count_down(inTime: TimeInput, outTime?: TimeInput) {
+  if (!inTime) return '';
+  const out = sinceMidnight(outTime ?? '');
+  const until = out > 0 ? out : sinceMidnight(clock.now().toTimeString().slice(0, 8));
+  const worked = until - sinceMidnight(inTime);
+  if (Number.isNaN(worked) || worked < 1000) return '';
+  const hours = Math.floor(worked / HOUR);
+  return `${hours} ${hours > 1 ? 'Hours' : 'Hour'} ${Math.floor((worked % HOUR) / MINUTE)} min`;
+}

@@ -1,0 +1,120 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { CustomButtonNew } from '../CustomButtonNew';
+import { CustomTextNew } from '../CustomTextNew';
+import { Icon } from '../Icon';
+import { COLORS, SHADOWS } from '../theme';
+
+export type FloatingButtonProps = {
+  singleFloatBtmBtnPress?: () => void;
+  /** Turns the round button into a wide one. */
+  btnText?: string;
+  /** The wide button's shape. */
+  btnTextAndStyle?: StyleProp<ViewStyle>;
+  singleFloatBtmBtnIcon?: string;
+  /** What a screen reader says for the round button. */
+  singleFloatBtmBtnLabel?: string;
+  /** Can only add, a width for example: place, colour, padding and radius always win. */
+  singleFloatBtmBtnStyle?: StyleProp<ViewStyle>;
+  singleFloatBtmBtnDisable?: boolean;
+  singleFloatBtmBtnLoading?: boolean;
+};
+
+export function FloatingButton({
+  singleFloatBtmBtnPress: onPress,
+  btnText,
+  btnTextAndStyle,
+  singleFloatBtmBtnIcon: icon = 'plus',
+  singleFloatBtmBtnLabel: label = icon === 'plus' ? 'Add' : icon,
+  singleFloatBtmBtnStyle: style,
+  singleFloatBtmBtnDisable: disabled,
+  singleFloatBtmBtnLoading: loading,
+}: FloatingButtonProps) {
+  const hasText = Boolean(btnText) || Boolean(btnTextAndStyle);
+  return (
+    <Pressable
+      role="button"
+      aria-label={btnText || label}
+      aria-busy={loading}
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={({ pressed }) => [
+        style,
+        hasText && (btnTextAndStyle ?? styles.wide),
+        styles.floating,
+        (pressed || disabled) && styles.dim,
+      ]}
+    >
+      {hasText ? (
+        <CustomTextNew text={btnText} txtStyle={styles.text} />
+      ) : (
+        <Icon name={icon} size={30} color={COLORS.white} />
+      )}
+      {loading && <ActivityIndicator color={COLORS.white} />}
+    </Pressable>
+  );
+}
+
+export type ButtonPairProps = {
+  firstBtnTxt?: string;
+  secondBtnTxt?: string;
+  firstBtmBtnPress?: () => void;
+  secondBtmBtnPress?: () => void;
+  firstBtnStyle?: StyleProp<ViewStyle>;
+  secondBtnStyle?: StyleProp<ViewStyle>;
+  firstBtnTxtStyle?: StyleProp<TextStyle>;
+  secondBtnTxtStyle?: StyleProp<TextStyle>;
+};
+
+export function ButtonPair(pair: ButtonPairProps) {
+  return (
+    <View style={styles.pair}>
+      <CustomButtonNew
+        btnText={pair.firstBtnTxt ?? 'First Button'}
+        onBtnPress={pair.firstBtmBtnPress}
+        btnstyle={[styles.half, pair.firstBtnStyle]}
+        btnTextStyle={pair.firstBtnTxtStyle}
+      />
+      <CustomButtonNew
+        btnText={pair.secondBtnTxt ?? 'Second Button'}
+        onBtnPress={pair.secondBtmBtnPress}
+        btnstyle={[styles.half, pair.secondBtnStyle]}
+        btnTextStyle={pair.secondBtnTxtStyle}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  floating: {
+    position: 'absolute',
+    right: 16,
+    bottom: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 16,
+    borderRadius: 100,
+    backgroundColor: COLORS.primary,
+    boxShadow: SHADOWS.floating,
+  },
+  wide: { width: '91.5%', paddingVertical: 12 },
+  dim: { opacity: 0.7 },
+  text: {
+    color: COLORS.white,
+    fontSize: 14,
+    lineHeight: 24,
+    fontWeight: '500',
+    textAlign: 'center',
+  },
+  pair: {
+    position: 'absolute',
+    bottom: 60,
+    width: '100%',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  half: { width: '48%', paddingVertical: 14, boxShadow: SHADOWS.card },
+});

@@ -1,0 +1,128 @@
+import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { CustomTextNew } from '../CustomTextNew';
+import type { DropDownOption } from '../fields/options';
+import { IconButton } from '../IconButton';
+import { NoData } from '../NoData';
+import { SearchBox } from '../SearchBox';
+import { COLORS } from '../theme';
+import { Layer } from './Layer';
+
+type Props<Option> = {
+  open: boolean;
+  onClose: () => void;
+  title?: string;
+  /** An empty list says "No Data Found"; a missing one says nothing. */
+  options?: readonly Option[];
+  isLoading?: boolean;
+  isChosen: (option: Option) => boolean;
+  onPick: (option: Option) => void;
+  searchText?: string;
+  /** With it the window has a search box. Finding the matches is the caller's work. */
+  onSearch?: (text: string) => void;
+};
+
+/** The list from which a drop-down and the app bar let one choose. */
+export function PickWindow<Option extends DropDownOption>(props: Props<Option>) {
+  const { open, onClose, title, options, isLoading, isChosen, onPick, searchText, onSearch } =
+    props;
+
+  function pick(option: Option) {
+    if (!open) return; // pressed again while it fades
+    onClose();
+    onPick(option);
+  }
+
+  const inPlaceOfRows = isLoading ? (
+    <ActivityIndicator size="large" color={COLORS.primary} style={styles.spinner} />
+  ) : (
+    options && <NoData />
+  );
+
+  return (
+    <Layer open={open} onClose={onClose} label="Choices" closesOutside style={styles.backdrop}>
+      <View style={styles.box}>
+        <View style={styles.head}>
+          <CustomTextNew text={title} role="heading" numberOfLines={2} txtStyle={styles.title} />
+          <IconButton
+            name="close"
+            label="Close"
+            size={22}
+            color={COLORS.graySubText}
+            onPress={onClose}
+          />
+        </View>
+        {onSearch && (
+          <SearchBox
+            placeholder="Search (min 3 letter)"
+            value={searchText}
+            onChangeText={onSearch}
+            style={styles.search}
+          />
+        )}
+        <FlatList
+          data={options}
+          keyExtractor={(_, at) => String(at)}
+          initialNumToRender={30}
+          keyboardShouldPersistTaps="handled"
+          ListEmptyComponent={inPlaceOfRows}
+          renderItem={({ item }) => (
+            <Choice label={item.label} chosen={isChosen(item)} onPress={() => pick(item)} />
+          )}
+        />
+      </View>
+    </Layer>
+  );
+}
+
+function Choice({
+  label,
+  chosen,
+  onPress,
+}: {
+  label: string;
+  chosen: boolean;
+  onPress: () => void;
+}) {
+  return (
+    <Pressable
+      role="button"
+      aria-selected={chosen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
+    >
+      <CustomTextNew text={label} txtSize={17} lineHight={24} txtColor={COLORS.blackish} />
+    </Pressable>
+  );
+}
+
+const SEPARATOR = '#E4E9F2';
+
+const styles = StyleSheet.create({
+  backdrop: { backgroundColor: COLORS.black40 },
+  box: {
+    width: '90%',
+    height: '80%',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: COLORS.white,
+  },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    padding: 6,
+    paddingLeft: 16,
+  },
+  title: { flex: 1, color: COLORS.primary, fontSize: 16, fontWeight: '600' },
+  search: { marginHorizontal: 16, marginBottom: 8 },
+  spinner: { marginTop: 32 },
+  choice: {
+    paddingVertical: 13,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: SEPARATOR,
+    outlineOffset: -2,
+  },
+  chosen: { backgroundColor: COLORS.lightPrimary2 },
+  pressed: { backgroundColor: COLORS.newGray },
+});
