@@ -12,14 +12,17 @@ type Start = {
   as: string;
   /** The screen to open; without it, the user's shell. */
   at?: To;
+  /** Runs between the sign-in and the first drawing. */
+  before?: () => void;
 };
 
 /**
  * The real app against this file's sandbox, signed in. `at` lies over a page that asks nothing, so
  * that it can go back, and all that the sandbox receives is its own.
  */
-export async function openApp({ as, at }: Start) {
+export async function openApp({ as, at, before }: Start) {
   rootStore.userInfoSave(sandbox.userRecord(as));
+  before?.();
   const routes = at
     ? [{ name: BELOW }, { name: at[0], params: at[1] }]
     : [{ name: shellRoute(rootStore.user) ?? 'Login' }];

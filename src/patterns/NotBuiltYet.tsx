@@ -21,7 +21,7 @@ export function NotBuiltPage({ name, ...page }: PageProps & { name: string }) {
   );
 }
 
-export default function NotBuiltYet(_: ScreenProps<object | undefined>) {
+export default function NotBuiltYet(_props: ScreenProps<object | undefined>) {
   return <NotBuiltPage name={useRoute().name} />;
 }
 

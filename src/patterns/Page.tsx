@@ -21,7 +21,9 @@ type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
 export function Page({ title, bar, leaves = 'back', header, ...frame }: PageProps & Frame) {
   const navigation = useRootNavigation();
   // A second press finds the screen on its way out, and must not close the one below as well.
-  const close = () => void (navigation.isFocused() && navigation.goBack());
+  function close() {
+    if (navigation.isFocused()) navigation.goBack();
+  }
   const way = { back: { onBackPress: close }, cross: { onLeftCrossPress: close }, none: {} };
   return (
     <ContainerNew

@@ -57,10 +57,8 @@ export function screen<Params = undefined>(load: () => Promise<Code<Params>>): S
     return <Code {...(props as ScreenProps<Params>)} />;
   }
 
-  return {
-    component: (given) => <Guard>{(retry) => <Opened {...given} retry={retry} />}</Guard>,
-    preload: () => void read(),
-  };
+  const Guarded = (given: Given) => <Guard>{(retry) => <Opened {...given} retry={retry} />}</Guard>;
+  return { component: Guarded, preload: () => void read() };
 }
 
 /** A screen that cannot be drawn takes nothing else down with it. */

@@ -15,7 +15,7 @@ export type When = {
 };
 
 /** Asks once, and answers whether something usable came. It writes only while `isLatest()`. */
-export type Attempt = (isLatest: () => boolean) => Promise<boolean>;
+export type Attempt = (question: string, isLatest: () => boolean) => Promise<boolean>;
 
 /**
  * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
@@ -34,7 +34,7 @@ export function useAsking(attempt: Attempt, { when = 'focus', again = [], enable
       last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
       const { token } = rootStore.user;
-      mine.failed = !(await (own ?? now.current.attempt)(isLatest));
+      mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest));
       if (mine.failed && !isRepeat && isLatest() && isRenewed(token)) await ask(own, true);
     },
     [now],

@@ -33,8 +33,7 @@ export function useLoad<T>(
 ): Load & { data: T | undefined } {
   const [held, setHeld] = useState<Held<T>>();
 
-  const asking = useAsking(async (isLatest): Promise<boolean> => {
-    const { question } = asking;
+  const asking = useAsking(async (question, isLatest) => {
     setHeld((was) => (was?.question === question && !was.busy ? { ...was, busy: true } : was));
     const data = await ask();
     if (isLatest()) {

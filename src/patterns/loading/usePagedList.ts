@@ -18,8 +18,7 @@ export function usePagedList<Row extends object>(
 
   const page =
     (number: number): Attempt =>
-    async (isLatest) => {
-      const { question } = asking;
+    async (question, isLatest) => {
       setHeld((was) => (was?.question === question ? { ...was, busy: true } : was));
       const rows = rowsOf(await askFor(number));
       if (isLatest()) {
@@ -33,7 +32,7 @@ export function usePagedList<Row extends object>(
       return rows !== undefined;
     };
 
-  const asking: ReturnType<typeof useAsking> = useAsking(page(1), when);
+  const asking = useAsking(page(1), when);
   const own = held?.question === asking.question ? held : undefined;
   const reloadPage = (number: number) => asking.ask(page(number));
 

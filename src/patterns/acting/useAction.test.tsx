@@ -1,0 +1,93 @@
+import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { showToast } from '@/ui/toast';
+import { useAction, type Action, type ActionRules } from './useAction';
+import { serverText, serverTextOr } from './words';
+
+jest.mock('@/ui/toast');
+beforeEach(() => jest.clearAllMocks());
+
+const Stack = createNativeStackNavigator();
+const saved = { statusCode: 200, message: 'Saved' };
+
+/** A form above a list and its details, and a server that answers when told to. */
+function mount(rules: Partial<ActionRules<[id: number]>> = {}) {
+  let answer = (_given: unknown) => {};
+  const call = jest.fn((_id: number) => new Promise((given) => (answer = given)));
+  const navigation = createNavigationContainerRef<{ pushed: undefined }>();
+  const drawn = jest.fn((action: Action<[id: number]>) => action.dialog);
+  const Form = () => drawn(useAction({ call, says: { done: serverText }, back: 2, ...rules }));
+  const routes = ['list', 'details', 'form'].map((name) => ({ name }));
+  render(
+    <NavigationContainer ref={navigation} initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="form" component={Form} />
+        {['list', 'details', 'pushed'].map((name) => (
+          <Stack.Screen key={name} name={name}>
+            {() => null}
+          </Stack.Screen>
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return {
+    call,
+    navigation,
+    run: (id = 1) => act(() => drawn.mock.lastCall![0].run(id)),
+    answer: (given: unknown) => act(async () => answer(given)),
+    stack: () => navigation.getRootState()?.routes.map(({ name }) => name),
+  };
+}
+
+test('a double press sends once, says it once and goes back', async () => {
+  const form = mount();
+  form.run();
+  form.run();
+  await form.answer(saved);
+  expect(form.call).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(showToast).mock.calls).toEqual([['Saved', 'success']]);
+  expect(form.stack()).toEqual(['list']);
+});
+
+test.each([
+  [{ StatusCode: 500, Message: 'No balance' }, 'No balance'],
+  [{ message: 'Saved' }, 'Saved'],
+  [401, 'Try again.'],
+  [undefined, 'Try again.'],
+])('%p is no success: the form stays, and can be sent again', async (answer, said) => {
+  const form = mount({ says: { done: serverText, otherwise: serverTextOr('Try again.') } });
+  form.run();
+  await form.answer(answer);
+  expect(jest.mocked(showToast).mock.calls).toEqual([[said, 'error']]);
+  expect(form.stack()).toHaveLength(3);
+  form.run();
+  expect(form.call).toHaveBeenCalledTimes(2);
+});
+
+test('nothing is sent before the question is confirmed, and then once', () => {
+  const form = mount({ ask: (id) => ({ text: `Delete ${id}?` }) });
+  form.run(7);
+  screen.getByText('Delete 7?');
+  expect(form.call).not.toHaveBeenCalled();
+  const confirm = screen.getByText('CONFIRM');
+  act(() => [fireEvent.press(confirm), fireEvent.press(confirm)].at(0));
+  expect(form.call.mock.calls).toEqual([[7]]);
+});
+
+test('a slow answer closes its own screens, not one that was opened meanwhile', async () => {
+  const form = mount();
+  form.run();
+  act(() => form.navigation.navigate('pushed'));
+  await form.answer(saved);
+  expect(form.stack()).toEqual(['list', 'pushed']);
+});
+
+test('a slow answer closes nothing once the user has left', async () => {
+  const form = mount();
+  form.run();
+  act(() => form.navigation.goBack());
+  await form.answer(saved);
+  expect(form.stack()).toEqual(['list', 'details']);
+  expect(showToast).toHaveBeenCalledTimes(1);
+});

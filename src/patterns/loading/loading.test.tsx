@@ -1,0 +1,124 @@
+import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import type { Answer } from '@/network/answers';
+import { rootStore } from '@/store/RootStore';
+import { askedOnce } from './askedOnce';
+import { nothingYet, withPage } from './pages';
+import { useList, type List, type LoadOptions } from './useLoad';
+import { usePagedList } from './usePagedList';
+
+type Row = { id: number };
+type Ask = (page?: number) => Promise<Answer<Row[]>>;
+
+const rows = (...ids: number[]) => ids.map((id) => ({ id }));
+const Stack = createNativeStackNavigator();
+
+/** A screen that uses the hook, and a server that answers each question when told to. */
+function mount(useHook: (ask: Ask, options: LoadOptions) => List<Row>, first: LoadOptions = {}) {
+  const asked: { page?: number; answer: (answer: Answer<Row[]>) => void }[] = [];
+  const ask: Ask = (page) => new Promise((answer) => asked.push({ page, answer }));
+  const navigation = createNavigationContainerRef<{ list: undefined; cover: undefined }>();
+  const drawn = jest.fn((_list: List<Row>) => null);
+
+  const Screen = ({ options }: { options: LoadOptions }) => drawn(useHook(ask, options));
+  const app = (options: LoadOptions) => (
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="list">{() => <Screen options={options} />}</Stack.Screen>
+        <Stack.Screen name="cover">{() => null}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+  const { rerender } = render(app(first));
+
+  return {
+    asked,
+    list: () => drawn.mock.lastCall![0],
+    answer: (at: number, answer: Answer<Row[]>) => act(async () => asked[at]!.answer(answer)),
+    change: (options: LoadOptions) => rerender(app(options)),
+    cover: () => act(() => navigation.navigate('cover')),
+    uncover: () => act(() => navigation.goBack()),
+  };
+}
+
+afterEach(() => rootStore.logout());
+
+describe.each([
+  ['useList', useList<Row>],
+  ['usePagedList', usePagedList<Row>],
+])('%s', (_, useHook) => {
+  test('an outdated answer never fills a newer question', async () => {
+    const screen = mount(useHook, { again: ['pending'] });
+    screen.change({ again: ['dismissed'] });
+    await screen.answer(1, rows(2));
+    await screen.answer(0, rows(1));
+    expect(screen.list()).toMatchObject({ rows: rows(2), busy: false });
+  });
+
+  test("a new question never shows the old one's rows", async () => {
+    const screen = mount(useHook, { again: [1], bad: 'keep' });
+    await screen.answer(0, rows(1));
+    screen.change({ again: [2], bad: 'keep' });
+    expect(screen.list()).toMatchObject({ rows: [], busy: true });
+    await screen.answer(1, undefined);
+    expect(screen.list()).toMatchObject({ rows: [], busy: false });
+  });
+
+  test.each<[Answer<Row[]>, LoadOptions['bad'], Row[]]>([
+    [401, 'empty', []],
+    [406, 'empty', []],
+    [{ statusCode: 500 }, 'empty', []],
+    [undefined, 'keep', rows(1)],
+    [[], 'keep', []],
+  ])('coming back asks again; %p with "%s" leaves %p', async (answer, bad, left) => {
+    const screen = mount(useHook, { bad });
+    await screen.answer(0, rows(1));
+    screen.cover();
+    expect(screen.asked).toHaveLength(1);
+    screen.uncover();
+    await screen.answer(1, answer);
+    expect(screen.list()).toMatchObject({ rows: left, busy: false });
+  });
+
+  test('a question that met an expired token is asked once more after the renewal', async () => {
+    rootStore.userInfoSave({ token: 'old' });
+    const screen = mount(useHook);
+    await screen.answer(0, 401);
+    act(() => rootStore.userInfoSave({ token: 'new' }));
+    await screen.answer(1, 401);
+    act(() => rootStore.userInfoSave({ token: 'newer' }));
+    expect(screen.asked).toHaveLength(2);
+  });
+});
+
+test('a failed page loses nothing and is asked for again; a short page is the last', async () => {
+  const screen = mount((ask) => usePagedList(ask, { pageSize: 2 }));
+  await screen.answer(0, rows(1, 2));
+  act(() => screen.list().more?.());
+  expect(screen.list().more).toBeUndefined();
+  await screen.answer(1, undefined);
+  act(() => screen.list().more?.());
+  await screen.answer(2, rows(3));
+  expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 2]);
+  expect(screen.list()).toMatchObject({ rows: rows(1, 2, 3), more: undefined });
+});
+
+test.each([
+  ['a new row on top keeps the later pages', 1, [9, 1], [9, 1, 2, 3, 4]],
+  ['a first page of strangers starts afresh', 1, [9, 8], [9, 8]],
+  ['a row pushed on to the next page stands once', 3, [4, 5], [1, 2, 3, 4, 5]],
+])('a growing list: %s', (_, page, answered, shown) => {
+  const paging = { pageSize: 2, keyOf: (row: Row) => row.id };
+  const held = withPage(withPage<Row>(nothingYet, 1, rows(1, 2), paging), 2, rows(3, 4), paging);
+  expect(withPage(held, page, rows(...answered), paging).rows).toEqual(rows(...shown));
+});
+
+test('only the same question of the same moment shares a request', async () => {
+  const call = jest.fn((_id: number) => new Promise(() => {}));
+  const ask = askedOnce(call);
+  for (const id of [1, 1, 2]) void ask(id);
+  await Promise.resolve();
+  void ask(1);
+  expect(call.mock.calls).toEqual([[1], [2], [1]]);
+});
