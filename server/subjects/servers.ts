@@ -5,6 +5,7 @@ import { board } from './board';
 import { colleagues } from './colleagues';
 import { erpFiles, files } from './files';
 import { google } from './google';
+import { hr } from './hr/hr';
 import { notifications, pushRegistrations } from './notifications';
 import { pages } from './pages';
 import { profile } from './profile';
@@ -15,7 +16,17 @@ import { viewer } from './viewer';
 /** Which server answers which subjects. A new subject is one more name here. */
 export const servers: Record<Server, Subject> = {
   central: tenantLookUp,
-  tenant: join(signIn, access, notifications, pushRegistrations, files, colleagues, profile, board),
+  tenant: join(
+    signIn,
+    access,
+    notifications,
+    pushRegistrations,
+    files,
+    colleagues,
+    profile,
+    board,
+    hr,
+  ),
   erp: erpFiles,
   crm: {},
   map: {},

@@ -21,6 +21,8 @@ export const today = (world: Clocked): Day => now(world).slice(0, 10);
 export const yearOf = (at: Time) => Number(at.slice(0, 4));
 /** 0 is Sunday. */
 export const weekdayOf = (day: Day) => new Date(msOf(day)).getUTCDay();
+/** A day as the tenants write it. */
+export const midnight = (day: Day): Time => `${day}T00:00:00`;
 export const addDays = (day: Day, days: number): Day => timeOf(msOf(day) + days * DAY).slice(0, 10);
 export const addMinutes = (at: Time, minutes: number): Time => timeOf(msOf(at) + minutes * MINUTE);
 export const msBetween = (from: Time, to: Time) => msOf(to) - msOf(from);
@@ -49,4 +51,10 @@ export function ago<Result>(
   } finally {
     world.aheadMs = aheadMs;
   }
+}
+
+/** Whole months. */
+export function monthsBetween(from: Day, to: Day) {
+  const monthOf = (day: Day) => yearOf(day) * 12 + Number(day.slice(5, 7));
+  return monthOf(to) - monthOf(from) - (to.slice(8) < from.slice(8) ? 1 : 0);
 }

@@ -1,0 +1,86 @@
+import { findApplication, type Application, type Kind } from '../../world/hr/applications';
+import { stageOf, statusOf } from '../../world/hr/approval';
+import { ALL_KINDS, KINDS } from '../../world/hr/kinds';
+import { Refusal, decide, waitingFor } from '../../world/hr/pipeline';
+import { EMPLOYMENT_TYPE } from '../../world/organisation';
+import { findPerson, isManager, person } from '../../world/people';
+import { midnight } from '../../world/time';
+import type { World } from '../../world/world';
+import type { Call, Subject } from '../subject';
+import { unlessRefused } from './filing';
+
+type Row<K extends Kind> = (world: World, application: Application<K>) => object;
+
+/** A kind's two operations for approvers: what waits, and the decision. */
+export const inbox = <K extends Kind>(
+  kind: K,
+  { list, decision, row }: { list: string; decision: string; row: Row<K> },
+): Subject => ({
+  [`POST /ApprovalPipeline/${list}`]: ({ world, me, body }) => ({
+    listData: waitingFor(world, kind, me.id)
+      .filter(() => body.int('approverId') === me.id)
+      .map((one) => row(world, one)),
+  }),
+  // The answer is a bare text, and the word "fail" is all that marks a refusal.
+  [`POST /ApprovalPipeline/${decision}`]: (call) =>
+    unlessRefused(
+      () => decided(call, kind),
+      (reason) => `The decision failed. ${reason}`,
+    ),
+});
+
+function decided({ world, me, body }: Call, kind: Kind) {
+  if (body.list().some((one) => one.int('approverEmployeeId') !== me.id))
+    throw new Refusal('You can decide only in your own name.');
+  const decisions = body.list().map((one) => ({
+    id: one.int('applicationId'),
+    verdict: one.flag('isReject') ? ('Rejected' as const) : ('Approved' as const),
+  }));
+  decide(world, me, kind, decisions);
+  return `${decisions[0]!.verdict} Successfully`;
+}
+
+/** The applicant's card in its other spelling. */
+export function prefixedCardOf(world: World, application: Application) {
+  const { id, name, designation, department } = person(world, application.employee);
+  return {
+    intEmployeeId: id,
+    strEmployeeName: name,
+    strEmploymentType: EMPLOYMENT_TYPE.name,
+    strDesignation: designation,
+    strDepartment: department,
+    waitingStage: stageOf(application),
+  };
+}
+
+/** One application for the approver's details: a list of one, or of none. */
+export const byId =
+  <K extends Kind>(kind: K, own: (application: Application<K>) => object) =>
+  ({ world, query }: Call) => {
+    const application = findApplication(world, kind, query.int('intId'));
+    if (application?.employee !== query.int('EmpId')) return [];
+    return [
+      {
+        ApplicationDate: application.at,
+        FromDate: midnight(application.from),
+        ToDate: midnight(application.to),
+        Status: statusOf(application),
+        WaitingStage: stageOf(application),
+        CurrentStage: stageOf(application),
+        ...own(application),
+      },
+    ];
+  };
+
+export const pendingCounts: Subject = {
+  // Kinds with nothing waiting are listed too: after an empty list the drawer keeps its old count.
+  'GET /Dashboard/PendingApprovalDashboard': ({ world, query }) => {
+    const approver = findPerson(world, query.int('employeeId'));
+    if (!approver || !isManager(world, approver)) return [];
+    return ALL_KINDS.map((kind) => ({
+      pipelineCode: KINDS[kind].pipeline,
+      menuName: `${KINDS[kind].name} Approval`,
+      totalCount: waitingFor(world, kind, approver.id).length,
+    }));
+  },
+};

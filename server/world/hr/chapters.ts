@@ -1,0 +1,108 @@
+import { drawPng } from '../drawing/png';
+import { storeFile } from '../files';
+import type { World } from '../world';
+import { applications, type Kind } from './applications';
+import { turnOf } from './approval';
+import { ALL_KINDS } from './kinds';
+import { happened, type Outcome } from './moves';
+import type { Sketch } from './samples';
+
+/** Lines of writing above a round stamp. */
+const drawPaper = () =>
+  drawPng('#FBFAF5', [
+    { colour: '#2F5FA8', x: 50, y: 14, width: 50, height: 5 },
+    ...[30, 39, 48, 57].map((y) => ({ colour: '#98A2B3', x: 50, y, width: 76, height: 2 })),
+    { colour: '#B5482F', x: 72, y: 79, width: 24 },
+    { colour: '#FBFAF5', x: 72, y: 79, width: 19 },
+  ]);
+
+const paper = (world: World, name: string) =>
+  storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;
+
+/** Everybody has read their news, but for approvers that of what still waits for them. */
+function catchUp(world: World) {
+  const waitsFor = new Map(applications(world).map((one) => [one.id, turnOf(one)?.approver]));
+  for (const note of world.notes)
+    if (note.about !== undefined && waitsFor.has(note.about))
+      note.seen = waitsFor.get(note.about) !== note.to;
+}
+
+/** One pending, one rejected and at least one approved of every kind. */
+function history(world: World, login: string) {
+  const was = (outcome: Outcome, sketch: Sketch) => happened(world, login, outcome, sketch);
+  const sick = (reason: string) => ({
+    kind: 'leave' as const,
+    file: paper(world, 'prescription.png'),
+    facts: { type: 402, reason, address: 'At home, Dhaka' },
+  });
+
+  was('Approved', {
+    kind: 'leave',
+    near: -75,
+    days: 3,
+    facts: { type: 403, reason: 'Holiday with my family' },
+  });
+  was('Approved', { ...sick('Fever'), near: -9 });
+  was('Rejected', {
+    kind: 'leave',
+    near: -40,
+    days: 2,
+    facts: { type: 401, reason: 'Moving house' },
+  });
+  was('Pending', { ...sick('Dental treatment'), near: 20 });
+  was('Approved', { kind: 'movement', near: -5, file: paper(world, 'invitation.png') });
+  was('Approved', { kind: 'loan', near: -90 });
+  was('Approved', { kind: 'overtime', near: -12 });
+  was('Approved', { kind: 'iou adjustment', near: -60 });
+  was('Approved', { kind: 'attendance adjustment' });
+  for (const kind of ALL_KINDS.filter((one) => one !== 'leave')) {
+    const file = kind === 'loan' || kind === 'iou' ? paper(world, 'estimate.png') : 0;
+    was('Pending', {
+      kind,
+      file,
+      near: kind === 'overtime' || kind === 'iou adjustment' ? -3 : 18,
+    });
+    was('Rejected', { kind, near: -30 });
+  }
+}
+
+export function fileApplications(world: World) {
+  for (const login of ['rahim', 'salma', 'zahid']) history(world, login);
+
+  const morning = { start: '09:00:00', end: '13:00:00' };
+  const halfDay = { halfDay: '8:30 AM – 12:30 PM', hours: { start: '08:30:00', end: '12:30:00' } };
+  const errand = { type: 401, reason: 'Passport office', address: 'Agargaon, Dhaka' };
+  for (const outcome of ['Approved', 'Pending'] as const) {
+    const near = outcome === 'Approved' ? -20 : 25;
+    happened(world, 'zahid', outcome, {
+      kind: 'leave',
+      near,
+      facts: { ...errand, hours: morning },
+    });
+    happened(world, 'salma', outcome, { kind: 'leave', near, facts: { ...errand, ...halfDay } });
+  }
+
+  happened(world, 'staff3', 'Pending', { kind: 'leave', days: 2 });
+  happened(world, 'staff6', 'Pending', { kind: 'leave', days: 5 });
+  happened(world, 'staff1', 'Pending', { kind: 'movement' });
+  catchUp(world);
+}
+
+function flood(world: World, logins: string[], kinds: Kind[], each: number) {
+  for (let n = 0; n < each; n++)
+    for (const login of logins)
+      for (const kind of kinds) happened(world, login, 'Pending', { kind });
+  catchUp(world);
+}
+
+/** Two more of every kind for Nadia and for Omar. */
+export const fillInboxes = (world: World) =>
+  flood(world, ['staff2', 'staff3', 'staff37', 'staff38'], ALL_KINDS, 1);
+
+/** About a hundred leaves and IOUs wait for Nadia, and as many movements are Rahim's. */
+export function lengthenApplications(world: World) {
+  const team = Array.from({ length: 7 }, (_, n) => `staff${n + 1}`);
+  for (let n = 0; n < 95; n++)
+    happened(world, 'rahim', 'Approved', { kind: 'movement', near: -n * 3 });
+  flood(world, team, ['leave', 'iou'], 14);
+}
