@@ -1,4 +1,4 @@
-import { hide, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
+import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
 // The system cannot be asked whether the splash still shows.
 let isVisible = false;
@@ -7,7 +7,6 @@ export const splash = {
   /** Keeps it up beyond the first drawing. Has to be called before that. */
   hold() {
     isVisible = true;
-    setOptions({ fade: true });
     void preventAutoHideAsync();
   },
   isVisible: () => isVisible,

@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { onView, openApp, press, see, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { NavigationService } from '@/session/NavigationService';
+import { signOut } from '@/session/signOut';
+import { PASSWORD } from '../../../server/world/cast';
+import { App } from '../App';
+
+async function logIn(login: string, password: string) {
+  render(<App initialState={{ routes: [{ name: 'Login' }] }} />);
+  await type('Enter ID', login);
+  await type('Password', password);
+  await press('LOG IN');
+}
+
+test('a double press asks once, and a wrong password leaves what was typed', async () => {
+  await logIn('rahim', 'wrong');
+  await press('LOG IN');
+  await see('Invalid user. Try again!');
+  expect(sandbox.received('/AuthApps/GetUrlByUser')).toHaveLength(1);
+  expect(screen.getByLabelText('Enter ID')).toHaveDisplayValue('rahim');
+});
+
+test('an empty field sends nothing', async () => {
+  await logIn('rahim', '');
+  await act(async () => {});
+  expect(sandbox.received()).toEqual([]);
+});
+
+test('signing out leaves "Login" alone, with the login id after a change of password', async () => {
+  await openApp({ as: 'rahim', at: ['ChangePasswordMainIndex'] });
+  await act(async () => signOut({ fromReset: true, email: 'rahim' }));
+  expect(NavigationService.openRoutes()).toEqual(['Login']);
+  expect(screen.getByLabelText('Enter ID')).toHaveDisplayValue('rahim');
+});
+
+test('a supplier who registers is sent on with the type of partner', async () => {
+  render(<App initialState={{ routes: [{ name: 'Login' }] }} />);
+  await press(/Register/);
+  await press('Supplier');
+  expect(onView()).toBe('CustomerRegDirection');
+});
+
+test('a code can be resent once, and again a minute after its answer', async () => {
+  await logIn('mitu', PASSWORD);
+  const resend = await screen.findByRole('button', { name: /Resend OTP/ });
+  await type('One-time code', '123');
+  expect(screen.getByRole('button', { name: 'Log In' })).toBeDisabled();
+
+  jest.useFakeTimers({ advanceTimers: true, doNotFake: ['nextTick', 'setImmediate'] });
+  fireEvent.press(resend);
+  fireEvent.press(resend);
+  await waitFor(() => expect(sandbox.mail()).toHaveLength(2));
+  await act(() => jest.advanceTimersByTimeAsync(55_000));
+  expect(resend).toBeDisabled();
+  await waitFor(() => expect(resend).toBeEnabled(), { timeout: 120_000, interval: 1000 });
+  expect(sandbox.mail()).toHaveLength(2);
+  jest.useRealTimers();
+});
