@@ -31,7 +31,7 @@ export function PullToRefresh({ refreshing, onRefresh, tintColor, children }: Re
       )}
       {children}
       {(refreshing || pulled > 0) && (
-        <View style={[styles.disc, { top }]}>
+        <View style={[styles.disc, styles.spinner, { top }]}>
           <ActivityIndicator color={tintColor} animating={refreshing} hidesWhenStopped={false} />
         </View>
       )}
@@ -118,6 +118,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.25)',
   },
+  spinner: { pointerEvents: 'none' },
   button: { top: RESTS_AT, paddingHorizontal: 16 },
   unseen: { opacity: 0, pointerEvents: 'none' },
 });

@@ -33,8 +33,8 @@ function scroll(
     }
     const y = Math.min(step * WINDOW.height, toRow * ROW - WINDOW.height);
     const nativeEvent = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement: WINDOW };
-    fireEvent.scroll(list, { nativeEvent, timeStamp: step * 1000 });
-    act(() => void jest.advanceTimersByTime(500));
+    fireEvent.scroll(list, { nativeEvent, timeStamp: step * 400 });
+    act(() => jest.advanceTimersByTime(500));
   }
 }
 

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { useState, type ReactElement } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { pullControl, type Pull } from './frame/pull';
@@ -42,9 +42,11 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   const more =
     props.onMore ?? (isPageFull ? () => setCurrentPage?.((page) => page + 1) : undefined);
 
-  // The spinner's room is kept while more may come. If the list grew and shrank with it, it would
+  // The spinner's room stays once the list has pages. If the list grew and shrank with it, it would
   // reach its end anew after each failed page, and ask without pause.
-  const footer = (isLoading || more) && (
+  const [hasPages, setHasPages] = useState(false);
+  if (more && !hasPages) setHasPages(true);
+  const footer = (
     <View style={styles.footer}>
       {isLoading && <ActivityIndicator aria-label="Loading" size="large" color={COLORS.primary} />}
     </View>
@@ -63,7 +65,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       ListHeaderComponent={props.headerComponent}
       stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}
       ListEmptyComponent={props.emptyComponent}
-      ListFooterComponent={footer || null}
+      ListFooterComponent={isLoading || hasPages ? footer : null}
       refreshControl={props.pull && pullControl(props.pull)}
       horizontal={props.horizontal}
       numColumns={props.numColumns}

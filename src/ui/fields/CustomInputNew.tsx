@@ -121,5 +121,12 @@ const styles = StyleSheet.create({
   growing: { textAlignVertical: 'top', ...browserOnly({ fieldSizing: 'content' }) },
   clearOfIcon: { paddingRight: 44 },
   focused: { borderBottomColor: COLORS.primary },
-  disabled: { backgroundColor: 'rgba(99, 99, 99,0.1)' },
+  disabled: {
+    minHeight: 34,
+    marginTop: 6,
+    paddingTop: 4,
+    paddingBottom: 5,
+    paddingHorizontal: 8,
+    backgroundColor: 'rgba(99, 99, 99,0.1)',
+  },
 });

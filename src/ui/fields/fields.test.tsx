@@ -1,7 +1,7 @@
-import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useForm, type UseFormReturn } from 'react-hook-form';
+import { DateDialogBox } from '@/platform/dateDialog';
 import { CustomDatePickerNew } from './CustomDatePickerNew';
 import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
@@ -29,8 +29,6 @@ const field = () => screen.getByLabelText('Entry');
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const required = { required: 'Needed' };
 const RED_LINE = { borderBottomColor: 'red' };
-
-afterEach(() => jest.restoreAllMocks());
 
 describe('the text field', () => {
   test('loses its red line with the first letter, and its message with the next check', async () => {
@@ -96,46 +94,21 @@ describe('the drop-down', () => {
   });
 });
 
-describe("the phone's dialogs", () => {
-  function openDialog() {
-    const open = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation(() => {});
-    fireEvent.press(field());
-    const [dialog] = open.mock.lastCall!;
-    const event = { nativeEvent: { timestamp: 0, utcOffset: 0 } };
-    return {
-      ...dialog,
-      answer: (at: string) => act(() => dialog.onValueChange?.(event, new Date(at))),
-    };
-  }
+test('a date is offered within its bounds, and written as midnight UTC', () => {
+  const form = drawField(
+    (binding) => <CustomDatePickerNew {...binding} minimumDate="2026-03-02T23:30:00" />,
+    '2026-03-04T00:00:00',
+  );
+  const offered = { day: '2026-03-04', min: '2026-03-02', max: '4050-02-01' };
+  expect(screen.UNSAFE_getByType(DateDialogBox).props).toMatchObject(offered);
 
-  test("a date opens on the field's day, within its bounds, and is written as midnight UTC", () => {
-    const form = drawField(
-      (binding) => <CustomDatePickerNew {...binding} minimumDate="2026-03-02T23:30:00" />,
-      '2026-03-04T00:00:00',
-    );
-    const { value, minimumDate, maximumDate, answer } = openDialog();
-    expect([value, minimumDate, maximumDate].map((day) => day?.toDateString())).toEqual([
-      'Wed Mar 04 2026',
-      'Mon Mar 02 2026',
-      'Tue Feb 01 4050',
-    ]);
+  fireEvent(field(), 'pick', '2026-03-05');
+  expect(form.value()).toEqual(new Date('2026-03-05T00:00:00Z'));
+  expect(screen.getByText('05 Mar, 2026')).toBeOnTheScreen();
+});
 
-    answer('2026-03-05T02:00:00');
-    expect(form.value()).toEqual(new Date('2026-03-05T00:00:00Z'));
-    expect(screen.getByText('05 Mar, 2026')).toBeOnTheScreen();
-  });
-
-  test('a time opens on the present, and is written with AM or PM', () => {
-    const form = drawField((binding) => <CustomTimePickerNew {...binding} />, '9:05 AM');
-    const { value, answer } = openDialog();
-    expect(Date.now() - value.getTime()).toBeLessThan(10000);
-    answer('2026-03-05T15:30:00');
-    expect(form.value()).toBe('3:30 PM');
-  });
-
-  test('a screen test picks without them', () => {
-    const form = drawField((binding) => <CustomDatePickerNew {...binding} />);
-    fireEvent(field(), 'pick', '2026-03-05');
-    expect(form.value()).toEqual(new Date('2026-03-05T00:00:00Z'));
-  });
+test('a time is written with AM or PM', () => {
+  const form = drawField((binding) => <CustomTimePickerNew {...binding} />);
+  fireEvent(field(), 'pick', '15:30');
+  expect(form.value()).toBe('3:30 PM');
 });

@@ -9,7 +9,7 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
-const wait = (ms: number) => act(() => void jest.advanceTimersByTime(ms));
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
 
 function Question(props: Partial<ComponentProps<typeof CustomModalNew>>) {

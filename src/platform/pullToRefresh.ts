@@ -1,1 +1,0 @@
-export { RefreshControl as PullToRefresh } from 'react-native';
