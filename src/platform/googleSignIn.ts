@@ -1,4 +1,4 @@
-import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { GoogleSignin, type SignInResponse } from '@react-native-google-signin/google-signin';
 import { googleWebClientId } from '@/config';
 
 GoogleSignin.configure({ webClientId: googleWebClientId });
@@ -6,7 +6,8 @@ GoogleSignin.configure({ webClientId: googleWebClientId });
 /** Lets the user choose an account and answers its ID token. Fails when the user backs out. */
 export async function signInToGoogle(): Promise<string | null> {
   await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
-  const answer = await GoogleSignin.signIn();
+  // The browser's type check reads this file too, and finds the package's other typings.
+  const answer = (await GoogleSignin.signIn()) as unknown as SignInResponse;
   if (answer.type !== 'success') throw new Error('No account was chosen');
   return answer.data.idToken;
 }
