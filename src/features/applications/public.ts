@@ -1,1 +1,2 @@
+export { LeaveBalanceSheet } from './leave/LeaveBalanceSheet';
 export { applicationMenu, applicationRouteByLabel } from './menus';
