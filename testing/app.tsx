@@ -1,8 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import type { To } from '@/patterns/screens';
 import { shellRoute } from '@/session/edition';
 import { NavigationService } from '@/session/NavigationService';
+import { pushSettled } from '@/session/push/registration';
 import { clearAllStorage } from '@/session/signOut';
 import { rootStore } from '@/store/RootStore';
 import { sandbox } from './sandbox';
@@ -46,8 +47,9 @@ export const press = async (name: string | RegExp) =>
 export const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
-afterEach(() => {
-  screen.unmount();
+afterEach(async () => {
+  cleanup();
   clearAllStorage();
+  await pushSettled(); // or the sign-out's requests would reach the next test
   expect(sandbox.unanswered()).toEqual([]);
 });
