@@ -80,8 +80,8 @@ function usePull(onFarEnough?: () => void) {
     onMouseLeave: letGo,
     // A pull that ends on the card where it began is no press on that card.
     onClickCapture(event: MouseEvent) {
-      if (wasPull.current) event.stopPropagation();
-      wasPull.current = false;
+      const isByKeyboard = event.detail === 0;
+      if (wasPull.current && !isByKeyboard) event.stopPropagation();
     },
   };
   return { pulled, listeners };
