@@ -4,6 +4,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { editionOf, workplaceGroupOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
+import { chooseUnit } from '@/session/workingUnit';
 import type { UserInfo } from '@/store/models/user';
 import { rootStore } from '@/store/RootStore';
 import type { DropDownOption } from '../fields/options';
@@ -36,8 +37,7 @@ const getWorkplaceGroups = operation<[UserInfo], Group[]>({
 
 // Each writes its own record only: a unit's id in the workplace group would spoil later queries.
 const write = {
-  unit: ({ value, label, sbuId }: Workplace) =>
-    rootStore.sbuSave({ businessUnitId: Number(value), businessUnitName: label, sbuId }),
+  unit: chooseUnit,
   'workplace group': ({ value, label }: Workplace) =>
     rootStore.userInfoSave({
       ...rootStore.user,

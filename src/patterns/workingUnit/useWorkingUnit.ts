@@ -1,0 +1,48 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useMemo } from 'react';
+import { trimmed, type Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import { operation } from '@/network/operation';
+import { useUser } from '@/session/useUser';
+import { chooseUnit, clearUnit, useChosenUnit, type Unit } from '@/session/workingUnit';
+import { useList } from '../loading/useLoad';
+
+type OrganizationUnitPermission = {
+  organizationUnitReffId?: number | null;
+  organizationUnitReffName?: string | null;
+  sbuId?: number | null;
+};
+
+const getUnitPermissions = operation<[erpUserId: Id], OrganizationUnitPermission[]>({
+  get: apiEndpoints.GetOrganizationalUnitUserPermission,
+  query: (ERPUserId) => ({ ERPUserId }),
+});
+
+const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
+  rows.flatMap(({ organizationUnitReffId: value, organizationUnitReffName: name, sbuId }) =>
+    typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
+  );
+
+export type WorkingUnit = { unit: Unit | undefined; units: Unit[]; busy: boolean };
+
+/**
+ * The unit that the user works in, and the units that the ERP grants. While the screen is in front
+ * and no unit is chosen, the user's own is, if it is granted. So a slow answer changes nothing once
+ * the screen is covered, or a unit has been picked.
+ *
+ * Home starts over with the own unit at each visit: `useClearedUnit(); useWorkingUnit();`.
+ */
+export function useWorkingUnit(): WorkingUnit {
+  const { intErpUserId, intBusinessUnitId } = useUser();
+  const { rows, busy } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
+  const units = useMemo(() => unitsOf(rows), [rows]);
+  const unit = useChosenUnit();
+
+  const preset = unit ? undefined : units.find(({ value }) => value === intBusinessUnitId);
+  useFocusEffect(useCallback(() => preset && chooseUnit(preset), [preset]));
+
+  return { unit, units, busy };
+}
+
+/** For the screens from which modules are entered: a unit picked in one does not reach the next. */
+export const useClearedUnit = () => useFocusEffect(clearUnit);

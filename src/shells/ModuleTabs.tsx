@@ -1,0 +1,75 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useOpen } from '@/patterns/screens';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+
+export type ModuleTab = {
+  name: string;
+  /** Shown in place of the name. */
+  label?: string;
+  /** Of the community set: while the tab is chosen, and while it is not. */
+  icons: readonly [chosen: string, idle: string];
+  component: ComponentType;
+};
+
+const Tabs = createBottomTabNavigator();
+
+const BAR_HEIGHT = 68;
+
+/** A bottom bar that opens on its first tab. A tab is built when it is first chosen, and stays. */
+export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        headerShown: false,
+        animation: 'fade',
+        tabBarActiveTintColor: COLORS.primary,
+        tabBarInactiveTintColor: COLORS.graySubText,
+        tabBarLabelPosition: 'below-icon',
+        tabBarLabelStyle: styles.label,
+        tabBarIconStyle: styles.iconPlace,
+        tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
+        sceneStyle: styles.scene,
+      }}
+    >
+      {tabs.map(({ name, label = name, icons: [chosen, idle], component }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{
+            title: label,
+            tabBarAccessibilityLabel: label,
+            tabBarIcon: ({ focused, color }) => (
+              <View style={[styles.pill, focused && styles.chosen]}>
+                <Icon set="community" name={focused ? chosen : idle} size={26} color={color} />
+              </View>
+            ),
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+/** For the page of a tab: it has no way back, and the bar keeps clear of the phone's bottom edge. */
+export const tabPage = { leaves: 'none', edges: ['left', 'right'] } as const;
+
+/** Answers the press that leaves a module for the client edition's tab that was open before. */
+export function useLeaveModule() {
+  const open = useOpen();
+  return () => open(['KyvBottomTab']);
+}
+
+const styles = StyleSheet.create({
+  scene: { backgroundColor: COLORS.white },
+  bar: { paddingTop: 3, backgroundColor: COLORS.white, borderColor: COLORS.iconGrayBackground },
+  label: { marginTop: 3, fontSize: 12, lineHeight: 16, fontWeight: '600' },
+  iconPlace: { width: 60, height: 32 },
+  pill: { width: 60, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+  chosen: { backgroundColor: COLORS.lightPrimary2 },
+});
