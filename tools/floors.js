@@ -49,8 +49,8 @@ function complaint(file, target) {
 const floorsRule = {
   create(context) {
     const check = ({ source }) => {
-      const message =
-        typeof source?.value === 'string' && complaint(context.filename, source.value);
+      if (typeof source?.value !== 'string') return;
+      const message = complaint(context.filename, source.value);
       if (message) context.report({ node: source, message });
     };
     return {

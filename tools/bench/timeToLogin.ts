@@ -1,0 +1,29 @@
+import { inBrowser, openLogin, slowFourTimes } from './browser';
+import { repeat, type Measure } from './figure';
+
+/** The logo's second. A phone waits 500 ms more for its splash, which a page does not have. */
+const LOADER_WAITS = 1000;
+
+export const timeToLogin: Measure = async () => {
+  const runs = await repeat(5, () =>
+    inBrowser(async (page) => {
+      await slowFourTimes(page);
+      const usableAt = await openLogin(page);
+      const firstByteAt = await page.evaluate(
+        () =>
+          (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming)
+            .responseStart,
+      );
+      return usableAt - firstByteAt;
+    }),
+  );
+  return [
+    { name: 'First byte to "Login", processor slowed 4 times', unit: 'ms', runs },
+    {
+      name: `  less the Loader's own ${LOADER_WAITS} ms`,
+      unit: 'ms',
+      runs: runs.map((ms) => ms - LOADER_WAITS),
+      budget: 500,
+    },
+  ];
+};
