@@ -6,5 +6,6 @@ export type PictureProps = {
   style?: StyleProp<ImageStyle>;
   /** What it shows, for a screen reader. Without it the picture is decoration. */
   label?: string;
+  onLoad?: () => void;
   onError?: () => void;
 };

@@ -1,0 +1,37 @@
+import { asList } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import type { MediaFile } from '@/network/buildRequest';
+import { operation } from '@/network/operation';
+import type { UserInfo } from '@/store/models/user';
+
+/** A file in the tenant's store. Its id is sent with the record that it belongs to. */
+export type UploadedFileRecord = { globalFileUrlId: number; fileName?: string | null };
+
+/** Under what the server files an upload: each kind of record has its own pair. */
+export type FileTag = { tableReferrence: string; documentTypeId: number };
+
+/** The user is named as the creator, also of a file that belongs to somebody else's record. */
+const upload = operation<[user: UserInfo, tag: FileTag, file: MediaFile], unknown>({
+  post: apiEndpoints.UploadFile,
+  query: (user, { tableReferrence, documentTypeId }) => ({
+    accountId: user.intAccountId,
+    tableReferrence,
+    documentTypeId,
+    businessUnitId: user.intBusinessUnitId,
+    createdBy: user.intEmployeeId,
+  }),
+  file: (_user, _tag, file) => file,
+  failed: 'nothing',
+});
+
+/** Answers nothing unless the server has named the stored file's id. */
+export async function uploadFile(...input: Parameters<typeof upload>) {
+  const [first] = asList<UploadedFileRecord>(await upload(...input));
+  return storedFile(first?.globalFileUrlId, first?.fileName);
+}
+
+/** The file of this id. The servers write "none" as 0, as the empty text, or not at all. */
+export function storedFile(id: unknown, fileName?: string | null): UploadedFileRecord | undefined {
+  const globalFileUrlId = Number(id);
+  return globalFileUrlId > 0 ? { globalFileUrlId, fileName } : undefined;
+}
