@@ -131,7 +131,7 @@ export const routes = {
   MeetingDetails: notBuiltYet,
   TaskMeetDetails: notBuiltYet,
   CreateEditTask: notBuiltYet,
-  AttendeOfMeeting: notBuiltYet,
+  AttendeOfMeeting: screen(() => import('@/features/meetings/AttendeOfMeeting')),
   CreateNewTaskIndex: notBuiltYet,
   MeetingTaskDetails: notBuiltYet,
   UpcomingAndTodaysTsk: notBuiltYet,

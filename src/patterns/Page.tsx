@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomHeader } from '@/ui/CustomHeader';
-import { useRootNavigation } from './screens';
+import { useGoBack } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
 
@@ -11,6 +11,8 @@ export type PageProps = {
   bar?: Bar;
   /** The button at the bar's left: back by default. `none` leaves it to `bar`. */
   leaves?: 'back' | 'cross' | 'none';
+  /** Runs when that button closes the screen, and not on the system's back. */
+  onLeave?: () => void;
   /** Stands in place of the app bar. */
   header?: ReactNode;
 };
@@ -18,12 +20,9 @@ export type PageProps = {
 type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
 
 /** The frame and app bar that nearly every screen has. It can be pulled only with an `apiCall`. */
-export function Page({ title, bar, leaves = 'back', header, ...frame }: PageProps & Frame) {
-  const navigation = useRootNavigation();
-  // A second press finds the screen on its way out, and must not close the one below as well.
-  function close() {
-    if (navigation.isFocused()) navigation.goBack();
-  }
+export function Page(props: PageProps & Frame) {
+  const { title, bar, leaves = 'back', onLeave, header, ...frame } = props;
+  const close = useGoBack(onLeave);
   const way = { back: { onBackPress: close }, cross: { onLeftCrossPress: close }, none: {} };
   return (
     <ContainerNew

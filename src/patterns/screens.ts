@@ -28,6 +28,17 @@ export type To = {
 
 export const useRootNavigation = () => useNavigation<RootNavigation>();
 
+/** Answers a function that closes this screen, and then runs `after`. */
+export function useGoBack(after?: () => void) {
+  const navigation = useRootNavigation();
+  return () => {
+    // A second press finds the screen on its way out, and must not close the one below as well.
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    after?.();
+  };
+}
+
 /** Answers a function that opens a `To`. */
 export function useOpen() {
   const navigation = useRootNavigation();

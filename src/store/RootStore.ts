@@ -15,6 +15,7 @@ import { EmpModel } from './models/people';
 import { GRNProductWithRefModel, ProductItemModel, SupplierModel } from './models/procurement';
 import {
   AudioRecordStore,
+  DraftOwnersStore,
   DrawerMenuStore,
   DrawerSubMenuStore,
   MenuTabStore,
@@ -34,6 +35,7 @@ const branches = {
   menuTab: MenuTabStore,
   audioRecord: AudioRecordStore,
   sbu: SelectedBusinessUnitModel,
+  draftOwners: DraftOwnersStore,
 };
 
 const maps = {
@@ -68,6 +70,7 @@ const State = types.model('RootStore', {
   step: types.map(maps.step),
   sbu: types.maybe(branches.sbu),
   gRNProductWithRef: types.map(maps.gRNProductWithRef),
+  draftOwners: types.maybe(branches.draftOwners),
 });
 
 const RootStoreModel = State.views((self) => ({
@@ -153,6 +156,7 @@ const RootStoreModel = State.views((self) => ({
     drawerMenuNameSave: save('drawerMenu'),
     drawerSubMenuNameSave: save('drawerSubMenu'),
     drawerSubMenuClean: drop('drawerSubMenu'),
+    draftOwnersSave: save('draftOwners'),
 
     addToEmployee: addOnce('empployee', 'Employee is already added'),
     removeFromEmp: remove('empployee'),

@@ -24,3 +24,6 @@ export const MenuTabStore = model('MenuTabStore', { isLoad: flag });
 
 /** `isRecord` is set while a meeting's discussion is being recorded. */
 export const AudioRecordStore = model('AudioRecordStore', { isRecord: flag });
+
+/** For each map that forms share, the form whose lines it holds at the moment. */
+export const DraftOwnersStore = model('DraftOwnersStore', { empployee: text });
