@@ -25,11 +25,14 @@ test('a first start shows the splash, then the logo, then "Login"', async () => 
   expect(NavigationService.openRoutes()).toEqual(['Login']);
 });
 
-test('a link that is followed in a shell leaves one shell', async () => {
-  rootStore.userInfoSave(sandbox.userRecord('ambertide'));
+test.each([
+  ['a link that is followed in a shell leaves one shell', 'ambertide', ['SupDrawer'], 'SupDrawer'],
+  ['a user without a shell is not locked in', 'trial', [], 'Login'],
+])('%s', async (_, login, below, landing) => {
+  rootStore.userInfoSave(sandbox.userRecord(login));
   saveNow();
-  render(<App initialState={{ routes: [{ name: 'SupDrawer' }, { name: 'Loader' }] }} />);
+  render(<App initialState={{ routes: [...below, 'Loader'].map((name) => ({ name })) }} />);
   await pass(0);
   await pass(1000);
-  expect(NavigationService.openRoutes()).toEqual(['SupDrawer']);
+  expect(NavigationService.openRoutes()).toEqual([landing]);
 });

@@ -19,7 +19,8 @@ const LOGO_STAYS = 1000;
 
 const readHydrated = () => rootStore.hydrated;
 
-const firstRoute = () => (rootStore.user.token ? shellRoute(rootStore.user) : 'Login');
+/** A user for whom there is no shell gets to "Login" too: the Loader has no way out. */
+const firstRoute = () => (rootStore.user.token && shellRoute(rootStore.user)) || 'Login';
 
 /** Covers the moment between the splash and the first real screen, and fetches that one's code. */
 export default function LoaderScreen({ navigation, route }: ScreenProps<Link>): ReactElement {
@@ -34,8 +35,8 @@ export default function LoaderScreen({ navigation, route }: ScreenProps<Link>): 
   }, [hydrated]);
 
   useEffect(() => {
-    const name = hydrated ? firstRoute() : undefined;
-    if (!name) return undefined;
+    if (!hydrated) return undefined;
+    const name = firstRoute();
     preload(name);
     // Not `replace`: a link can open the Loader above a shell, which would then be there twice.
     return clock.later(LOGO_STAYS, () => navigation.reset({ index: 0, routes: [{ name }] }));

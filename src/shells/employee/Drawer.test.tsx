@@ -1,10 +1,13 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, screen, waitFor } from '@testing-library/react-native';
 import { onView, openApp, press, see } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import { drawerScreensOf } from './drawerScreens';
 import { EmptyScreen } from './EmptyScreen';
 import { isMenuWanted, wantFreshMenu } from './menuReload';
+
+// The animation that reveals the side panel does not run here.
+configure({ defaultIncludeHiddenElements: true });
 
 const MENU = '/Auth/GetMenuListPermissionWiseApps';
 const PENDING = '/Dashboard/PendingApprovalDashboard';

@@ -1,0 +1,42 @@
+import { button, expect, signIn, test, text } from './test';
+
+test('a notification raises the bell, is read, and leads to its screen', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet');
+  await signIn(page, 'omar');
+  await expect(button(page, 'Notifications')).toBeVisible();
+  await expect.poll(sandbox.connections).toBe(1);
+  await expect.poll(() => sandbox.phones('omar')).toMatchObject([{ isListening: true }]);
+
+  sandbox.play('apply', 'salma', { kind: 'leave' });
+  await expect(page.locator('html')).toHaveAttribute('data-badge', '1');
+  await button(page, 'Notifications, 1 unread').click();
+  await expect(page.locator('html')).toHaveAttribute('data-badge', '0');
+  await expect(text(page, 'Today')).toBeVisible();
+
+  await button(page, /^Unread: Leave Application/).click();
+  await expect(page).toHaveURL(/LeaveNewApprovalDetails$/);
+  await page.goBack();
+  await expect(button(page, /^Leave Application/)).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Notifications')).toBeVisible();
+});
+
+test('the list asks for its next page at its end, and for no further one', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet');
+  for (let n = 1; n <= 40; n++) sandbox.push('salma', { title: `Note ${n}` });
+  await signIn(page, 'salma');
+  await button(page, 'Notifications, 40 unread').click();
+  await text(page, 'NOTE 40').hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(text(page, 'NOTE 1')).toBeInViewport({ timeout: 200 });
+  }).toPass({ intervals: [0] });
+  const pages = sandbox.received('GetAllNotificationByUser').map(({ query }) => query.pageNo);
+  expect(pages).toEqual(['1', '2']);
+});
