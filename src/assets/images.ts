@@ -36,3 +36,6 @@ export const IMAGES: Readonly<Record<keyof typeof pictures, ImageRequireSource>>
 
 /** The mark on the button that signs in with Google. */
 export const googleLogo: ImageRequireSource = require('./app_logo/google.png');
+
+/** The mark of the shared desks. */
+export const pellowinLogo: ImageRequireSource = require('./sharedDesk/pellowin.png');

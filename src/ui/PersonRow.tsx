@@ -9,18 +9,20 @@ type Props = Omit<BoxProps, 'children'> & {
   /** The file id of the portrait. */
   photo?: number | string | null;
   name: string | null | undefined;
+  /** A small mark behind the name. */
+  badge?: ReactNode;
   /** Under the name: texts in grey, elements as they are. Empty ones take no room. */
   lines?: readonly (string | ReactElement | null | undefined)[];
   right?: ReactNode;
 };
 
 /** Portrait, name and lines. It brings no padding: put it into a `Card`, or give it a `style`. */
-export function PersonRow({ photo, name, lines = [], right, style, ...box }: Props) {
+export function PersonRow({ photo, name, badge, lines = [], right, style, ...box }: Props) {
   return (
     <Box {...box} style={[styles.row, style]}>
       <CustomImageNew imageId={photo} />
       <View style={styles.texts}>
-        <CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />
+        <View style={styles.nameLine}><CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />{badge}</View>
         {lines.map((line, at) =>
           isValidElement(line) ? (
             <View key={at}>{line}</View>
@@ -37,5 +39,6 @@ export function PersonRow({ photo, name, lines = [], right, style, ...box }: Pro
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 1 },
-  name: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
 });

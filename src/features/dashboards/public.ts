@@ -1,1 +1,7 @@
-export { getEmployeeDashboard } from './operations';
+export {
+  getAllAnnouncement,
+  getAllPolicyList,
+  getEmployeeDashboard,
+  getEmployeeSelfDetails,
+} from './operations';
+export type { EmployeeDashboard, LeaveBalance, PendingApplicationRow } from './records';

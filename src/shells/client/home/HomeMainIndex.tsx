@@ -1,19 +1,31 @@
+import { useEffect } from 'react';
 import { useEmptyCarts } from '@/patterns/carts';
 import { useClearedUnit, useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
-import { signOut } from '@/session/signOut';
-import { AllApplicationKyv } from '../../cards/AllApplicationKyv';
+import { enableSecureFlag } from '@/platform/secureFlag';
+import { HomeBlocks, type FrameProps } from '../../cards/HomeBlocks';
 import { ClientPage } from '../ClientPage';
+import { blocks } from './blocks';
 
 export function HomeMainIndex() {
   useEmptyCarts();
+  // On purpose it stays on, for every screen that is opened from here.
+  useEffect(() => enableSecureFlag(), []);
+
+  return (
+    <>
+      <HomeBlocks Frame={HomePage} blocks={blocks} />
+      <OwnUnit />
+    </>
+  );
+}
+
+function HomePage(frame: FrameProps) {
+  return <ClientPage contacts={['EmployeeDirectoryNew']} bar={{ elevation: false }} {...frame} />;
+}
+
+/** A component of its own, so that the units' answer redraws nothing. */
+function OwnUnit() {
   useClearedUnit();
   useWorkingUnit();
-  return (
-    <ClientPage
-      contacts={['EmployeeDirectoryNew']}
-      bar={{ elevation: false, personIconPress: () => signOut() }}
-    >
-      <AllApplicationKyv />
-    </ClientPage>
-  );
+  return null;
 }

@@ -1,0 +1,101 @@
+import { useRef } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { IMAGES } from '@/assets/images';
+import { QrCode } from '@/platform/qrCode';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { COLORS, SIZES } from '@/ui/theme';
+
+type Printed = string | null | undefined;
+
+type Props = {
+  name: string;
+  designation: Printed;
+  phone: Printed;
+  mail: Printed;
+  link: string;
+  /** Gets the view to capture, once the pictures of both faces are there. */
+  onDrawn: (view: View | null) => void;
+  onError: () => void;
+};
+
+const FACES = ['visitingCardFront', 'visitingCardBack'] as const;
+
+/** In a wide window the code would cover the name. */
+const QR_SIDE = Math.min(SIZES.width / 6.3, 66);
+
+/** More letters than these take two small lines. */
+const FITS_A_LINE = 26;
+
+/** Both faces of a business card. It stands out of view, and is there only to be captured. */
+export function BusinessCard({ name, designation, phone, mail, link, onDrawn, onError }: Props) {
+  const view = useRef<View>(null);
+  const loaded = useRef(new Set<string>());
+
+  const picture = (face: (typeof FACES)[number]) => (
+    <Image
+      source={IMAGES[face]}
+      resizeMode="contain"
+      fadeDuration={0} // or Android's capture would catch it fading in
+      onLoad={() => {
+        if (loaded.current.add(face).size < FACES.length) return;
+        requestAnimationFrame(() => onDrawn(view.current));
+      }}
+      onError={onError}
+      style={styles.face}
+    />
+  );
+
+  return (
+    <View aria-hidden style={styles.away}>
+      <View ref={view} collapsable={false} style={styles.frame}>
+        <View>
+          {picture('visitingCardFront')}
+          <View style={styles.code}>
+            <QrCode text={link} size={QR_SIDE} />
+          </View>
+          <View style={styles.texts}>
+            <CustomTextNew
+              text={name}
+              txtStyle={[styles.name, name.length > FITS_A_LINE && styles.longName]}
+            />
+            <View style={styles.designation}>
+              <CustomTextNew text={designation} numberOfLines={1} subTxt txtSize={11.3} lineHight={20} />
+            </View>
+            <Line icon="call" text={phone} />
+            <Line icon="mail" text={mail} />
+          </View>
+        </View>
+        {picture('visitingCardBack')}
+      </View>
+    </View>
+  );
+}
+
+function Line({ icon, text }: { icon: string; text: Printed }) {
+  return (
+    <View style={styles.line}>
+      <Icon name={icon} size={15} color="#00008B" />
+      <CustomTextNew text={text} numberOfLines={1} txtStyle={styles.small} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  away: { position: 'absolute', top: 0, left: -10000 },
+  frame: {
+    width: Math.max(SIZES.width, 352),
+    alignItems: 'center',
+    gap: 20,
+    paddingVertical: 10,
+    backgroundColor: COLORS.white,
+  },
+  face: { width: 332, height: 207 },
+  code: { position: 'absolute', top: 40, right: 60 },
+  texts: { position: 'absolute', left: 40, right: 40, bottom: 20 },
+  name: { color: COLORS.black, fontSize: 14, lineHeight: 20, fontWeight: '600' },
+  longName: { maxWidth: 160, fontSize: 10, lineHeight: 13 },
+  designation: { height: 25 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 17 },
+  small: { flex: 1, color: COLORS.black, fontSize: 11.3, fontWeight: '500' },
+});

@@ -1,0 +1,49 @@
+import { useState, type ReactNode } from 'react';
+import type { EmployeeContactRow } from '../people/contacts';
+import { HostContext, type Host } from './host';
+import { MeetMeSheet } from './MeetMeSheet';
+import { SwitchBoardSheet } from './SwitchBoardSheet';
+import { useCardSharing, type CardSharing } from './useCardSharing';
+
+type Props = {
+  /** With it the strip can share a colleague's business card. */
+  card?: CardSharing;
+  /** Runs after a bookmark or a thumbs-down, taken or not: the place to load the rows again. */
+  afterMark: (isDone: boolean) => void;
+  children: ReactNode;
+};
+
+/** Stands around a list of `ColleagueRow`s: it keeps one of them open, and owns their sheets. */
+export function Colleagues({ card, afterMark, children }: Props) {
+  const [opened, setOpened] = useState<EmployeeContactRow>();
+  // The person outlives the sheet, which keeps its content while it slides out.
+  const [{ sheet, person }, show] = useState<{
+    sheet?: 'meet me' | 'switch board';
+    person?: EmployeeContactRow;
+  }>({});
+  const sharing = useCardSharing();
+  const close = () => show((was) => ({ person: was.person }));
+
+  const host: Host = {
+    opened,
+    toggle: (row) => setOpened(row === opened ? undefined : row),
+    meetMe: (row) => show({ sheet: 'meet me', person: row }),
+    switchBoard: (row) => show({ sheet: 'switch board', person: row }),
+    shareCard: card && ((row) => void sharing.share(row, card)),
+    isSharing: sharing.busy,
+    marked(isDone) {
+      // The strip would show the old mark until the new rows are there.
+      if (isDone) setOpened(undefined);
+      afterMark(isDone);
+    },
+  };
+
+  return (
+    <HostContext value={host}>
+      {children}
+      <MeetMeSheet open={sheet === 'meet me'} person={person} onClose={close} />
+      <SwitchBoardSheet open={sheet === 'switch board'} person={person} onClose={close} />
+      {sharing.offScreen}
+    </HostContext>
+  );
+}

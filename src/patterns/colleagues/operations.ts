@@ -1,0 +1,75 @@
+import { asRecord, isRecord, type Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import { judge, type Outcome } from '@/network/judge';
+import { operation } from '@/network/operation';
+import type { UserInfo } from '@/store/models/user';
+import type { EmployeeContactRow } from '../people/contacts';
+
+export const getContactLanding = operation<
+  [user: UserInfo, businessUnitId: Id],
+  EmployeeContactRow[]
+>({
+  get: apiEndpoints.QuillmoranAllLanding,
+  query: (user, businessUnitId) => ({
+    TableName: 'EmployeeContactInfoWeb',
+    AccountId: user.intAccountId,
+    BusinessUnitId: businessUnitId,
+    intId: '',
+  }),
+  failed: 'nothing',
+});
+
+type SwitchBoardRow = { strSwitchBoardName?: string | null; strSwitchBoardLink?: string | null };
+
+export const getSwitchBoardData = operation<[employeeId: Id], SwitchBoardRow[]>({
+  get: apiEndpoints.QuillmoranAllLanding,
+  query: (employeeId) => ({ TableName: 'GetSwitchBoard', EmpId: employeeId }),
+  failed: 'nothing',
+});
+
+export type ContactSharingLink = { sharingLink?: string | null };
+
+export const getContactSharingLink = operation<[employeeId: Id], ContactSharingLink>({
+  get: apiEndpoints.SendContact,
+  query: (employee) => ({ employee }),
+});
+
+export type MeetMe = { agendaOfMeetMe: string; schedule: string };
+
+export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: MeetMe]>({
+  post: '/Notification/SendMeetMeNotify',
+  body: (user, colleagueId, { agendaOfMeetMe, schedule }) => ({
+    accountId: user.intAccountId,
+    sendByEmployeeId: user.intEmployeeId,
+    sendByEmployeeName: [user.strDisplayName, user.strDesignation, user.strDepartment].join(', '),
+    recByEmployeeId: colleagueId,
+    agenda: agendaOfMeetMe,
+    schedule,
+  }),
+  failed: 'nothing',
+});
+
+/** Sets the mark that a row lacks, and clears the one that it has. */
+const toggle = (post: string, mark: 'isBookmarked' | 'isThumbsDown') =>
+  operation<[user: UserInfo, colleague: EmployeeContactRow]>({
+    post,
+    body: (user, colleague) => [
+      {
+        employeeId: user.intEmployeeId,
+        bookmarkedEmployeeId: colleague.EmployeeId, // under this name for both marks
+        isActive: !colleague[mark],
+      },
+    ],
+    failed: 'nothing',
+  });
+
+export const createBookMarked = toggle('/Employee/CreateDirectoryBookmark', 'isBookmarked');
+
+export const createThumsDown = toggle('/Employee/CreateDirectoryThumbsDown', 'isThumbsDown');
+
+/** The marks and the meet-me have no settled yes: any body is one, unless its status says no. */
+export function anyBody(answer: unknown): Outcome {
+  const outcome = judge(answer);
+  const saysNo = isRecord(answer) && !asRecord(answer);
+  return outcome.is === 'unclear' && !saysNo ? { is: 'done' } : outcome;
+}

@@ -1,0 +1,53 @@
+import { useRef, useState, type ReactNode } from 'react';
+import type { View } from 'react-native';
+import { asRecord, trimmed } from '@/network/answers';
+import type { EmployeeContactRow } from '../people/contacts';
+import { getContactSharingLink, type ContactSharingLink } from './operations';
+import { sayNotShared, shareView } from './shareView';
+
+export type CardSharing = { message: string; nameInCapitals?: boolean };
+
+/** Draws a colleague's business card out of view, shares a picture of it, and takes it away. */
+export function useCardSharing() {
+  const latch = useRef(false);
+  const [busy, setBusy] = useState(false);
+  const [offScreen, draw] = useState<ReactNode>();
+
+  async function drawAndShare(person: EmployeeContactRow, { message, nameInCapitals }: CardSharing) {
+    // The card brings the QR code's arithmetic along, which is to stay out of the first load.
+    const [{ BusinessCard }, answer] = await Promise.all([
+      import('./BusinessCard'),
+      getContactSharingLink(person.EmployeeId),
+    ]);
+    const link = trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink);
+    const name = trimmed(person.EmployeeName);
+    if (!link || !name) return;
+
+    const view = await new Promise<View | null>((drawn, failed) =>
+      draw(
+        <BusinessCard
+          name={nameInCapitals ? name.toUpperCase() : name}
+          designation={person.DesignationName}
+          phone={person.Phone}
+          mail={person.Email}
+          link={link}
+          onDrawn={drawn}
+          onError={failed}
+        />,
+      ),
+    );
+    await shareView(view, message);
+  }
+
+  async function share(person: EmployeeContactRow, how: CardSharing) {
+    if (latch.current) return;
+    latch.current = true;
+    setBusy(true);
+    await drawAndShare(person, how).catch(sayNotShared);
+    draw(undefined);
+    setBusy(false);
+    latch.current = false;
+  }
+
+  return { share, busy, offScreen };
+}

@@ -1,0 +1,2 @@
+/** No page can keep itself out of screenshots. */
+export function enableSecureFlag() {}

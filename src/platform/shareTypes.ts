@@ -1,0 +1,6 @@
+export type SharedPicture = {
+  /** As `captureView` answers it. */
+  address: string;
+  name: string;
+  message: string;
+};

@@ -1,0 +1,21 @@
+import { trimmed } from '@/network/answers';
+import { dateOr } from '@/ui/format/fallbacks';
+import { viewOf, type Fed } from './dashboard';
+import { Figure } from './Figure';
+import { Panel } from './Panel';
+
+export function ActivityHistory({ empDashboardData }: Fed) {
+  const { serviceLength, joiningDate, confirmationDate } = viewOf(empDashboardData);
+  return (
+    <Panel title=" Activity History ">
+      <Figure icon="lightbulb" values={[[trimmed(serviceLength), ' Length of Service ']]} />
+      <Figure
+        icon="today"
+        values={[
+          [dateOr(joiningDate), ' Joining Date '],
+          [dateOr(confirmationDate, 'N/A'), 'Confirmation Date'],
+        ]}
+      />
+    </Panel>
+  );
+}

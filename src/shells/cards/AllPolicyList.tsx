@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { getAllPolicyList } from '@/features/dashboards/public';
+import { isRecord, type Id } from '@/network/answers';
+import { useList } from '@/patterns/loading/useLoad';
+import { RoundBadge } from '@/patterns/menu/TileGrid';
+import { useOpen } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Box } from '@/ui/Box';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+import { Lines, NoRows, Panel } from './Panel';
+import { useOnPull } from './pull';
+
+/** A refusal takes the policies away; a lost line leaves them. */
+async function askPolicies(employeeId: Id) {
+  const answer = await getAllPolicyList(employeeId);
+  return isRecord(answer) ? [] : answer;
+}
+
+export function AllPolicyList() {
+  const { intEmployeeId } = useUser();
+  const open = useOpen();
+  const policies = useList(() => askPolicies(intEmployeeId), { bad: 'keep' });
+  useOnPull(policies.reload);
+
+  return (
+    <Panel title=" Company Policy ">
+      {policies.rows.length === 0 ? (
+        <NoRows yet={!policies.answered} />
+      ) : (
+        <Lines style={styles.rows}>
+          {policies.rows.map(
+            ({ policyTitle, policyFileUrlId: fileId, policyFileName: fileName }, at) => (
+              <View key={at} style={styles.row}>
+                <Box
+                  onPress={() => open(['PDFViewer', { fileId, fileName }])}
+                  style={styles.policy}
+                >
+                  <RoundBadge
+                    icon="description"
+                    colour={COLORS.lightPrimary2}
+                    tint={COLORS.primary}
+                    size={44}
+                    iconSize={22}
+                  />
+                  <View style={styles.texts}>
+                    <CustomTextNew text={policyTitle} numberOfLines={1} txtWeight="600" />
+                    <CustomTextNew text={fileName} numberOfLines={1} txtStyle={styles.file} />
+                  </View>
+                </Box>
+                <Icon name="chevron-right" color={COLORS.lightGray} />
+              </View>
+            ),
+          )}
+        </Lines>
+      )}
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { marginVertical: -8 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  policy: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  texts: { flex: 1, gap: 2 },
+  file: { color: COLORS.blue, fontSize: 13, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import { RoundBadge } from '@/patterns/menu/TileGrid';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { COLORS } from '@/ui/theme';
+
+type Captioned = readonly [value: string, caption: string];
+
+/** An icon, and beside it values with their captions under them. */
+export function Figure({ icon, values }: { icon: string; values: readonly Captioned[] }) {
+  return (
+    <View style={styles.row}>
+      <RoundBadge
+        icon={icon}
+        colour={COLORS.lightPrimary2}
+        tint={COLORS.primary}
+        size={44}
+        iconSize={22}
+      />
+      {values.map(([value, caption]) => (
+        <View key={caption} style={styles.texts}>
+          <CustomTextNew text={value} txtStyle={styles.value} />
+          <CustomTextNew text={caption} subTxt txtSize={13} lineHight={19} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 2 },
+  texts: { flex: 1 },
+  value: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+});
