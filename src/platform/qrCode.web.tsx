@@ -3,7 +3,9 @@ import genMatrix from 'react-native-qrcode-svg/src/genMatrix';
 
 export function QrCode({ text, size }: { text: string; size: number }) {
   const rows = genMatrix(text, 'M');
-  const squares = rows.flatMap((row, y) => row.map((dot, x) => (dot === 1 ? `M${x} ${y}h1v1h-1z` : '')));
+  const squares = rows.flatMap((row, y) =>
+    row.map((dot, x) => (dot === 1 ? `M${x} ${y}h1v1h-1z` : '')),
+  );
   return (
     <svg width={size} height={size} viewBox={`0 0 ${rows.length} ${rows.length}`} aria-hidden>
       <rect width="100%" height="100%" fill="white" />

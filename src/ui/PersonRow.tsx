@@ -22,7 +22,10 @@ export function PersonRow({ photo, name, badge, lines = [], right, style, ...box
     <Box {...box} style={[styles.row, style]}>
       <CustomImageNew imageId={photo} />
       <View style={styles.texts}>
-        <View style={styles.nameLine}><CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />{badge}</View>
+        <View style={styles.nameLine}>
+          <CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />
+          {badge}
+        </View>
         {lines.map((line, at) =>
           isValidElement(line) ? (
             <View key={at}>{line}</View>
@@ -40,5 +43,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 1 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  name: { flexShrink: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  name: {
+    flexShrink: 1,
+    color: COLORS.textNewBold,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: '600',
+  },
 });

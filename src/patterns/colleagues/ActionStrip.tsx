@@ -67,7 +67,11 @@ export function ActionStrip({ person }: { person: EmployeeContactRow }) {
   ];
 
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.strip}
+    >
       {actions
         .filter(({ when }) => when !== false)
         .map(({ label, icon, press, marked = COLORS.white, busy }) => (

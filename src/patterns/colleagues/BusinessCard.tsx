@@ -60,7 +60,13 @@ export function BusinessCard({ name, designation, phone, mail, link, onDrawn, on
               txtStyle={[styles.name, name.length > FITS_A_LINE && styles.longName]}
             />
             <View style={styles.designation}>
-              <CustomTextNew text={designation} numberOfLines={1} subTxt txtSize={11.3} lineHight={20} />
+              <CustomTextNew
+                text={designation}
+                numberOfLines={1}
+                subTxt
+                txtSize={11.3}
+                lineHight={20}
+              />
             </View>
             <Line icon="call" text={phone} />
             <Line icon="mail" text={mail} />

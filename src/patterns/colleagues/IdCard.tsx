@@ -97,8 +97,20 @@ const styles = StyleSheet.create({
     borderRadius: 1000,
     backgroundColor: COLORS.newGray,
   },
-  foot: { alignSelf: 'stretch', justifyContent: 'flex-end', minHeight: 110, padding: 10, paddingTop: 44 },
-  line: { color: COLORS.white, fontSize: 12, lineHeight: 17, fontWeight: '500', textAlign: 'center' },
+  foot: {
+    alignSelf: 'stretch',
+    justifyContent: 'flex-end',
+    minHeight: 110,
+    padding: 10,
+    paddingTop: 44,
+  },
+  line: {
+    color: COLORS.white,
+    fontSize: 12,
+    lineHeight: 17,
+    fontWeight: '500',
+    textAlign: 'center',
+  },
   name: { fontSize: 17, lineHeight: 24, fontWeight: '700' },
   share: { position: 'absolute', top: 8, right: 8, backgroundColor: '#00008B' },
 });

@@ -1,5 +1,11 @@
 import { openAddress } from '@/platform/openAddress';
-import { callAddress, mapAddress, smsAddress, typedAddress, type Address } from '@/platform/openable';
+import {
+  callAddress,
+  mapAddress,
+  smsAddress,
+  typedAddress,
+  type Address,
+} from '@/platform/openable';
 import { orText } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 

@@ -13,7 +13,10 @@ export function useCardSharing() {
   const [busy, setBusy] = useState(false);
   const [offScreen, draw] = useState<ReactNode>();
 
-  async function drawAndShare(person: EmployeeContactRow, { message, nameInCapitals }: CardSharing) {
+  async function drawAndShare(
+    person: EmployeeContactRow,
+    { message, nameInCapitals }: CardSharing,
+  ) {
     // The card brings the QR code's arithmetic along, which is to stay out of the first load.
     const [{ BusinessCard }, answer] = await Promise.all([
       import('./BusinessCard'),

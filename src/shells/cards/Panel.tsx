@@ -45,7 +45,7 @@ export function NoRows({ yet }: { yet?: boolean }) {
 
 const styles = StyleSheet.create({
   panel: { gap: 10, marginTop: 0, borderRadius: 16 },
-  title: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '700' },
+  title: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
   lined: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
   noRows: { justifyContent: 'center', minHeight: 140, marginTop: -10 },
 });

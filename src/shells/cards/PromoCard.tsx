@@ -33,7 +33,7 @@ export function PromoCard(promo: Promo) {
         txtColor={white ?? COLORS.textNewBold}
         txtSize={16}
         lineHight={24}
-        txtWeight="700"
+        txtWeight="600"
         txtAlign={txtAlign}
       />
       <CustomTextNew text={text} txtColor={white} subTxt lineHight={20} txtAlign={txtAlign} />

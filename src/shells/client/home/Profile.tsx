@@ -35,7 +35,7 @@ function Summary({ onIdCard }: { onIdCard: () => void }) {
     <Panel style={styles.profile}>
       <View style={styles.left}>
         <CustomImageNew imageId={view.employeeProfileUrlId} imgStyle={styles.photo} />
-<IconButton name="vcard-o" label="ID card" color={COLORS.primary} onPress={onIdCard} />
+        <IconButton name="vcard-o" label="ID card" color={COLORS.primary} onPress={onIdCard} />
       </View>
       <View style={styles.texts}>
         <CustomTextNew text={view.employeeName} txtStyle={styles.name} />
