@@ -39,6 +39,7 @@ beforeEach(() => {
 
 test('a double press uploads one scaled picture, which takes the place of the stored one', async () => {
   expect(attachment.file?.globalFileUrlId).toBe(STORED);
+  sandbox.next({ path, do: 'stall', ms: 300 }); // or the wait could be over between two looks
   press('File Upload');
   press('File Upload');
   await screen.findByText('Uploading...');
