@@ -91,10 +91,7 @@ test('only the mailed code lets mitu in, never a blank one', async ({ page, sand
   await landed(page, 'EmpDrawer');
 });
 
-test('a malformed link does not stop the start', async ({ page, sandbox }) => {
-  // A web server would turn this address down itself; a phone hands it to the app.
-  const response = await page.request.get(sandbox.url);
-  await page.route(/\/loader\/5\//, (route) => route.fulfill({ response }));
+test('a malformed link does not stop the start', async ({ page }) => {
   await page.goto('/loader/5/100%zz');
   await expect(button(page, 'LOG IN')).toBeVisible();
 });

@@ -25,6 +25,18 @@ test('a first start shows the splash, then the logo, then "Login"', async () => 
   expect(NavigationService.openRoutes()).toEqual(['Login']);
 });
 
+test('a slow start does not wait on top of its slowness', async () => {
+  splash.hold();
+  await pass(1200);
+  render(<App />);
+  await pass(0);
+  await pass(0);
+  await pass(299);
+  expect([splash.isVisible(), onView()]).toEqual([false, 'Loader']);
+  await pass(1);
+  expect(onView()).toBe('Login');
+});
+
 test.each([
   ['a link that is followed in a shell leaves one shell', 'ambertide', ['SupDrawer'], 'SupDrawer'],
   ['a user without a shell is not locked in', 'trial', [], 'Login'],

@@ -1,6 +1,8 @@
 import type { NavigationAction } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { routes } from './routes';
+import { preload, routes } from './routes';
+
+preload('Loader'); // while the rest of the app is still being set up
 
 const Stack = createNativeStackNavigator();
 

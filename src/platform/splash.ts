@@ -1,17 +1,19 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
 // The system cannot be asked whether the splash still shows.
-let isVisible = false;
+let heldSince: number | undefined;
 
 export const splash = {
   /** Keeps it up beyond the first drawing. Has to be called before that. */
   hold() {
-    isVisible = true;
+    heldSince = Date.now();
     void preventAutoHideAsync();
   },
-  isVisible: () => isVisible,
+  isVisible: () => heldSince !== undefined,
+  /** In milliseconds. */
+  shownFor: () => Date.now() - (heldSince ?? 0),
   hide() {
-    isVisible = false;
+    heldSince = undefined;
     hide();
   },
 };

@@ -1,8 +1,8 @@
 import { inBrowser, openLogin, slowFourTimes } from './browser';
 import { repeat, type Measure } from './figure';
 
-/** The logo's second. A phone waits 500 ms more for its splash, which a page does not have. */
-const LOADER_WAITS = 1000;
+/** Splash and logo. They count from the page's start, so the scripts load meanwhile. */
+const LOADER_WAITS = 1500;
 
 export const timeToLogin: Measure = async () => {
   const runs = await repeat(5, () =>
