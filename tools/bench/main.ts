@@ -5,6 +5,7 @@ import { androidBundle } from './androidBundle';
 import { answers } from './answers';
 import { median, type Figure, type Measure } from './figure';
 import { firstLoad } from './firstLoad';
+import { home } from './home';
 import { notificationList } from './notificationList';
 import { snapshot } from './snapshot';
 import { timeToLogin } from './timeToLogin';
@@ -12,6 +13,7 @@ import { timeToLogin } from './timeToLogin';
 const measures: Record<string, Measure> = {
   firstLoad,
   timeToLogin,
+  home,
   notificationList,
   answers,
   snapshot,

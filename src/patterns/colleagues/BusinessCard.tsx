@@ -81,7 +81,7 @@ export function BusinessCard({ name, designation, phone, mail, link, onDrawn, on
 function Line({ icon, text }: { icon: string; text: Printed }) {
   return (
     <View style={styles.line}>
-      <Icon name={icon} size={15} color="#00008B" />
+      <Icon name={icon} size={15} color="#00008B" style={styles.icon} />
       <CustomTextNew text={text} numberOfLines={1} txtStyle={styles.small} />
     </View>
   );
@@ -103,5 +103,7 @@ const styles = StyleSheet.create({
   longName: { maxWidth: 160, fontSize: 10, lineHeight: 13 },
   designation: { height: 25 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 17 },
+  // The browser's capture measures without the icon font, and would centre the glyph wrongly.
+  icon: { textAlign: 'left' },
   small: { flex: 1, color: COLORS.black, fontSize: 11.3, fontWeight: '500' },
 });

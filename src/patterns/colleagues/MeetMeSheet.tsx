@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
-import type { Id } from '@/network/answers';
+import { trimmed, type Id } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { CustomTextNew } from '@/ui/CustomTextNew';
+import { cut } from '@/ui/format/cut';
 import { pickerTime } from '@/ui/format/dates';
 import { Sheet } from '@/ui/Sheet';
-import { COLORS } from '@/ui/theme';
+import { SIZES } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
 import { serverTextOr } from '../acting/words';
 import { Fields, type Field } from '../forms/Fields';
@@ -24,6 +24,9 @@ const field = (name: keyof MeetMe, label: string): Field<MeetMe> => ({
 });
 
 const fields = [field('agendaOfMeetMe', 'Agenda Of Meet Me'), field('schedule', 'Arrival Time')];
+
+/** On a short phone the button has to stay in view. */
+const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
 /** Asks a colleague to come. What is typed stays until it has been sent. */
 export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
@@ -46,17 +49,16 @@ export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
     },
   });
 
+  const name = cut(trimmed(person?.EmployeeName), 28, 26);
   return (
-    <Sheet open={open} onClose={onClose} share={1 / 2.5} label="Meet me">
+    <Sheet open={open} onClose={onClose} share={SHARE} title={name} label="Meet me">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <CustomTextNew text={person?.EmployeeName} numberOfLines={1} txtStyle={styles.name} />
         <Fields form={form} fields={fields} />
         <CustomButtonNew
           btnText="Send Meet Me"
           disabled={send.busy}
           isLoading={send.busy}
           onBtnPress={() => void form.handleSubmit((wish) => send.run(person?.EmployeeId, wish))()}
-          btnstyle={styles.button}
         />
       </ScrollView>
     </Sheet>
@@ -64,7 +66,5 @@ export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  form: { gap: 12, paddingBottom: 12 },
-  name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 24, fontWeight: '600' },
-  button: { marginTop: 8 },
+  form: { gap: 24, paddingVertical: 8 },
 });

@@ -1,12 +1,17 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Tile } from '@/patterns/menu/TileGrid';
 import { useMenu } from '@/patterns/menu/useMenu';
+import { Icon } from '@/ui/Icon';
 import { LoadingContainer } from '@/ui/LoadingContainer';
+import { COLORS } from '@/ui/theme';
 import { applicationsCardMenu } from '../menus/hrCore';
 import { Panel } from './Panel';
 import { useOnPull } from './pull';
 
 const TILE_WIDTH = 90;
+
+/** They fill the card to its edge, so that nothing but a hint tells of the others. */
+const IN_VIEW = 4;
 
 /** The user's own HR applications, in a row that scrolls sideways. */
 export function AllApplicationKyv() {
@@ -14,6 +19,9 @@ export function AllApplicationKyv() {
   useOnPull(reload);
   return (
     <Panel title="Applications" style={styles.card}>
+      {entries.length > IN_VIEW && (
+        <Icon name="swipe" size={20} color={COLORS.lightGray} style={styles.hint} />
+      )}
       <LoadingContainer isLoading={!answered} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
         {entries.map((entry, at) => (
@@ -26,6 +34,7 @@ export function AllApplicationKyv() {
 
 const styles = StyleSheet.create({
   card: { gap: 0, paddingBottom: 4 },
+  hint: { position: 'absolute', top: 18, right: 16 },
   // As high as its tiles will be, so that nothing below jumps when they come.
   row: { minHeight: 96, marginHorizontal: -16 },
 });
