@@ -5,6 +5,7 @@ const LOG_OUT = /^Log ?out$/i;
 
 async function signOut(page: Page) {
   if (page.url().endsWith('/EmpDrawer')) await button(page, /menu/i).click();
+  if (page.url().endsWith('/KyvDrawer')) await page.getByRole('tab', { name: 'More' }).click();
   await button(page, LOG_OUT).click();
   await expect(button(page, 'LOG IN')).toBeVisible();
 }

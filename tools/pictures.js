@@ -5,9 +5,13 @@ const path = require('node:path');
 const { chromium } = require('@playwright/test');
 const { launchOptions } = require('./browser');
 
+// The pictures of the Services tab are shown as vectors, and need no PNG.
+const VECTORS = path.join('src', 'assets', 'services');
+
 const sources = ['assets', 'src/assets']
   .flatMap((folder) => readdirSync(folder, { recursive: true }).map((f) => path.join(folder, f)))
-  .filter((file) => file.endsWith('.svg') && file.includes(process.argv[2] ?? ''));
+  .filter((file) => file.endsWith('.svg') && !file.startsWith(VECTORS))
+  .filter((file) => file.includes(process.argv[2] ?? ''));
 
 async function exportPictures() {
   const browser = await chromium.launch(launchOptions());

@@ -22,8 +22,8 @@ export const routes = {
   KyvDrawer: screen(() => import('@/shells/client/KyvDrawer')),
   EmpDrawer: screen(() => import('@/shells/employee/Drawer')),
   NotificationIndex: screen(() => import('@/shells/notifications/NotificationIndex')),
-  HrCoreBottomTab: notBuiltYet,
-  ProcurementBottomTab: notBuiltYet,
+  HrCoreBottomTab: screen(() => import('@/shells/hrCore/HrCoreBottomTab')),
+  ProcurementBottomTab: screen(() => import('@/shells/procurement/ProcurementBottomTab')),
 
   // Dashboards
   AttendanceDetails: notBuiltYet,

@@ -10,8 +10,10 @@ export type ModuleTab = {
   name: string;
   /** Shown in place of the name. */
   label?: string;
-  /** Of the community set: while the tab is chosen, and while it is not. */
-  icons: readonly [chosen: string, idle: string];
+  /** Of the community set. */
+  icon: string;
+  /** While another tab is chosen; by default the outline of `icon`. */
+  idleIcon?: string;
   component: ComponentType;
 };
 
@@ -36,7 +38,7 @@ export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
         sceneStyle: styles.scene,
       }}
     >
-      {tabs.map(({ name, label = name, icons: [chosen, idle], component }) => (
+      {tabs.map(({ name, label = name, icon, idleIcon = `${icon}-outline`, component }) => (
         <Tabs.Screen
           key={name}
           name={name}
@@ -46,7 +48,7 @@ export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
             tabBarAccessibilityLabel: label,
             tabBarIcon: ({ focused, color }) => (
               <View style={[styles.pill, focused && styles.chosen]}>
-                <Icon set="community" name={focused ? chosen : idle} size={26} color={color} />
+                <Icon set="community" name={focused ? icon : idleIcon} size={26} color={color} />
               </View>
             ),
           }}

@@ -1,27 +1,43 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { Page, type PageProps } from '../Page';
 import type { Menu } from './menu';
-import { TileGrid } from './TileGrid';
+import { MenuRows } from './MenuRow';
+import { TileGrid, type GridLook } from './TileGrid';
 import { useMenu } from './useMenu';
 
-type Props = PageProps & {
+type Props = {
   menu: Menu;
+  /** Cards across the screen, or tiles. */
+  look?: 'rows' | GridLook;
   /** Said under the empty picture; without it an empty menu is a blank page. */
   empty?: string;
 };
 
-/** A whole screen that is one menu's tiles. */
-export function MenuPage({ menu, empty, ...page }: Props) {
+/** A whole screen that is one menu. */
+export const MenuPage = ({ menu, look, empty, ...page }: PageProps & Props) => (
+  <Page {...page}>
+    <MenuBody menu={menu} look={look} empty={empty} />
+  </Page>
+);
+
+/** A menu with its wait and its empty state. */
+export function MenuBody({ menu, look, empty }: Props) {
   const { entries, answered } = useMenu(menu);
   return (
-    <Page contentContainerStyle={styles.page} {...page}>
+    <>
       <LoadingContainer isLoading={!answered} />
-      <TileGrid entries={entries} />
-      {empty ? <NoData data={entries.length} text={empty} /> : null}
-    </Page>
+      {look === 'rows' ? <MenuRows entries={entries} /> : <TileGrid entries={entries} {...look} />}
+      {empty && answered && entries.length === 0 ? <EmptyMenu text={empty} /> : null}
+    </>
   );
 }
 
-const styles = StyleSheet.create({ page: { padding: 8 } });
+export const EmptyMenu = ({ text }: { text: string }) => (
+  <View style={styles.empty}>
+    <NoData text={text} />
+  </View>
+);
+
+const styles = StyleSheet.create({ empty: { paddingTop: 100 } });

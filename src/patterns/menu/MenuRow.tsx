@@ -26,7 +26,16 @@ export function MenuRow({ entry }: { entry: MenuEntry }) {
   );
 }
 
+export const MenuRows = ({ entries }: { entries: MenuEntry[] }) => (
+  <View style={styles.rows}>
+    {entries.map((entry, at) => (
+      <MenuRow key={at} entry={entry} />
+    ))}
+  </View>
+);
+
 const styles = StyleSheet.create({
+  rows: { paddingHorizontal: 16, paddingTop: 6 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   label: { flex: 1 },
 });

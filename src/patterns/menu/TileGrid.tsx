@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type DimensionValue } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { DimensionValue, StyleProp, ViewStyle } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
@@ -11,9 +12,14 @@ type Look = {
   badge?: (entry: MenuEntry) => ReactNode;
   /** The tiles are shown, but cannot be pressed yet. */
   disabled?: boolean;
+  /** What takes the press: the whole tile, or only what stands above its label. */
+  pressed?: 'tile' | 'badge';
+  labelSize?: number;
 };
 
-export function TileGrid(props: Look & { entries: MenuEntry[]; perRow?: number }) {
+export type GridLook = Look & { perRow?: number };
+
+export function TileGrid(props: GridLook & { entries: MenuEntry[] }) {
   const { entries, perRow = 4, ...look } = props;
   return (
     <View style={styles.grid}>
@@ -25,19 +31,32 @@ export function TileGrid(props: Look & { entries: MenuEntry[]; perRow?: number }
 }
 
 export function Tile(props: Look & { entry: MenuEntry; width: DimensionValue }) {
-  const { entry, width, badge, disabled } = props;
+  const { entry, width, badge, disabled, pressed = 'tile', labelSize = 12 } = props;
   const follow = useFollow();
-  return (
+
+  const button = (content: ReactNode, style?: StyleProp<ViewStyle>) => (
     <Pressable
       role="button"
+      aria-label={entry.label.trim()}
       disabled={disabled}
       onPress={() => follow(entry)}
-      style={({ pressed }) => [styles.tile, { width }, (pressed || disabled) && styles.dimmed]}
+      style={(state) => [style, (state.pressed || disabled) && styles.dimmed]}
     >
-      {badge ? badge(entry) : <RoundBadge {...entry} />}
-      <CustomTextNew text={entry.label} txtSize={12} lineHight={16} txtAlign="center" />
+      {content}
     </Pressable>
   );
+  const picture = badge ? badge(entry) : <RoundBadge {...entry} />;
+  const content = (
+    <>
+      {pressed === 'badge' ? button(picture) : picture}
+      <CustomTextNew
+        text={entry.label}
+        txtStyle={[styles.label, { fontSize: labelSize, lineHeight: labelSize + 4 }]}
+      />
+    </>
+  );
+  const place = [styles.tile, { width }];
+  return pressed === 'tile' ? button(content, place) : <View style={place}>{content}</View>;
 }
 
 type Badge = { icon?: string; colour?: string; tint?: string; size?: number; iconSize?: number };
@@ -52,8 +71,9 @@ export function RoundBadge({ icon, colour, tint = COLORS.white, size = 48, iconS
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
   tile: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 },
+  label: { maxWidth: '100%', textAlign: 'center' },
   dimmed: { opacity: 0.5 },
   badge: { alignItems: 'center', justifyContent: 'center', borderRadius: 100 },
 });

@@ -55,7 +55,7 @@ export type Menu = {
 
 export function entriesOf(
   items: MenuTreeItem[],
-  { hide = [], to, other, look }: Menu,
+  { hide = [], to, other, look }: Omit<Menu, 'tree' | 'path'>,
 ): MenuEntry[] {
   return items
     .filter((item) => !hide.some((label) => hasLabel(item, label)))

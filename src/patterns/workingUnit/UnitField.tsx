@@ -1,4 +1,5 @@
 import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
 import { chooseUnit } from '@/session/workingUnit';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { WorkingUnit } from './useWorkingUnit';
@@ -7,14 +8,18 @@ import type { WorkingUnit } from './useWorkingUnit';
 export function UnitField({ unit, units, busy }: WorkingUnit) {
   const { control } = useForm({ values: { sbu: unit ?? null } });
   return (
-    <CustomDropDownNew
-      name="sbu"
-      control={control}
-      label="SBU"
-      placholder="Choose"
-      data={units}
-      isLoading={busy}
-      onChange={chooseUnit}
-    />
+    <View style={styles.place}>
+      <CustomDropDownNew
+        name="sbu"
+        control={control}
+        label="SBU"
+        placholder="Choose"
+        data={units}
+        isLoading={busy}
+        onChange={chooseUnit}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ place: { paddingHorizontal: 16, paddingTop: 12 } });

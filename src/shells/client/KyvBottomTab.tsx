@@ -1,9 +1,14 @@
 import { ModuleTabs, type ModuleTab } from '../ModuleTabs';
 import { HomeMainIndex } from './home/HomeMainIndex';
+import { KyvApprovalMainIndex } from './KyvApprovalMainIndex';
+import { HRMoreMainIndex } from './more/HRMoreMainIndex';
+import { ModulesMainIndex } from './services/ModulesMainIndex';
 
-// oxfmt-ignore
 const tabs: ModuleTab[] = [
-  { name: 'Home', icons: ['home', 'home-outline'], component: HomeMainIndex },
+  { name: 'Home', icon: 'home', component: HomeMainIndex },
+  { name: 'Module', label: 'Services', icon: 'widgets', component: ModulesMainIndex },
+  { name: 'Approval', label: 'Approvals', icon: 'calendar-check', component: KyvApprovalMainIndex },
+  { name: 'More', icon: 'menu', idleIcon: 'menu', component: HRMoreMainIndex },
 ];
 
 export const KyvBottomTab = () => <ModuleTabs tabs={tabs} />;

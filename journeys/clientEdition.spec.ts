@@ -1,0 +1,105 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../server/sandbox';
+import { button, expect, signIn, test, text } from './test';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const unitField = (page: Page) => page.getByRole('combobox', { name: 'SBU' });
+
+async function choose(page: Page, name: string) {
+  await tab(page, name).click();
+  await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+}
+
+async function opensUnbuilt(page: Page, tile: string, screen: string) {
+  await button(page, tile).click();
+  await expect(text(page, screen)).toBeVisible();
+  await button(page, 'Back').click();
+}
+
+test('a purchaser goes through every tab, into the modules and back, and signs out', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, 'imran');
+  await expect(page.getByRole('tab')).toHaveText([/Home/, /Services/, /Approvals/, /More/]);
+  await expect(text(page, 'Imran Kabir')).toBeVisible();
+
+  await choose(page, 'Services');
+  await button(page, 'Procurement').click();
+  await expect(unitField(page)).toContainText('Dreswick');
+  await unitField(page).click();
+  await button(page, 'Quistral Cement').click();
+  await opensUnbuilt(page, 'RFQ', 'RequestQuotionMainIndex');
+  await choose(page, 'Approval');
+  await choose(page, 'Report');
+  await button(page, /^Reports Quistral Cement/).click();
+  await button(page, 'Marlowend Foods').click();
+  await choose(page, 'Application');
+  await expect(unitField(page)).toContainText('Marlowend Foods');
+  await choose(page, 'Dashboard');
+  await button(page, 'Modules').click();
+  await expect(tab(page, 'Services')).toHaveAttribute('aria-selected', 'true');
+
+  await button(page, 'HR Core').click();
+  await choose(page, 'Application');
+  await opensUnbuilt(page, 'Task', 'TodoMasterMainIndex');
+  await choose(page, 'Approval');
+  await expect(text(page, 'No data found')).toBeVisible();
+  await choose(page, 'Report');
+  await expect(text(page, 'Upcoming')).toBeVisible();
+  await button(page, 'Modules').click();
+
+  // The unit picked in a module has stayed there.
+  await choose(page, 'Approvals');
+  await expect(unitField(page)).toContainText('Dreswick');
+
+  await choose(page, 'More');
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Feedback').click();
+  await expect(await opened).toHaveURL('/pages/contact');
+  await button(page, 'Log Out').click();
+  await expect(button(page, 'LOG IN')).toBeVisible();
+  await expect.poll(() => sandbox.phones()).toEqual([]);
+});
+
+/** The operations that a step asks for, until the page has fallen quiet. */
+async function askedBy(sandbox: Sandbox, step: () => Promise<void>) {
+  const from = sandbox.received().length;
+  await step();
+  let before = -1;
+  const isQuiet = () => before === (before = sandbox.received().length);
+  await expect.poll(isQuiet, { intervals: [300] }).toBe(true);
+  const requests = sandbox.received().slice(from);
+  return requests.map(({ path }) => path.split('/').at(-1) ?? '').sort();
+}
+
+test('a tab asks nothing until it is chosen, and then each thing once', async ({
+  page,
+  sandbox,
+}) => {
+  const [count, menu] = ['GetNotificationCount', 'GetMenuListPermissionWise'];
+  const units = 'GetOrganizationalUnitUserPermission';
+  await askedBy(sandbox, async () => {
+    await signIn(page, 'farida');
+    await expect.poll(() => sandbox.phones()).toHaveLength(1);
+    await expect(button(page, 'Leave')).toBeVisible();
+  });
+  expect([menu, units].map((path) => sandbox.received(path).length)).toEqual([1, 1]);
+
+  const asks = {
+    Services: [menu, count],
+    Approvals: [menu, count, units],
+    More: ['EmployeeDashboard', count],
+  };
+  for (const [name, asked] of [...Object.entries(asks), ...Object.entries(asks)]) {
+    expect(await askedBy(sandbox, () => choose(page, name)), name).toEqual(asked);
+  }
+
+  await askedBy(sandbox, () => choose(page, 'Services'));
+  const intoModule = async () => {
+    await button(page, 'Procurement').click();
+    await expect(button(page, 'GRN')).toBeEnabled();
+  };
+  expect(await askedBy(sandbox, intoModule)).toEqual([menu, units]);
+  expect(await askedBy(sandbox, () => button(page, 'Modules').click())).toEqual([menu, count]);
+});

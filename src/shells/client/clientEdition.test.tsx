@@ -1,0 +1,144 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { onView, openApp, press, see } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { checkForUpdate } from 'expo-in-app-updates';
+import { Linking } from 'react-native';
+import { pages } from '@/config';
+import { NavigationService } from '@/session/NavigationService';
+import { chooseUnit } from '@/session/workingUnit';
+import { rootStore } from '@/store/RootStore';
+
+const MENU = 'GetMenuListPermissionWise';
+const UNITS = 'GetOrganizationalUnitUserPermission';
+
+const tab = async (name: string) => fireEvent.press(await screen.findByLabelText(name));
+const unit = () => rootStore.sbu?.businessUnitName;
+const worksIn = (name: string | undefined) => waitFor(() => expect(unit()).toBe(name));
+const isDisabled = (name: string) =>
+  Boolean(screen.queryByRole('button', { name, disabled: true }));
+const settled = () => waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+
+async function pick(name: string) {
+  fireEvent.press(await screen.findByRole('combobox', { name: 'SBU' }));
+  await press(name);
+}
+
+describe('the working unit', () => {
+  test('is the own one at first, and the same on every tab of a module', async () => {
+    await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
+    await worksIn('Dreswick');
+    const before = rootStore.user;
+
+    await tab('Report');
+    await press(/^Reports/);
+    await press('Quistral Cement');
+    expect(rootStore.sbu).toMatchObject({ businessUnitId: 52, sbuId: 352 });
+    expect(rootStore.user).toEqual(before);
+
+    await tab('Application');
+    await screen.findByRole('combobox', { value: { text: 'Quistral Cement' } });
+  });
+
+  test('has to be picked before the tiles work, when the own one is not granted', async () => {
+    const answer = [{ organizationUnitReffId: 52, organizationUnitReffName: 'Cement' }, {}, 7];
+    sandbox.next({ path: UNITS, do: 'answer', answer });
+    await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
+    await see('GRN');
+    expect(isDisabled('GRN')).toBe(true);
+
+    await pick('Cement');
+    await press('GRN');
+    expect(onView()).toBe('GrnIndex');
+  });
+
+  test('is not replaced by a slow answer once it has been chosen', async () => {
+    sandbox.next({ path: UNITS, do: 'stall', ms: 300 });
+    await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
+    act(() => chooseUnit({ value: 184, label: 'Foods' }));
+    fireEvent.press(await screen.findByRole('combobox'));
+    await see('Quistral Cement');
+    expect(unit()).toBe('Foods');
+  });
+
+  test('is not written by a covered screen, but when that is back in front', async () => {
+    sandbox.next({ path: UNITS, do: 'stall', ms: 300 });
+    await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
+    fireEvent.press(await screen.findByRole('combobox'));
+    act(() => NavigationService.navigate('GrnIndex'));
+    await screen.findByText('Quistral Cement', { includeHiddenElements: true });
+    expect(unit()).toBeUndefined();
+
+    act(() => NavigationService.goBack());
+    await worksIn('Dreswick');
+  });
+
+  test('is cleared by Services, and set back to the own one by Home', async () => {
+    await openApp({ as: 'imran' });
+    await tab('Approvals');
+    await pick('Marlowend Foods');
+    await tab('Services');
+    await worksIn(undefined);
+
+    await tab('Approvals');
+    await pick('Marlowend Foods');
+    await tab('Home');
+    await worksIn('Dreswick');
+  });
+});
+
+test('a failed call leaves the menu that was there', async () => {
+  await openApp({ as: 'imran' });
+  await tab('Services');
+  await press('Culture');
+  sandbox.next({ path: MENU, do: 'fail' });
+  const asked = sandbox.received(MENU).length;
+  await press('Back');
+  await waitFor(() => expect(sandbox.received(MENU)).toHaveLength(asked + 1));
+  await tab('More');
+  await see('Imran Kabir');
+  sandbox.next({ path: MENU, do: 'html' });
+  await tab('Services');
+  expect(screen.getByRole('button', { name: 'Procurement' })).toBeTruthy();
+});
+
+test('a group of approvals without entries is left out', async () => {
+  await openApp({ as: 'nadia' });
+  await see('Leave');
+  const groups = [{ label: 'Supply' }, { label: 'HR', childList: [{ label: 'Separation' }] }];
+  sandbox.next({ path: MENU, do: 'answer', answer: [{ label: 'Approval', childList: groups }] });
+  await tab('Approvals');
+  await press('Separation');
+  await see('Upcoming...');
+  expect(screen.queryByText('Supply')).toBeNull();
+});
+
+test('a newer version in the store is offered, also after a check has failed', async () => {
+  jest
+    .mocked(checkForUpdate)
+    .mockResolvedValueOnce({ updateAvailable: true, storeVersion: '2' })
+    .mockRejectedValueOnce(new Error('The store does not answer'));
+  const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await openApp({ as: 'rahim' });
+  await tab('More');
+  await see('Update Available');
+  await tab('Services');
+  await tab('More');
+  await settled();
+  await press('Update Available');
+  expect(opened).toHaveBeenCalledWith(pages.store);
+
+  await tab('Services');
+  await tab('More');
+  await waitFor(() => expect(screen.queryByText('Update Available')).toBeNull());
+});
+
+test.each([
+  ['nadia', 1],
+  ['rahim', 0],
+])('the HR-core applications ask for the employees of %s %d times', async (as, times) => {
+  await openApp({ as, at: ['HrCoreBottomTab'] });
+  await tab('Application');
+  await see('Applications');
+  expect(screen.queryAllByText('Employee Management')).toHaveLength(times);
+  await waitFor(() => expect(sandbox.received('QuillmoranAllLanding')).toHaveLength(times));
+});

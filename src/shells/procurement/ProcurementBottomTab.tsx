@@ -1,0 +1,64 @@
+import type { MenuEntry } from '@/patterns/menu/menu';
+import { MenuBody, MenuPage } from '@/patterns/menu/MenuPage';
+import { MenuRows } from '@/patterns/menu/MenuRow';
+import { RoundBadge } from '@/patterns/menu/TileGrid';
+import { Page, type Bar } from '@/patterns/Page';
+import { UnitField } from '@/patterns/workingUnit/UnitField';
+import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
+import { COLORS } from '@/ui/theme';
+import { procurementApprovalsMenu } from '../menus/approvals';
+import { procurementMenu, procurementReports } from '../menus/procurement';
+import { ModuleTabs, tabPage, useLeaveModule, type ModuleTab } from '../ModuleTabs';
+import { GrowingBars } from './GrowingBars';
+
+const useProcurementPage = (title: string, bar?: Bar) => ({
+  ...tabPage,
+  title,
+  bar: { coreModulesIcon: true, coreModulesIconPress: useLeaveModule(), ...bar },
+});
+
+const darkBadge = ({ icon }: MenuEntry) => (
+  <RoundBadge icon={icon} colour={COLORS.textNewColor} size={40} iconSize={20} />
+);
+
+function ProcurementApplicationMainIndex() {
+  const working = useWorkingUnit();
+  return (
+    <Page {...useProcurementPage('Application')}>
+      <UnitField {...working} />
+      {/* Every screen behind the tiles works in the chosen unit. */}
+      <MenuBody menu={procurementMenu} look={{ badge: darkBadge, disabled: !working.unit }} />
+    </Page>
+  );
+}
+
+const ProcurementApprovalsMainIndex = () => (
+  <MenuPage menu={procurementApprovalsMenu} look="rows" {...useProcurementPage('Approvals')} />
+);
+
+function ProcurementReportsMainIndex() {
+  const { unit, units } = useWorkingUnit();
+  const picker = { subtitle: unit?.label, isSubtitleClickable: true, subTitleData: units };
+  return (
+    <Page {...useProcurementPage('Reports', picker)}>
+      <MenuRows entries={procurementReports} />
+    </Page>
+  );
+}
+
+const ProcurementDashboardMainIndex = () => (
+  <Page {...useProcurementPage('Procurement')}>
+    <GrowingBars caption="Upcoming" />
+  </Page>
+);
+
+const tabs: ModuleTab[] = [
+  { name: 'Application', icon: 'text-box', component: ProcurementApplicationMainIndex },
+  { name: 'Approval', icon: 'calendar-check', component: ProcurementApprovalsMainIndex },
+  { name: 'Report', icon: 'file-document', component: ProcurementReportsMainIndex },
+  { name: 'Dashboard', icon: 'home', component: ProcurementDashboardMainIndex },
+];
+
+export default function ProcurementBottomTab() {
+  return <ModuleTabs tabs={tabs} />;
+}
