@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../server/sandbox';
-import { button, expect, signIn, test, text } from './test';
+import { button, expect, signIn, tab, test, text, watchOpened } from './test';
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const unitField = (page: Page) => page.getByRole('combobox', { name: 'SBU' });
 
 async function choose(page: Page, name: string) {
@@ -20,9 +19,11 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
   page,
   sandbox,
 }) => {
+  const opened = await watchOpened(page);
   await signIn(page, 'imran');
   await expect(page.getByRole('tab')).toHaveText([/Home/, /Services/, /Approvals/, /More/]);
-  await expect(text(page, 'Imran Kabir')).toBeVisible();
+  await button(page, 'Call Rahim Uddin').click();
+  await expect.poll(() => opened).toEqual(['tel:01700001101']);
 
   await choose(page, 'Services');
   await button(page, 'Procurement').click();
@@ -54,9 +55,8 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
   await expect(unitField(page)).toContainText('Dreswick');
 
   await choose(page, 'More');
-  const opened = page.waitForEvent('popup');
   await button(page, 'Feedback').click();
-  await expect(await opened).toHaveURL('/pages/contact');
+  await expect.poll(() => opened.at(-1)).toBe(`${sandbox.url}/pages/contact`);
   await button(page, 'Log Out').click();
   await expect(button(page, 'LOG IN')).toBeVisible();
   await expect.poll(() => sandbox.phones()).toEqual([]);

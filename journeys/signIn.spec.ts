@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, test, text } from './test';
+import { button, expect, signIn, tab, test, text } from './test';
 
 const LOG_OUT = /^Log ?out$/i;
 
 async function signOut(page: Page) {
   if (page.url().endsWith('/EmpDrawer')) await button(page, /menu/i).click();
-  if (page.url().endsWith('/KyvDrawer')) await page.getByRole('tab', { name: 'More' }).click();
+  if (page.url().endsWith('/KyvDrawer')) await tab(page, 'More').click();
   await button(page, LOG_OUT).click();
   await expect(button(page, 'LOG IN')).toBeVisible();
 }
@@ -50,7 +50,8 @@ test("back and forward never show the previous user's screens", async ({ page, s
   await expect(page).toHaveURL('/Loader');
   await landed(page, 'KyvDrawer');
 
-  // He leaves a screen behind the forward button.
+  // He leaves a screen behind the forward button; a change of tab after that would drop it.
+  await tab(page, 'More').click();
   sandbox.push('rahim', { title: 'For Rahim alone' });
   await page.getByRole('link', { name: 'For Rahim alone' }).click();
   await expect(page).toHaveURL('/KyvDrawer/NotificationIndex');

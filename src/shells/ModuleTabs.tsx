@@ -1,8 +1,11 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ComponentType } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useOpen } from '@/patterns/screens';
+import { browserOnly } from '@/platform/browserOnly';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 
@@ -26,13 +29,16 @@ export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
+      screenLayout={({ children }) => <Scene>{children}</Scene>}
       screenOptions={{
         headerShown: false,
         animation: 'fade',
         tabBarActiveTintColor: COLORS.primary,
         tabBarInactiveTintColor: COLORS.graySubText,
         tabBarLabelPosition: 'below-icon',
-        tabBarLabelStyle: styles.label,
+        tabBarLabel: ({ children, color }) => (
+          <CustomTextNew text={children} numberOfLines={1} txtStyle={[styles.label, { color }]} />
+        ),
         tabBarIconStyle: styles.iconPlace,
         tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottom }],
         sceneStyle: styles.scene,
@@ -58,6 +64,13 @@ export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
   );
 }
 
+/** In the browser the other tabs only lie behind this one: the keyboard must not wander into them. */
+const Scene = ({ children }: { children: ReactNode }) => (
+  <View style={styles.fill} {...browserOnly({ inert: !useIsFocused() })}>
+    {children}
+  </View>
+);
+
 /** For the page of a tab: it has no way back, and the bar keeps clear of the phone's bottom edge. */
 export const tabPage = { leaves: 'none', edges: ['left', 'right'] } as const;
 
@@ -68,6 +81,7 @@ export function useLeaveModule() {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   scene: { backgroundColor: COLORS.white },
   bar: { paddingTop: 3, backgroundColor: COLORS.white, borderColor: COLORS.iconGrayBackground },
   label: { marginTop: 3, fontSize: 12, lineHeight: 16, fontWeight: '600' },

@@ -6,6 +6,7 @@ import type { World } from '../world';
 const FAVOURITES = {
   rahim: ['nadia', 'imran', 'staff3', 'staff5'],
   nadia: ['rahim', 'shirin', 'staff6'],
+  imran: ['rahim'],
   salma: ['omar', 'zahid'],
   omar: ['salma'],
 };

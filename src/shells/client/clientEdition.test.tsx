@@ -1,12 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { onView, openApp, press, see } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
-import { checkForUpdate } from 'expo-in-app-updates';
 import { Linking } from 'react-native';
 import { pages } from '@/config';
 import { NavigationService } from '@/session/NavigationService';
 import { chooseUnit } from '@/session/workingUnit';
 import { rootStore } from '@/store/RootStore';
+
+jest.mock('expo-in-app-updates');
 
 const MENU = 'GetMenuListPermissionWise';
 const UNITS = 'GetOrganizationalUnitUserPermission';
@@ -86,19 +87,17 @@ describe('the working unit', () => {
   });
 });
 
-test('a failed call leaves the menu that was there', async () => {
-  await openApp({ as: 'imran' });
-  await tab('Services');
-  await press('Culture');
+test('failed calls leave the menu and the units that were there', async () => {
+  await openApp({ as: 'nadia' });
+  await tab('Approvals');
+  await press('Overtime');
   sandbox.next({ path: MENU, do: 'fail' });
-  const asked = sandbox.received(MENU).length;
+  sandbox.next({ path: UNITS, do: 'html', ms: 200 }); // its spinner outlasts the menu's failure
   await press('Back');
-  await waitFor(() => expect(sandbox.received(MENU)).toHaveLength(asked + 1));
-  await tab('More');
-  await see('Imran Kabir');
-  sandbox.next({ path: MENU, do: 'html' });
-  await tab('Services');
-  expect(screen.getByRole('button', { name: 'Procurement' })).toBeTruthy();
+  await screen.findByLabelText('Loading');
+  await settled();
+  await see('Overtime');
+  await pick('Dreswick');
 });
 
 test('a group of approvals without entries is left out', async () => {
@@ -114,8 +113,8 @@ test('a group of approvals without entries is left out', async () => {
 
 test('a newer version in the store is offered, also after a check has failed', async () => {
   jest
-    .mocked(checkForUpdate)
-    .mockResolvedValueOnce({ updateAvailable: true, storeVersion: '2' })
+    .requireMock<{ checkForUpdate: jest.Mock }>('expo-in-app-updates')
+    .checkForUpdate.mockResolvedValueOnce({ updateAvailable: true })
     .mockRejectedValueOnce(new Error('The store does not answer'));
   const opened = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openApp({ as: 'rahim' });
