@@ -1,14 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, test, text } from './test';
-
-/** The addresses that the app has handed to other apps. */
-async function watchOpened(page: Page) {
-  const opened: string[] = [];
-  await page.exposeFunction('handOver', (address: string) => opened.push(address));
-  await page.addInitScript('window.open = (address) => void handOver(address)');
-  return opened;
-}
+import { button, expect, signIn, test, text, watchOpened } from './test';
 
 /** This browser has no share sheet, so what is shared is downloaded. */
 async function share(page: Page, name: string) {
