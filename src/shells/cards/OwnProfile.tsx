@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { trimmed } from '@/network/answers';
+import { useOpen } from '@/patterns/screens';
+import { Box } from '@/ui/Box';
+import { CustomImageNew } from '@/ui/CustomImageNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+import { viewOf, type Fed } from './dashboard';
+import { Panel } from './Panel';
+
+type Props = Fed & {
+  underPhoto?: ReactNode;
+  lastLine?: string | null;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Who is signed in, as the dashboard tells it, and the way to the whole profile. */
+export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Props) {
+  const open = useOpen();
+  const view = viewOf(empDashboardData);
+  const employment = [trimmed(view.employmentType), orText(view.employeeId)].filter(Boolean);
+  return (
+    <Panel style={[styles.profile, style]}>
+      <View style={styles.left}>
+        <CustomImageNew imageId={view.employeeProfileUrlId} imgStyle={styles.photo} />
+        {underPhoto}
+      </View>
+      <View style={styles.texts}>
+        <CustomTextNew text={view.employeeName} txtStyle={styles.name} />
+        <CustomTextNew text={view.designationName} txtWeight="500" lineHight={22} />
+        <CustomTextNew text={employment.join(', ')} txtStyle={styles.line} />
+        <CustomTextNew text={lastLine} txtStyle={styles.line} />
+      </View>
+      <Box
+        onPress={() => open(['EmpolyeeSelfDetails', { empDashboardData }])}
+        hitSlop={8}
+        style={styles.details}
+      >
+        <CustomTextNew text="Details" txtColor={COLORS.statusBar} txtSize={13} txtWeight="600" />
+        <Icon name="arrow-forward-ios" size={11} color={COLORS.statusBar} />
+      </Box>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  profile: { flexDirection: 'row', alignItems: 'flex-start', gap: 14, minHeight: 102 },
+  left: { alignItems: 'center', marginBottom: -8 },
+  photo: { width: 56, height: 56, borderRadius: 28, backgroundColor: COLORS.newGray },
+  texts: { flex: 1, gap: 1 },
+  name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '700' },
+  line: { color: COLORS.graySubText, fontSize: 13, lineHeight: 20 },
+  details: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 30,
+    marginLeft: -6,
+    paddingHorizontal: 10,
+    borderRadius: 15,
+    backgroundColor: COLORS.lightPrimary2,
+  },
+});
