@@ -1,7 +1,15 @@
-import { screen, type Screen } from '@/patterns/lazyScreen';
+import { screen, screenIn, type Screen } from '@/patterns/lazyScreen';
 
 /** Opens a page that says so. Its parameters are checked once the real screen names them. */
 const notBuiltYet = screen(() => import('@/patterns/NotBuiltYet'));
+
+// Each kind of application makes its three screens from one description.
+const leave = () => import('@/features/applications/leave/leave');
+const movement = () => import('@/features/applications/movement/movement');
+const iou = () => import('@/features/applications/iou/iou');
+const loan = () => import('@/features/applications/loan/loan');
+const adjustment = () => import('@/features/applications/adjustment/adjustment');
+const overtime = () => import('@/features/applications/overtime/overtime');
 
 /**
  * Every screen that can be opened by name, misspellings included; the first one opens the app.
@@ -32,30 +40,32 @@ export const routes = {
   AttendanceLog: { ...notBuiltYet, animation: 'slide_from_right' as const },
 
   // Employee applications
-  LeaveApplicationMainIndex: notBuiltYet,
-  MovementApplicationMainIndex: notBuiltYet,
-  AllApplicationFromDash: notBuiltYet,
-  CreateEditLeaveApplication: notBuiltYet,
-  LeaveApplicationDetails: notBuiltYet,
-  CreateEditMovementApplication: notBuiltYet,
-  MovementApplicationDetails: notBuiltYet,
-  IOUApplicationMainIndex: notBuiltYet,
-  CreateEditIOUApplication: notBuiltYet,
-  IOUApplicationDetails: notBuiltYet,
-  LoanApplicationMainIndex: notBuiltYet,
-  CreateEditLoanApplication: notBuiltYet,
-  LoanApplicationDetails: notBuiltYet,
-  AttendanceAdjustmentMainIndex: notBuiltYet,
-  CreateAttendanceAdjustment: notBuiltYet,
-  AttendanceAdjustmentDetails: notBuiltYet,
-  OvertimeApplicationMainIndex: notBuiltYet,
-  CreateEditOvertimeApplication: notBuiltYet,
-  OvertimeApplicationLandingDetails: notBuiltYet,
+  LeaveApplicationMainIndex: screenIn(leave, 'List'),
+  MovementApplicationMainIndex: screenIn(movement, 'List'),
+  AllApplicationFromDash: screen(() => import('@/features/applications/AllApplicationFromDash')),
+  CreateEditLeaveApplication: screenIn(leave, 'Form'),
+  LeaveApplicationDetails: screenIn(leave, 'Details'),
+  CreateEditMovementApplication: screenIn(movement, 'Form'),
+  MovementApplicationDetails: screenIn(movement, 'Details'),
+  IOUApplicationMainIndex: screenIn(iou, 'List'),
+  CreateEditIOUApplication: screenIn(iou, 'Form'),
+  IOUApplicationDetails: screenIn(iou, 'Details'),
+  LoanApplicationMainIndex: screenIn(loan, 'List'),
+  CreateEditLoanApplication: screenIn(loan, 'Form'),
+  LoanApplicationDetails: screenIn(loan, 'Details'),
+  AttendanceAdjustmentMainIndex: screenIn(adjustment, 'List'),
+  CreateAttendanceAdjustment: screenIn(adjustment, 'Form'),
+  AttendanceAdjustmentDetails: screenIn(adjustment, 'Details'),
+  OvertimeApplicationMainIndex: screenIn(overtime, 'List'),
+  CreateEditOvertimeApplication: screenIn(overtime, 'Form'),
+  OvertimeApplicationLandingDetails: screenIn(overtime, 'Details'),
   ExpenseApplicationMainIndex: notBuiltYet,
   CreateEditExpenseApplication: notBuiltYet,
   ExpenseDetails: notBuiltYet,
   AddExpense: notBuiltYet,
-  HrLeaveApplicationMainIndex: notBuiltYet,
+  HrLeaveApplicationMainIndex: screen(
+    () => import('@/features/applications/leave/HrLeaveApplicationMainIndex'),
+  ),
   ExpenseBillDetails: notBuiltYet,
 
   // Attendance and location

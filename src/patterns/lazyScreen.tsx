@@ -9,8 +9,8 @@ import {
 import type { ScreenProps } from './screens';
 import { ScreenFailed, ScreenOnItsWay } from './ScreenStandIns';
 
-type Code<Params> = { default: ComponentType<ScreenProps<Params>> };
-type Loading<Params> = Promise<Code<Params>> & { _result?: Partial<Code<Params>> };
+type Drawn<Params> = ComponentType<ScreenProps<Params>>;
+type ParamsOf<Code> = Code extends Drawn<infer Params> ? Params : never;
 
 /** What a navigator hands to any screen. */
 type Given = { route: { params?: object }; navigation: unknown };
@@ -31,14 +31,28 @@ const NO_PARAMS = {};
  * phone it lies in the app's bundle, and the screen is drawn at once. `React.lazy` would hold every
  * new screen back for up to 300 ms.
  */
-export function screen<Params = undefined>(load: () => Promise<Code<Params>>): Screen<Params> {
-  let known: Code<Params>['default'] | undefined;
+export const screen = <Params = undefined,>(load: () => Promise<{ default: Drawn<Params> }>) =>
+  lazily<Params, 'default'>(load, 'default');
+
+/** As `screen`, for one of several that a file exports by name. */
+export const screenIn = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
+  lazily<ParamsOf<File[Name]>, Name>(
+    load as () => Promise<Record<Name, Drawn<ParamsOf<File[Name]>>>>,
+    name,
+  );
+
+function lazily<Params, Name extends PropertyKey>(
+  load: () => Promise<Record<Name, Drawn<Params>>>,
+  name: Name,
+): Screen<Params> {
+  type Code = Record<Name, Drawn<Params>>;
+  let known: Drawn<Params> | undefined;
 
   function read() {
-    const loading: Loading<Params> = load();
-    known ??= loading._result?.default; // Expo leaves the code here when there is no need to wait
+    const loading: Promise<Code> & { _result?: Partial<Code> } = load();
+    known ??= loading._result?.[name]; // Expo leaves the code here when there is no need to wait
     return loading.then(
-      (code) => (known = code.default),
+      (code) => (known = code[name]),
       () => undefined,
     );
   }

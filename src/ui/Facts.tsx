@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement } from 'react';
+import { Fragment, isValidElement, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Box } from './Box';
 import { CustomTextNew } from './CustomTextNew';
@@ -12,6 +12,8 @@ export type Fact = {
   value: string | number | ReactElement | null | undefined;
   /** False leaves the row out. */
   when?: boolean;
+  /** Begins a new section with this row. */
+  heading?: string;
   /** Makes the value a link. */
   onPress?: () => void;
 };
@@ -29,7 +31,14 @@ export function Facts({ facts, values = 'under', style }: Props) {
   return (
     <View style={style}>
       {shown.map((fact, at) => (
-        <FactRow key={at} fact={fact} beside={values === 'beside'} last={at === shown.length - 1} />
+        <Fragment key={at}>
+          <CustomTextNew text={fact.heading} role="heading" txtStyle={styles.heading} />
+          <FactRow
+            fact={fact}
+            beside={values === 'beside'}
+            last={at === shown.length - 1 || Boolean(shown[at + 1]?.heading)}
+          />
+        </Fragment>
       ))}
     </View>
   );
@@ -62,6 +71,14 @@ function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: bo
 }
 
 const styles = StyleSheet.create({
+  heading: {
+    paddingTop: 16,
+    paddingBottom: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: COLORS.offDay,
+    fontSize: 14,
+    fontWeight: '600',
+  },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 14 },
   icon: { marginTop: 13, padding: 10, borderRadius: 20, backgroundColor: COLORS.newGray },
   smallIcon: { marginTop: 10 },

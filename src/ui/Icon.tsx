@@ -52,6 +52,7 @@ export function Icon({ name, size = 24, color = COLORS.iconColor, set, style }: 
 type Glyph = { text?: string; fontFamily?: IconSet; waitsFor?: IconSet };
 
 function findGlyph(given: string, preferred: IconSet = 'material'): Glyph {
+  if (given === 'taka') return { text: '৳' }; // a letter of every phone's own fonts
   const alias = inMaterial.get(given);
   const name = alias ?? given;
   const order: IconSet[] =

@@ -12,6 +12,8 @@ export type ActionRules<Input extends unknown[]> = {
   call: (...input: Input) => Promise<unknown>;
   /** Asked first, in the confirmation dialog: the screen has to draw `dialog`. */
   ask?: Question | ((...input: Input) => Question | undefined);
+  /** Why this must not be sent, if there is a reason: it is said, and nothing goes out. */
+  refuse?: (...input: Input) => string | undefined;
   /** How the answer is read: a kind that `judge` knows, or a rule of the screen's own. */
   as?: Parameters<typeof judge>[1] | ((answer: unknown) => Outcome);
   says: Says;
@@ -43,6 +45,8 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
 
   async function send(input: Input) {
     if (latch.current) return;
+    const refusal = now.current.refuse?.(...input);
+    if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     latch.current = true;
     setBusy(true);
     let isClosing = false;

@@ -10,7 +10,7 @@ type Props<Values extends FieldValues> = PageProps &
     button: string;
     /** Gets the values once every required field is filled. */
     onSend: (values: Values) => void;
-    /** The button shows its spinner. */
+    /** The button shows its spinner, and takes no press. */
     busy?: boolean;
     /** Sheets and dialogs. */
     children?: ReactNode;
@@ -26,6 +26,7 @@ export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
         <CustomButtonNew
           btnText={button}
           isLoading={busy}
+          disabled={busy}
           onBtnPress={() => void form.handleSubmit((values) => onSend(values))()}
           btnstyle={styles.button}
         />

@@ -9,7 +9,9 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 
 type Sort<Values extends FieldValues> =
-  | { as: 'text'; multiline?: boolean }
+  | { as: 'text' }
+  /** A text that grows with what is typed. */
+  | { as: 'lines' }
   /** Stays text until it is sent: else "12." could never become 12.5. */
   | { as: 'number' }
   | { as: 'password' }
@@ -25,6 +27,8 @@ type Input<Values extends FieldValues> = Sort<Values> & {
   /** An empty one gets a red line, and no words. */
   required?: boolean;
   locked?: boolean;
+  /** What an entry changes in the form. It is given the values with the entry among them. */
+  sets?: (values: Values) => Partial<Values>;
 };
 
 /**
@@ -66,16 +70,27 @@ export function Fields<Values extends FieldValues>({ form, fields }: Props<Value
 type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; input: Input<Values> };
 
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
-  const { name, label, placeholder, required = false, locked } = input;
+  const { name, label, placeholder, required = false, locked, sets } = input;
   const after = input.as === 'date' ? input.after : undefined;
   const earliest = useWatch({ control: form.control, name: after ?? name, disabled: !after });
 
-  const bound = { name, label, control: form.control, rules: { required } };
+  function enter(entry: unknown) {
+    const changes = { [name]: entry, ...sets?.({ ...form.getValues(), [name]: entry }) };
+    for (const [field, value] of Object.entries(changes)) {
+      const shouldValidate = form.formState.isSubmitted;
+      form.setValue(field as Path<Values>, value as never, { shouldValidate });
+    }
+  }
+
+  const onChange = sets && enter;
+  const bound = { name, label, control: form.control, rules: { required }, onChange };
   const typed = { ...bound, placeholder, disabled: locked };
   const picked = { ...bound, placholder: placeholder, isDisable: locked };
   switch (input.as) {
     case 'text':
-      return <CustomInputNew {...typed} multiline={input.multiline} />;
+      return <CustomInputNew {...typed} />;
+    case 'lines':
+      return <CustomInputNew {...typed} multiline />;
     case 'number':
       return <CustomInputNew {...typed} keyboardType="number-pad" />;
     case 'password':

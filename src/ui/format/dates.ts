@@ -38,9 +38,12 @@ const two = (number: number) => String(number).padStart(2, '0');
 /** What a date field holds for "2026-03-05": midnight UTC of that day. */
 export const pickedDay = (day: string) => new Date(`${day}T00:00:00Z`);
 
+const isNone = (input: DateInput): input is undefined | null | '' | 0 =>
+  input === undefined || input === null || input === '' || input === 0;
+
 /** A text without a zone is local time. Nothing for what is missing or no date. */
 function momentOf(input: DateInput) {
-  if (input === undefined || input === null || input === '' || input === 0) return undefined;
+  if (isNone(input)) return undefined;
   const isBareDay = typeof input === 'string' && /^\d{4}-\d\d-\d\d$/.test(input);
   const moment = new Date(isBareDay ? `${input}T00:00:00` : input);
   return Number.isNaN(moment.getTime()) ? undefined : moment;
@@ -62,6 +65,10 @@ export function dateFormater(input: DateInput) {
 }
 
 export const _todayDate = () => wireDate(clock.now());
+
+/** As `dateFormater`, but an empty value stands for today. */
+export const datetimeToDate = (input: DateInput) =>
+  isNone(input) ? _todayDate() : dateFormater(input);
 
 /** The time stamp of request bodies: six hours ahead, also in its year, month and hour. */
 export const _todayDateTime = () => clock.serverNow();

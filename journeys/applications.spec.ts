@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { drawPng } from '../server/world/drawing/png';
+import { button, expect, openRoute, signIn, test, text } from './test';
+
+const SAVE = 'CRUDLeaveApplication';
+
+const field = (page: Page, label: string) =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true });
+
+async function choose(page: Page, label: string, option: string) {
+  await page.getByRole('combobox', { name: label }).click();
+  await button(page, option).click();
+}
+
+async function fillLeave(page: Page, type: string, from: string, to: string) {
+  await button(page, 'Add').click();
+  await choose(page, 'Leave Type', type);
+  await field(page, 'From Date').fill(from);
+  await field(page, 'To Date').fill(to);
+  await field(page, 'Location').fill('At home, Dhaka');
+  await field(page, 'Reason').fill('জ্বর');
+}
+
+// At these hours the phone's day is not that of Greenwich.
+const places = [
+  { timezoneId: 'Asia/Dhaka', now: '2026-06-10T02:00:00+06:00' },
+  { timezoneId: 'America/Los_Angeles', now: '2026-06-09T22:00:00-07:00' },
+];
+
+for (const { timezoneId, now } of places) {
+  test.describe(timezoneId, () => {
+    test.use({ timezoneId });
+    test.beforeEach(async ({ page, sandbox }) => {
+      sandbox.reset('nothing yet', { at: '2026-06-10T02:00:00' });
+      await page.clock.install({ time: new Date(now) });
+    });
+
+    test('Rahim applies for leave with a document, changes it and withdraws it', async ({
+      page,
+      sandbox,
+    }) => {
+      await signIn(page, 'rahim');
+      await button(page, 'Leave').click();
+      await fillLeave(page, 'Sick Leave', '2026-06-15', '2026-06-16');
+      const chooser = page.waitForEvent('filechooser');
+      await button(page, 'File Upload').click();
+      const buffer = Buffer.from(drawPng('#FBFAF5', []));
+      await (await chooser).setFiles({ name: 'note.png', mimeType: 'image/png', buffer });
+      await expect(text(page, 'Document uploaded successfully.')).toBeVisible();
+      await button(page, 'Apply').dblclick();
+
+      await text(page, '15 Jun, 2026 - 16 Jun, 2026').click();
+      await button(page, 'Edit').click();
+      await field(page, 'To Date').fill('2026-06-15');
+      await button(page, 'Update').click();
+
+      await text(page, '15 Jun, 2026 - 15 Jun, 2026').click();
+      await expect(text(page, '1 day')).toBeVisible();
+      await text(page, 'Document').click();
+      await expect(page.getByLabel('Loading')).toBeHidden();
+      await expect(page.getByRole('img', { name: 'Attached picture' })).toBeVisible();
+      await button(page, 'Close').click();
+      await button(page, 'Delete').click();
+      await button(page, 'CONFIRM').click();
+      await expect(text(page, 'No data found')).toBeVisible();
+
+      const bodies = sandbox.received(SAVE).map(({ body }) => body as { documentFile: number });
+      const documentFile = bodies[0]?.documentFile;
+      expect(documentFile).toBeGreaterThan(0);
+      expect(bodies).toMatchObject([
+        { partId: 1, appliedFromDate: '2026-06-15T00:00:00.000Z' },
+        { partId: 2, appliedToDate: '2026-06-15T00:00:00.000Z', documentFile },
+        { partId: 3 },
+      ]);
+    });
+
+    test('Omar applies for half a day for Salma, and learns why not twice', async ({
+      page,
+      sandbox,
+    }) => {
+      await signIn(page, 'omar');
+      await expect(button(page, 'Notifications')).toBeVisible();
+      const salma = { EmployeeId: 1109, intBusinessUnitId: 4, intWorkplaceGroupId: 8 };
+      await openRoute(page, 'LeaveApplicationMainIndex', { empLeaveData: salma });
+
+      async function apply() {
+        await fillLeave(page, 'Casual Leave', '2026-06-15', '2026-06-15');
+        await choose(page, 'Leave Length', 'Half Day');
+        await choose(page, 'Half Day Time', '8:30 AM – 12:30 PM');
+        await button(page, 'Apply').click();
+      }
+      await apply();
+      await expect(text(page, '15 Jun, 2026 - 15 Jun, 2026')).toBeVisible();
+      expect(sandbox.received(SAVE)).toMatchObject([
+        {
+          body: {
+            employeeId: 1109,
+            isSelfService: false,
+            isHalfDay: true,
+            appliedFromDate: '2026-06-15',
+          },
+        },
+      ]);
+
+      await apply();
+      await expect(text(page, /already|overlap/i)).toBeVisible();
+      await expect(field(page, 'Reason')).toHaveValue('জ্বর');
+    });
+  });
+}

@@ -1,0 +1,82 @@
+import { asList, isRecord } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import { operation } from '@/network/operation';
+import type { Year } from '@/patterns/applications/rules';
+import type { Subject } from '@/session/subject';
+import type { UserInfo } from '@/store/models/user';
+
+export type IOULandingRow = {
+  intIOUId?: number;
+  strIOUCode?: string;
+  employeeId?: number;
+  intEmployeeId?: number;
+  dteApplicationDate?: string;
+  Status?: string;
+  numIOUAmount?: number;
+  dteFromDate?: string;
+  dteToDate?: string;
+  strDiscription?: string;
+  numAdjustedAmount?: number;
+  numPayableAmount?: number;
+  numReceivableAmount?: number;
+  AdjustmentStatus?: string;
+};
+
+export const getIOULanding = operation<[who: Subject, year: Year], IOULandingRow[]>({
+  get: '/Employee/GetAllIOULanding',
+  query: (who, { first, last }) => ({
+    strReportType: 'IOULandingByEmployeeId',
+    intAccountId: who.accountId,
+    intBusinessUnitId: who.unitId,
+    intEmployeeId: who.employeeId,
+    intIOUId: 0,
+    applicationDate: '',
+    fromDate: first,
+    toDate: last,
+    status: '',
+    searchTxt: '',
+    strDocFor: '',
+  }),
+  failed: 'nothing',
+});
+
+type SharedRow = IOULandingRow & {
+  iouId?: number;
+  iouCode?: string;
+  applicationDate?: string;
+  status?: string;
+  discription?: string;
+};
+
+const underCommonNames = (row: SharedRow): IOULandingRow => ({
+  ...row,
+  intIOUId: row.iouId,
+  strIOUCode: row.iouCode,
+  dteApplicationDate: row.applicationDate,
+  Status: row.status,
+  strDiscription: row.discription,
+});
+
+/** The shared root is asked about the user's workplace: its query has no field for an employee. */
+export const getSharedIOULanding = operation<[user: UserInfo, year: Year], IOULandingRow[]>({
+  get: apiEndpoints.GetIOULanding,
+  query: (user, { first, last }) => ({
+    businessUnitId: user.intBusinessUnitId,
+    workplaceGroupId: user.intWorkplaceGroupId,
+    fromDate: first,
+    toDate: last,
+    workplaceId: user.intWorkplaceId,
+    intIOUId: 0,
+    pageNo: 1,
+    pageSize: 1000,
+  }),
+  take: (body) =>
+    isRecord(body)
+      ? asList<SharedRow>(body.iouApplicationLandings).map(underCommonNames)
+      : undefined,
+});
+
+export const createIOUApplication = operation<[body: object]>({
+  post: '/Employee/IOUApplicationCreateEdit',
+  body: (body) => body,
+});

@@ -1,0 +1,138 @@
+import type { Filing, Filling, Sending } from '@/patterns/applications/kind';
+import { refuseBackwards, storedDay } from '@/patterns/applications/rules';
+import type { Field } from '@/patterns/forms/Fields';
+import type { DropDownOption } from '@/ui/fields/options';
+import { dateFormater } from '@/ui/format/dates';
+import { orText } from '@/ui/format/fallbacks';
+import { typeOption } from '../typeLists';
+import type { LeaveHistoryRow } from './operations';
+import { AFTERNOON, FULL_DAY, HALF_DAY, isHalfDay, MORNING } from './partOfDay';
+import { firstEndAfter, hoursBetween, hoursOf, isHourly, slotCalled, SLOTS } from './partOfDay';
+
+export type LeaveValues = {
+  reportType: DropDownOption | null;
+  fromDate: Date | string;
+  toDate: Date | string;
+  leaveLength: DropDownOption | null;
+  halfDayTime: DropDownOption | null;
+  startTime: DropDownOption | null;
+  endTime: DropDownOption | null;
+  /** No input: the first slot that "End Time" offers. */
+  firstEnd: number;
+  totalHours: string;
+  location: string;
+  reason: string;
+};
+
+export function valuesOf({ row }: Filing<LeaveHistoryRow>): LeaveValues {
+  const reportType = typeOption(row.LeaveTypeId, row.LeaveType);
+  const storedEnd = SLOTS.find(({ label }) => label === row.strLeaveTo)?.value ?? SLOTS.length;
+  const storedHalf = orText(row.HalfDayRange).includes('12') ? MORNING : AFTERNOON;
+  return {
+    reportType,
+    fromDate: storedDay(row.AppliedFromDate),
+    toDate: storedDay(row.AppliedToDate),
+    leaveLength: reportType && (row.HalfDay ? HALF_DAY : FULL_DAY),
+    halfDayTime: row.HalfDay ? storedHalf : null,
+    startTime: slotCalled(row.strLeaveFrom),
+    endTime: slotCalled(row.strLeaveTo),
+    firstEnd: reportType ? storedEnd : 1,
+    totalHours: hoursOf(row.numLeaveTime),
+    location: orText(row.AddressDuetoLeave),
+    reason: orText(row.Reason),
+  };
+}
+
+const NO_END = { endTime: null, totalHours: '' };
+const NO_HOURS = { startTime: null, ...NO_END };
+
+const TYPES_WITH_DOCUMENT = ['Sick Leave', 'Medical Leave', 'Sick leave'];
+
+export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<LeaveValues>[] {
+  const { values, edition, types, document } = filling;
+  const { reportType, fromDate, toDate } = values;
+  const isOneDay = fromDate !== '' && dateFormater(fromDate) === dateFormater(toDate);
+  const asksHours = edition === 'zub' && isOneDay && isHourly(reportType);
+  const required = true;
+  return [
+    {
+      name: 'reportType',
+      as: 'choice',
+      label: 'Leave Type',
+      required,
+      ...types,
+      sets: () => NO_HOURS,
+    },
+    [
+      {
+        name: 'fromDate',
+        as: 'date',
+        label: 'From Date',
+        required,
+        sets: () => ({ ...NO_HOURS, toDate: '' }),
+      },
+      {
+        name: 'toDate',
+        as: 'date',
+        label: 'To Date',
+        required,
+        after: 'fromDate',
+        locked: fromDate === '',
+        sets: () => NO_HOURS,
+      },
+    ],
+    edition === 'shared' &&
+      isOneDay && {
+        name: 'leaveLength',
+        as: 'choice',
+        label: 'Leave Length',
+        required,
+        options: [FULL_DAY, HALF_DAY],
+        sets: ({ leaveLength }) => (isHalfDay(leaveLength) ? {} : { halfDayTime: null }),
+      },
+    isHalfDay(values.leaveLength) && {
+      name: 'halfDayTime',
+      as: 'choice',
+      label: 'Half Day Time',
+      required,
+      options: [MORNING, AFTERNOON],
+    },
+    asksHours && [
+      {
+        name: 'startTime',
+        as: 'choice',
+        label: 'Start Time',
+        required,
+        options: SLOTS,
+        sets: ({ startTime }) => ({ ...NO_END, firstEnd: firstEndAfter(startTime, reportType) }),
+      },
+      {
+        name: 'endTime',
+        as: 'choice',
+        label: 'End Time',
+        required,
+        options: SLOTS.filter(({ value }) => value >= values.firstEnd),
+        sets: ({ startTime, endTime }) => ({ totalHours: hoursBetween(startTime, endTime) }),
+      },
+    ],
+    asksHours && {
+      name: 'totalHours',
+      as: 'text',
+      label: 'Total Hours',
+      placeholder: 'Hours',
+      required,
+      locked: true,
+    },
+    { name: 'location', as: 'lines', label: 'Location', placeholder: 'Enter Location', required },
+    { name: 'reason', as: 'lines', label: 'Reason', placeholder: 'Reason for leave', required },
+    TYPES_WITH_DOCUMENT.includes(reportType?.label.trim() ?? '') && document,
+  ];
+}
+
+export function refuse({ values }: Sending<LeaveHistoryRow, LeaveValues>) {
+  const { leaveLength, fromDate, toDate } = values;
+  const isLonger = dateFormater(toDate) > dateFormater(fromDate);
+  return isHalfDay(leaveLength) && isLonger
+    ? 'Invalid date range'
+    : refuseBackwards(fromDate, toDate);
+}

@@ -1,0 +1,88 @@
+import { asText } from '@/network/answers';
+import type { ApplicationKind } from '@/patterns/applications/kind';
+import { NOT_AN_AMOUNT, serverWordsOrSilence, typedNumber } from '@/patterns/applications/rules';
+import { screensOf } from '@/patterns/applications/screensOf';
+import { pickerTime, timeFormaterToPmAm } from '@/ui/format/dates';
+import { dateOr, figure, orText } from '@/ui/format/fallbacks';
+import { saveBody, withdrawalBody, type OvertimeValues } from './bodies';
+import { EntryMode } from './EntryMode';
+import { getOvertimeEntries, sendOvertime, type OvertimeEntryRow } from './operations';
+
+const required = true;
+
+const timeOf = (stored: unknown) => timeFormaterToPmAm(asText(stored)) ?? '---';
+
+export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
+  statusOf: (row) => row.ApprovalStatus,
+  send: sendOvertime,
+
+  list: {
+    title: 'Overtime Entry',
+    load: getOvertimeEntries,
+    card: (row) => ({
+      icon: 'schedule-send',
+      title: orText(row.EmployeeName, '---'),
+      lines: [
+        orText(row.DesignationName),
+        [`Start: ${timeOf(row.StartTime)}`, `End: ${timeOf(row.EndTime)}`],
+        `Overtime Hour: ${figure(row.OvertimeHour)} Hour`,
+      ],
+    }),
+  },
+
+  details: {
+    route: 'OvertimeApplicationLandingDetails',
+    title: 'Overtime Entry Details',
+    leaves: 'cross',
+    facts: (row) => [
+      { icon: 'today', label: 'Overtime Date', value: dateOr(row.OvertimeDate) },
+      { icon: 'timer', label: 'Total Hours', value: row.OvertimeHour },
+      { icon: 'timelapse', label: 'Start time', value: timeOf(row.StartTime) },
+      { icon: 'timelapse', label: 'End time', value: timeOf(row.EndTime) },
+      { icon: 'assignment', label: 'Reason', value: row.Reason },
+    ],
+    withdraw: {
+      ask: 'Are you sure to delete the overtime entry?',
+      bodies: { other: withdrawalBody },
+    },
+  },
+
+  form: {
+    route: 'CreateEditOvertimeApplication',
+    title: 'Create Overtime Entry Request',
+    buttons: { file: 'Send Request', change: 'Update Request' },
+    isChange: (row) => Boolean(row.OvertimeId),
+    idsOf: (row) => ({ employeeId: row.EmployeeId }),
+    values: ({ row, who }) => ({
+      selectEmployee: { value: who.employeeId ?? 0, label: orText(row.EmployeeName ?? who.name) },
+      overtimeDate: orText(row.OvertimeDate),
+      mode: 'Hourly',
+      overtimeHour: row.OvertimeHour?.toString(),
+      // As the picker writes them: any other text would be sent as no time at all.
+      startTime: row.StartTime ? pickerTime(row.StartTime) : '',
+      endTime: row.EndTime ? pickerTime(row.EndTime) : '',
+      reason: row.Reason,
+    }),
+    fields: ({ values: { mode }, set }) => [
+      { name: 'selectEmployee', as: 'choice', label: 'Select Employee', options: [], locked: true },
+      { name: 'overtimeDate', as: 'date', label: 'Overtime Date', required },
+      <EntryMode key="mode" mode={mode} onChange={(next) => set('mode', next)} />,
+      mode === 'Range' && [
+        { name: 'startTime', as: 'time', label: 'Start Time', required },
+        { name: 'endTime', as: 'time', label: 'End Time', required },
+      ],
+      mode === 'Hourly' && { name: 'overtimeHour', as: 'number', label: 'Overtime Hour', required },
+      { name: 'reason', as: 'lines', label: 'Reason' },
+    ],
+    refuse: ({ values: { mode, overtimeHour = '' } }) =>
+      mode === 'Hourly' && Number.isNaN(typedNumber(overtimeHour)) ? NOT_AN_AMOUNT : undefined,
+    bodies: { other: saveBody },
+    says: serverWordsOrSilence,
+  },
+};
+
+export const { List, Details, Form } = screensOf(overtime, {
+  list: 'employeeData',
+  details: 'overtimeDetails',
+  form: 'overtimeDetails',
+});

@@ -1,0 +1,136 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { clock } from '@/platform/clock';
+import { NavigationService } from '@/session/NavigationService';
+import { rootStore } from '@/store/RootStore';
+import { _todayDate } from '@/ui/format/dates';
+
+jest.mock('expo-image-picker');
+
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+const pick = async (label: string, day: string) =>
+  fireEvent(await screen.findByLabelText(label), 'pick', day);
+const lastly = (route: string) => waitFor(() => expect(onView()).toBe(route));
+
+async function choose(label: string, option: string) {
+  fireEvent.press(await screen.findByRole('combobox', { name: label }));
+  fireEvent.press(await see(option));
+}
+
+// In the middle of a year and late in a month, so that every list holds what is filed for it.
+beforeEach(() => {
+  const now = new Date(2026, 5, 28, 12);
+  jest.spyOn(clock, 'now').mockReturnValue(now);
+  jest.spyOn(clock, 'serverNow').mockReturnValue(now);
+  sandbox.reset('nothing yet', { at: '2026-06-28T12:00:00' });
+});
+
+test.each([
+  ['leave', 'LeaveApplicationMainIndex', 'Update', true],
+  ['movement', 'MovementApplicationMainIndex', 'Update', true],
+  ['overtime', 'OvertimeApplicationMainIndex', 'Update Request', true],
+  ['loan', 'LoanApplicationMainIndex', 'Update Request', true],
+  ['iou', 'IOUApplicationMainIndex', 'Update Request', false],
+  ['attendance adjustment', 'AttendanceAdjustmentMainIndex', 'Send Request', false],
+] as const)("a manager changes a member's %s, once", async (kind, list, button, canWithdraw) => {
+  sandbox.play('apply', 'rahim', { kind });
+  const rahim = { EmployeeId: 1101 };
+  const params = { empLeaveData: rahim, employeeData: rahim };
+  await openApp({ as: 'nadia', at: [list, params] });
+
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  const send = await screen.findByRole('button', { name: button });
+  fireEvent.press(send);
+  fireEvent.press(send);
+  await see(/application updated/);
+  await lastly(list);
+  const saves = sandbox.received().filter(({ path }) => /CRUD|CreateEdit|ManualAtt/.test(path));
+  expect(saves).toHaveLength(1);
+
+  fireEvent.press(await see('Pending'));
+  await screen.findByRole('button', { name: 'Edit' });
+  expect(has('Delete')).toBe(canWithdraw);
+  if (!canWithdraw) return;
+  await press('Delete');
+  await press('CONFIRM');
+  await see('No data found');
+});
+
+test.each([
+  [' PENDING ', true],
+  ['Approved', false],
+  [undefined, false],
+])('with the status %p a leave can be changed: %p', async (ApprovalStatus, can) => {
+  await openApp({
+    as: 'rahim',
+    at: ['LeaveApplicationDetails', { leaveDetails: { ApprovalStatus } }],
+  });
+  await see('Leave Details');
+  expect([has('Edit'), has('Delete')]).toEqual([can, can]);
+});
+
+test('an IOU is not sent without the picture that is on its way, nor lost by a failure', async () => {
+  const path = 'IOUApplicationCreateEdit';
+  await openApp({ as: 'rahim', at: ['CreateEditIOUApplication', { iouDetails: {} }] });
+  await pick('From Date', _todayDate());
+  await pick('To Date', _todayDate());
+  await type('IOU Amount (BDT)', '500');
+  await type('Description', 'Fares');
+  sandbox.next({ path: 'UploadFile', do: 'stall', ms: 600 });
+  await press('File Upload');
+  await see('Uploading...');
+  await press('Send Request');
+  await see('Please wait until the document is uploaded.');
+  await see('Document uploaded successfully.');
+  expect(sandbox.received(path)).toEqual([]);
+
+  sandbox.next({ path, do: 'dead' });
+  await press('Send Request');
+  await see('Something went wrong.');
+  await press('Send Request');
+  await lastly(BELOW);
+  expect(sandbox.received(path).at(-1)?.body).toMatchObject({
+    numIOUAmount: 500,
+    urlIdViewModelList: [expect.any(Number)],
+  });
+});
+
+test('a loan on the shared root needs two guarantors, who are gone however the form is left', async () => {
+  await openApp({ as: 'salma', at: ['LoanApplicationMainIndex'] });
+  const addGuarantor = (EmployeeId: number) =>
+    act(async () => void rootStore.addToEmployee({ id: String(EmployeeId), EmployeeId }));
+  await press('Add');
+  await see('Guarantor Employee');
+  await addGuarantor(1103);
+  await act(async () => NavigationService.goBack());
+  expect(rootStore.empListArray).toEqual([]);
+
+  await press('Add');
+  await choose('Loan Type', 'Personal Loan');
+  await type('Loan Amount', '1000');
+  await type('Installment No.', '4');
+  await pick('Effective Date', _todayDate());
+  await type('Description', 'Roof');
+  await addGuarantor(1110);
+  await press('Send Request');
+  await see('There should be at least 2 Guarantor Employee needed');
+  await addGuarantor(1101);
+  await press('Send Request');
+  await see('Pending');
+  expect(sandbox.received('LoanCRUD')).toMatchObject([
+    { body: { intGurrantorId: '"1110","1101"', numberOfInstallmentAmount: 250 } },
+  ]);
+});
+
+test.each([
+  ['rahim', 'Leave Balance', '10 Remaining'],
+  ['salma', 'Leave Balance', '10 Remaining'],
+  ['zahid', 'Leave Balance (Hourly)', '80 Remaining'],
+])('%s sees the %s', async (as, title, casual) => {
+  await openApp({ as, at: ['LeaveApplicationMainIndex'] });
+  await press('Information');
+  await see(title);
+  await see(casual);
+});

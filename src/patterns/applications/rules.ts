@@ -1,0 +1,42 @@
+import { trimmed } from '@/network/answers';
+import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
+import { dateOr } from '@/ui/format/fallbacks';
+import { serverText, serverTextOr, type Says } from '../acting/words';
+
+// What several kinds of application have in common.
+
+export const isPending = (status: unknown) => trimmed(status).toLowerCase() === 'pending';
+
+export type Year = { year: number; first: string; last: string };
+
+/** The year that lists ask for. Six hours ahead on purpose: it turns at 18:00 on 31 December. */
+export function thisYear(): Year {
+  const year = _todayDateTime().getFullYear();
+  return { year, first: `${year}-01-01`, last: `${year}-12-31` };
+}
+
+export const dateRange = (from: DateInput, to: DateInput) =>
+  [dateOr(from), dateOr(to)].filter(Boolean).join(' - ');
+
+/** A stored day as a form starts with it: "2026-03-05". */
+export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
+
+/** Compares days: a picked date and a stored one of the same day are different moments. */
+export const refuseBackwards = (from: DateInput, to: DateInput) =>
+  dateFormater(to) < dateFormater(from) ? 'Invalid date duration' : undefined;
+
+/** NaN for anything but a plain number. `Number` would also take " ", "1e3" and "0x10". */
+export const typedNumber = (text: string) =>
+  /^-?(\d+\.?\d*|\.\d+)$/.test(text.trim()) ? Number(text) : NaN;
+
+export const NOT_AN_AMOUNT = 'Amount should be positive number.';
+
+export const refuseAmounts = (...typed: string[]) =>
+  typed.every((text) => typedNumber(text) >= 0) ? undefined : NOT_AN_AMOUNT;
+
+export const serverWordsOrSilence: Says = { done: serverText, refused: serverText };
+
+export const serverWordsOrApology: Says = {
+  done: serverText,
+  otherwise: serverTextOr('Something went wrong.'),
+};
