@@ -134,3 +134,24 @@ test.each([
   await see(title);
   await see(casual);
 });
+
+test('on the page of all applications, blanks around most labels count', async () => {
+  const childList = ['Leave ', 'IOU Adjustment', 'Expense ', 'Overtime'].map((label) => ({
+    label,
+  }));
+  const answer = [{ label: 'Application', childList }];
+  sandbox.next({ path: 'GetMenuListPermissionWiseApps', do: 'answer', answer });
+  await openApp({ as: 'salma', at: ['AllApplicationFromDash'] });
+  fireEvent.press(await see('Leave'));
+  expect([onView(), screen.queryByText(/IOU|Overtime/)]).toEqual(['AllApplicationFromDash', null]);
+  fireEvent.press(await see('Expense'));
+  await lastly('ExpenseApplicationMainIndex');
+});
+
+test("a member's list of loans holds none of the colleagues' that come with them", async () => {
+  sandbox.play('apply', 'rahim', { kind: 'loan' });
+  sandbox.play('apply', 'nadia', { kind: 'loan' });
+  const employeeData = { EmployeeId: 1101 };
+  await openApp({ as: 'nadia', at: ['LoanApplicationMainIndex', { employeeData }] });
+  expect(await screen.findAllByText('Pending')).toHaveLength(1);
+});
