@@ -1,4 +1,4 @@
-import { createContext, use, type ComponentType, type ReactNode } from 'react';
+import { createContext, memo, use, type ComponentType, type ReactNode } from 'react';
 import { getEmployeeDashboard, type EmployeeDashboard } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
 import { useRecord, type Load } from '@/patterns/loading/useLoad';
@@ -27,10 +27,12 @@ export function useDashboard() {
 }
 
 /** Makes a block of a card that shows a part of the dashboard's answer. */
-export const fed = (Card: ComponentType<Fed>) =>
-  function FedCard() {
-    return <Card empDashboardData={useDashboard().record} />;
+export function fed(Card: ComponentType<Fed>) {
+  const Steady = memo(Card); // asking again redraws nothing until the answer is there
+  return function FedCard() {
+    return <Steady empDashboardData={useDashboard().record} />;
   };
+}
 
 export const viewOf = (data: Fed['empDashboardData']) => data?.employeeDashboardViewModel ?? {};
 

@@ -41,7 +41,7 @@ export const EsgManagementMainIndex = card({
   colour: '#4E5BA6',
 });
 
-export const EmployeeManagementCard = card({
+export const ManagementInvitation = card({
   title: 'Employee Management',
   text: 'Happy employees, thriving company: Mastering employee management.',
   button: ' Get Started ',

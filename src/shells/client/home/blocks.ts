@@ -12,7 +12,7 @@ import { MyManagerList } from '../../cards/MyManagerList';
 import { PendingApplication } from '../../cards/PendingApplication';
 import {
   CultureCard,
-  EmployeeManagementCard,
+  ManagementInvitation,
   EsgManagementMainIndex,
   InternalReferenceCard,
   OpenDeskCard,
@@ -36,7 +36,7 @@ export const blocks: Block[] = [
   { Card: InternalReferenceCard, when: isClient },
   { Card: PerformanceMainIndex, when: isClient },
   { Card: EsgManagementMainIndex, when: isClient },
-  { Card: EmployeeManagementCard, when: manages },
+  { Card: ManagementInvitation, when: manages },
   CultureCard,
   ShareExchangeCard,
   fed(MyAllLeave),
