@@ -3,6 +3,8 @@ import { screen, screenIn, type Screen } from '@/patterns/lazyScreen';
 /** Opens a page that says so. Its parameters are checked once the real screen names them. */
 const notBuiltYet = screen(() => import('@/patterns/NotBuiltYet'));
 
+const approvals = () => import('@/features/approvals/screens');
+
 // Each kind of application makes its three screens from one description.
 const leave = () => import('@/features/applications/leave/leave');
 const movement = () => import('@/features/applications/movement/movement');
@@ -81,27 +83,27 @@ export const routes = {
   WifiZoneCreate: notBuiltYet,
 
   // Supervisor approvals
-  MovementApprovalMainIndex: notBuiltYet,
-  LeaveApprovalMainIndex: notBuiltYet,
-  LeaveNewApprovalDetails: notBuiltYet,
-  MovementNewApprovalDetails: notBuiltYet,
+  MovementApprovalMainIndex: screenIn(approvals, 'MovementList'),
+  LeaveApprovalMainIndex: screenIn(approvals, 'LeaveList'),
+  LeaveNewApprovalDetails: screenIn(approvals, 'LeaveDetails'),
+  MovementNewApprovalDetails: screenIn(approvals, 'MovementDetails'),
   ApprovalMainIndexFromSupDash: screen(
     () => import('@/features/approvals/ApprovalMainIndexFromSupDash'),
   ),
-  AttendanceAdjustmentApprovalMainIndex: notBuiltYet,
-  AttendanceAdjustmentApprovalDetails: notBuiltYet,
+  AttendanceAdjustmentApprovalMainIndex: screenIn(approvals, 'AttAdjustList'),
+  AttendanceAdjustmentApprovalDetails: screenIn(approvals, 'AttAdjustDetails'),
   LocationAndDeviceApprovalMainIndex: notBuiltYet,
   LocationAndDeviceApprovalDetails: notBuiltYet,
-  LoanApprovalMainIndex: notBuiltYet,
-  IOUApprovalMainIndex: notBuiltYet,
-  OvertimeApprovalMainIndex: notBuiltYet,
-  IOUAdjustmentApprovalMainIndex: notBuiltYet,
+  LoanApprovalMainIndex: screenIn(approvals, 'LoanList'),
+  IOUApprovalMainIndex: screenIn(approvals, 'IOUList'),
+  OvertimeApprovalMainIndex: screenIn(approvals, 'OvertimeList'),
+  IOUAdjustmentApprovalMainIndex: screenIn(approvals, 'IOUAdjustList'),
   RemoteAttendanceApprovalMainIndex: notBuiltYet,
   RemoteAttendanceApprovalDetails: notBuiltYet,
-  LoanApprovalDetails: notBuiltYet,
-  IOUApprovalDetails: notBuiltYet,
-  OvertimeApprovalDetails: notBuiltYet,
-  IOUAdjustmentApprovalDetails: notBuiltYet,
+  LoanApprovalDetails: screenIn(approvals, 'LoanDetails'),
+  IOUApprovalDetails: screenIn(approvals, 'IOUDetails'),
+  OvertimeApprovalDetails: screenIn(approvals, 'OvertimeDetails'),
+  IOUAdjustmentApprovalDetails: screenIn(approvals, 'IOUAdjustDetails'),
   MarketVisitApprovalMainIndex: notBuiltYet,
   MarketVisitApprovalDetails: notBuiltYet,
   ExpenseApprovalMainIndex: notBuiltYet,

@@ -75,6 +75,13 @@ test('nothing is sent before the question is confirmed, and then once', () => {
   expect(form.call.mock.calls).toEqual([[7]]);
 });
 
+test('a question does not outlast the opening of another screen', () => {
+  const form = mount({ ask: { text: 'Delete it?' } });
+  form.run();
+  act(() => form.navigation.navigate('pushed'));
+  expect(screen.queryByText('Delete it?', { includeHiddenElements: true })).toBeNull();
+});
+
 test('a slow answer closes its own screens, not one that was opened meanwhile', async () => {
   const form = mount();
   form.run();

@@ -12,7 +12,7 @@ import type { Search } from './useSearch';
 export type Empty = {
   text?: string;
   /** From when a list without rows says so. */
-  from?: 'start' | 'first answer';
+  from?: 'start' | 'first answer' | 'never';
 };
 
 type Props<Row> = PageProps & {
@@ -38,7 +38,8 @@ type Props<Row> = PageProps & {
 export function RecordList<Row>(props: Props<Row>) {
   const { list, card, look = 'cards', head, empty, wait = 'below', search, add, ...page } = props;
   const open = useOpen();
-  const saysEmpty = list.answered || !list.busy || empty?.from === 'start';
+  const hasEnded = list.answered || !list.busy;
+  const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);
   const searchButton = search && {
     alterIcon: 'search',
     alterIconPress() {

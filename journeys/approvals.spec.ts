@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test';
+import { button, expect, signIn, test, text, watch } from './test';
+
+const NOW = '2026-06-10T10:00:00';
+
+const field = (page: Page, label: string) =>
+  page.getByLabel(label, { exact: true }).filter({ visible: true });
+
+const pushed = (page: Page, words: RegExp) =>
+  page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link', { name: words });
+
+async function start(page: Page, login: string) {
+  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
+  await signIn(page, login);
+}
+
+async function confirm(page: Page, question: string) {
+  await expect(text(page, question)).toBeVisible();
+  await button(page, 'CONFIRM').dblclick();
+}
+
+test.use({ timezoneId: 'Asia/Dhaka' });
+
+test('Rahim applies, Nadia decides one from a push and two at once, and Rahim sees it', async ({
+  page: rahim,
+  browser,
+  sandbox,
+  faults,
+}) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  const nadia = await (await browser.newContext()).newPage();
+  watch(nadia, faults);
+  await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
+  await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
+
+  const casual = { kind: 'leave', facts: { type: 401 } } as const;
+  const first = sandbox.play('apply', 'rahim', { ...casual, from: '2026-06-21', days: 2 });
+  const second = sandbox.play('apply', 'rahim', { ...casual, from: '2026-06-28' });
+
+  await button(rahim, 'Leave').click();
+  await button(rahim, 'Add').click();
+  await rahim.getByRole('combobox', { name: 'Leave Type' }).click();
+  await button(rahim, 'Sick Leave').click();
+  await field(rahim, 'From Date').fill('2026-06-15');
+  await field(rahim, 'To Date').fill('2026-06-16');
+  await field(rahim, 'Location').fill('At home, Dhaka');
+  await field(rahim, 'Reason').fill('দাঁতের চিকিৎসা');
+  await button(rahim, 'Apply').click();
+  await expect(text(rahim, 'Pending')).toHaveCount(3);
+
+  await pushed(nadia, /15 Jun 2026/).click();
+  await expect(text(nadia, 'দাঁতের চিকিৎসা')).toBeVisible();
+  await button(nadia, 'Information').click();
+  await expect(text(nadia, '0 Taken').first()).toBeVisible();
+  await nadia.keyboard.press('Escape');
+  await button(nadia, 'Reject').click();
+  await confirm(nadia, 'Are you sure to reject Leave application?');
+  await expect(text(nadia, 'Rejected Successfully')).toBeVisible();
+
+  await button(nadia, /Approval/)
+    .first()
+    .click();
+  await button(nadia, /Leave/).first().click();
+  await text(nadia, '28 Jun, 2026 - 28 Jun, 2026').click({ delay: 700 });
+  await text(nadia, '21 Jun, 2026 - 22 Jun, 2026').click();
+  await expect(nadia.getByRole('checkbox', { name: 'All' })).toBeChecked();
+  await button(nadia, 'Approve').click();
+  await confirm(nadia, 'Are you sure to approve 2 pending Leave application?');
+  await expect(text(nadia, 'No data found')).toBeVisible();
+
+  expect(sandbox.received('LeaveApplicationApproval').map(({ body }) => body)).toMatchObject([
+    [{ isReject: true }],
+    [second, first].map((applicationId) => ({ applicationId, isReject: false })),
+  ]);
+
+  await expect(pushed(rahim, /was approved by Nadia/)).toHaveCount(2);
+  await button(rahim, 'Back').click();
+  await button(rahim, 'Leave').click();
+  await expect(text(rahim, 'Approved')).toHaveCount(2);
+  await expect(text(rahim, 'Rejected')).toHaveCount(1);
+  await button(rahim, 'Information').click();
+  await expect(text(rahim, '3 Taken')).toBeVisible();
+  await nadia.context().close();
+});

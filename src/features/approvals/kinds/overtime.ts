@@ -1,0 +1,71 @@
+import { apiEndpoints } from '@/network/apiEndpoints';
+import type { ApprovalKind } from '@/patterns/approvals/kind';
+import { timeFormaterToPmAm } from '@/ui/format/dates';
+import { applicationDate, appliedOn, reason, requestOf } from '../facts';
+import { stageOf, status, waitingStage, type Stages } from '../facts';
+import { landingFilter } from '../filter';
+
+export type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
+  intOverTimeId?: number;
+  strEmployeeName?: string;
+  strEmploymentType?: string;
+  strDesignation?: string;
+  strDepartment?: string;
+  dteOverTimeDate?: string;
+  strReason?: string;
+  waitingstage?: string;
+  application?: {
+    intEmployeeId?: number;
+    strStatus?: string;
+    dteApplicationDate?: string;
+    numOverTimeHour?: number;
+    tmeStartTime?: string;
+    tmeEndTime?: string;
+  };
+};
+
+const timeOf = (time: string | undefined) => timeFormaterToPmAm(time) ?? '---';
+
+export const overtime: ApprovalKind<OvertimeApprovalRow> = {
+  noun: 'Overtime',
+  paths: { list: apiEndpoints.OverTimeLanding, decision: apiEndpoints.OverTimeApproval },
+  filter: landingFilter({
+    // oxfmt-ignore
+    fields: [
+      'approverId', 'intId', 'workplaceGroupId', 'departmentId', 'designationId', 'applicantId',
+      'fromDate', 'toDate', 'applicationStatus', 'isAdmin', 'isSupOrLineManager', 'accountId',
+    ],
+    zero: ['workplaceGroupId'],
+  }),
+  idOf: (row) => row.intOverTimeId,
+
+  list: {
+    title: 'Overtime Approval',
+    card: ({ application, ...row }) => ({
+      name: row.strEmployeeName,
+      what: [requestOf(application?.strStatus)],
+      when: appliedOn(application?.dteApplicationDate),
+      status: application?.strStatus,
+    }),
+  },
+
+  details: {
+    route: 'OvertimeApprovalDetails',
+    title: 'Overtime Details',
+    applicant: ({ application, strEmploymentType, strDesignation, strDepartment, ...row }) => ({
+      name: row.strEmployeeName,
+      lines: [strEmploymentType, application?.intEmployeeId, strDesignation, strDepartment],
+    }),
+    profileOf: (row) => ({ EmployeeId: row.application?.intEmployeeId }),
+    saysPending: (row) => row.application?.strStatus === 'Pending',
+    facts: ({ application, ...row }) => [
+      applicationDate(row.dteOverTimeDate),
+      { icon: 'timer', label: 'Total Hours', value: application?.numOverTimeHour },
+      { icon: 'timelapse', label: 'Start time', value: timeOf(application?.tmeStartTime) },
+      { icon: 'timelapse', label: 'End time', value: timeOf(application?.tmeEndTime) },
+      waitingStage(stageOf({ ...row, currentStage: row.waitingstage })),
+      status(application?.strStatus),
+      reason(row.strReason),
+    ],
+  },
+};

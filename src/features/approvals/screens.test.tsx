@@ -1,0 +1,195 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { NavigationService } from '@/session/NavigationService';
+
+const RAHIM = /^Rahim/;
+const TRY_AGAIN = 'Something went wrong. Please try again.';
+
+const decisions = () =>
+  sandbox
+    .received('/ApprovalPipeline/')
+    .filter(({ path }) => !path.includes('Landing'))
+    .map(({ body }) => body);
+
+async function toast(tone: string, words: string) {
+  await see(words);
+  within(screen.getByTestId(`toast-${tone}`)).getByText(words);
+}
+
+async function decide(button: 'Approve' | 'Reject', question: string | RegExp = /^Are you sure/) {
+  await press(button);
+  await see(question);
+  await press('CONFIRM');
+}
+
+const hold = async (name: RegExp) => fireEvent((await screen.findAllByText(name))[0]!, 'longPress');
+
+beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T10:00:00' }));
+
+// oxfmt-ignore
+test.each([
+  ['leave', 'Leave', 'LeaveApprovalMainIndex', { reason: 'A wedding' }, ['A wedding', '1 day']],
+  ['movement', 'Movement', 'MovementApprovalMainIndex', { place: 'The port' }, ['The port']],
+  ['overtime', 'Overtime', 'OvertimeApprovalMainIndex', { reason: 'Audit' }, ['Audit']],
+  ['loan', 'Loan', 'LoanApprovalMainIndex', { amount: 24_000, instalments: 12, instalment: 2000 }, ['৳ 24000', '12', '৳ 2000']],
+  ['iou', 'IOU', 'IOUApprovalMainIndex', { amount: 4321, reason: 'Toner' }, ['4321', 'Toner']],
+  ['iou adjustment', 'IOU Adjustment', 'IOUAdjustmentApprovalMainIndex', { spent: 1234 }, ['1234']],
+  ['attendance adjustment', 'Attendence Adjustment', 'AttendanceAdjustmentApprovalMainIndex', { reason: 'Bank' }, ['Bank']],
+] as const)('%s opens, stays after a refusal, and is decided', async (kind, noun, list, facts, shown) => {
+  const id = sandbox.play('apply', 'rahim', { kind, facts } as never);
+  await openApp({ as: 'nadia', at: [list] });
+  fireEvent.press(await see(RAHIM));
+  for (const words of [...shown, 'Waiting Stage']) await see(words);
+  const details = onView();
+
+  sandbox.next({ path: '/ApprovalPipeline/', do: 'refuse', text: 'The month is closed' });
+  await decide('Approve', `Are you sure to approve ${noun} application?`);
+  await toast('error', 'The month is closed');
+  expect(onView()).toBe(details);
+
+  await decide('Reject', `Are you sure to reject ${noun} application?`);
+  await toast('success', 'Rejected Successfully');
+  await see('No data found');
+  expect(onView()).toBe(list);
+  expect(decisions()).toMatchObject([
+    [{ applicationId: id, isReject: false }],
+    [{ applicationId: id, isReject: true }],
+  ]);
+});
+
+describe('the list', () => {
+  async function openWithThree(kind: 'leave' | 'loan', list: To) {
+    const ids = ['rahim', 'staff2', 'staff3'].map((who) => sandbox.play('apply', who, { kind }));
+    await openApp({ as: 'nadia', at: list });
+    await see(RAHIM);
+    return ids;
+  }
+
+  test('keeps its selection through every failure, then decides all at once, once', async () => {
+    const ids = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+    await hold(RAHIM);
+    fireEvent.press(screen.getByRole('checkbox', { name: 'All' }));
+
+    const path = 'LeaveApplicationApproval';
+    for (const [trouble, said] of [
+      [{ do: 'answer', answer: 'Approval failed' }, 'Approval failed'],
+      [{ do: 'dead' }, TRY_AGAIN],
+      [{ do: 'fail', text: 'Database busy' }, 'Database busy'],
+      [{ do: 401 }, TRY_AGAIN],
+    ] as const) {
+      sandbox.next({ path, ...trouble });
+      await decide('Approve', 'Are you sure to approve 3 pending Leave application?');
+      await toast('error', said);
+      expect(screen.getByRole('checkbox', { name: 'All' })).toBeChecked();
+    }
+
+    await decide('Approve');
+    screen.getByLabelText('Loading');
+    fireEvent.press(screen.getByText('Approve'));
+    expect(screen.queryByText('CONFIRM')).toBeNull();
+    await toast('success', 'Approved Successfully');
+    await see('No data found');
+    expect(decisions()).toHaveLength(5);
+    expect(decisions()[4]).toEqual(
+      expect.arrayContaining(
+        ids.map((applicationId) => expect.objectContaining({ applicationId })),
+      ),
+    );
+  });
+
+  test('narrows by name, and the cross brings everybody back', async () => {
+    await openWithThree('loan', ['LoanApprovalMainIndex']);
+    await press('Search');
+    await type('Search text', 'RAHIM');
+    expect(screen.getAllByText('Pending')).toHaveLength(1);
+    await hold(RAHIM);
+    await press('Clear selection');
+    await waitFor(() => expect(screen.getAllByText('Pending')).toHaveLength(3));
+  });
+
+  test('does not take a failed question for an empty inbox', async () => {
+    sandbox.next({ path: 'OverTimeLanding', do: 'fail' });
+    await openApp({ as: 'nadia', at: ['OvertimeApprovalMainIndex'] });
+    await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+    expect(screen.queryByText('No data found')).toBeNull();
+  });
+});
+
+describe.each([
+  ['leave', 'LeaveNewApprovalDetails'],
+  ['movement', 'MovementNewApprovalDetails'],
+] as const)('a pushed %s', (kind, route) => {
+  /** Files one, and answers what its push message holds. */
+  function pushOf(who: string, reason: string) {
+    const id = sandbox.play('apply', who, { kind, facts: { reason } });
+    const empId = String(sandbox.userRecord(who).intEmployeeId);
+    return { id, leaveDetails: { intId: String(id), empId, status: 'Pending' } };
+  }
+
+  const arrive = ({ leaveDetails }: ReturnType<typeof pushOf>) =>
+    act(() => NavigationService.navigate(route, { leaveDetails }));
+
+  async function openFirstOfTwo() {
+    const [first, second] = [pushOf('rahim', 'The first'), pushOf('staff2', 'The second')];
+    const leaveDetails = { ...first.leaveDetails, notificationId: '99' };
+    await openApp({ as: 'nadia', at: [route, { leaveDetails }] });
+    await see('The first');
+    return { first, second };
+  }
+
+  test('is marked seen, fetched, and offers no decision once it has had one', async () => {
+    const { first } = await openFirstOfTwo();
+    await see(RAHIM);
+    const asked = sandbox.received().filter(({ path }) => !path.includes('Balance'));
+    expect(asked.map(({ query }) => query)).toMatchObject([
+      { notificationId: '99' },
+      { intId: String(first.id), EmpId: first.leaveDetails.empId },
+      { employeeId: first.leaveDetails.empId },
+    ]);
+
+    sandbox.play('reject', 'nadia', first.id);
+    arrive(first);
+    await see('Rejected');
+    expect(screen.queryByText('Approve')).toBeNull();
+  });
+
+  test('drops the open question for a second push, and decides what is then on view', async () => {
+    const { second } = await openFirstOfTwo();
+    await press('Approve');
+    arrive(second);
+    for (const gone of ['CONFIRM', 'Approve', 'The first'])
+      expect(screen.queryByText(gone)).toBeNull();
+    await see('The second');
+    await decide('Approve');
+    await waitFor(() => expect(onView()).toBe(BELOW));
+    expect(decisions()).toMatchObject([[{ applicationId: second.id }]]);
+  });
+
+  test('stays open when the answer about the one before arrives', async () => {
+    const { first, second } = await openFirstOfTwo();
+    await decide('Approve');
+    arrive(second);
+    await toast('success', 'Approved Successfully');
+    await see('The second');
+    expect(onView()).toBe(route);
+    expect(decisions()).toMatchObject([[{ applicationId: first.id }]]);
+  });
+
+  test('opens from the notification list', async () => {
+    const { id } = pushOf('rahim', 'From the bell');
+    await openApp({ as: 'nadia', at: ['NotificationIndex'] });
+    fireEvent.press(await see(/waits for your approval/));
+    await see('From the bell');
+    await decide('Approve');
+    await toast('success', 'Approved Successfully');
+    expect(decisions()).toMatchObject([[{ applicationId: id }]]);
+  });
+});
+
+test('details without an application offer no decision', async () => {
+  await openApp({ as: 'nadia', at: ['LoanApprovalDetails', { loanDetails: {} }] });
+  await see('No data found');
+  expect(screen.queryByText('Approve')).toBeNull();
+});

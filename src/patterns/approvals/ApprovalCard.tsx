@@ -1,0 +1,78 @@
+import { Fragment } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import type { BoxProps } from '@/ui/Box';
+import { cardLook } from '@/ui/Card';
+import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { approvalColours } from '@/ui/looks/status';
+import { PersonRow } from '@/ui/PersonRow';
+import { StatusChip } from '@/ui/StatusChip';
+import { COLORS } from '@/ui/theme';
+
+export type CardFacts = {
+  photo?: Id;
+  name: string | undefined;
+  /** The second line, in pieces. */
+  what: (string | undefined)[];
+  /** What stands between the pieces. */
+  joint?: 'dot' | 'divider';
+  when: string;
+  status: string | undefined;
+  /** The status whose colours the chip takes, where that is not its own. */
+  colouredAs?: string;
+};
+
+type Props = CardFacts &
+  Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & { isSelected: boolean; ticks?: boolean };
+
+export function ApprovalCard(props: Props) {
+  const { what, joint = 'dot', when, status, colouredAs, isSelected, ticks = true, ...row } = props;
+  const pieces = what.map((piece) => orText(piece)).filter(Boolean);
+  const word = orText(status);
+
+  const whatLine = (
+    <View style={styles.line}>
+      <View style={styles.pieces}>
+        {pieces.map((piece, at) => (
+          <Fragment key={at}>
+            {at > 0 && <View style={styles[joint]} />}
+            <Text style={styles.piece}>{piece}</Text>
+          </Fragment>
+        ))}
+      </View>
+      {/* Its room is kept, so that no row changes its height under the thumb. */}
+      <View style={styles.tick}>
+        {isSelected && ticks && <Icon name="check-circle" size={23} color={COLORS.primary} />}
+      </View>
+    </View>
+  );
+  const whenLine = (
+    <View style={styles.line}>
+      <Text style={styles.when}>{when}</Text>
+      <StatusChip text={word} colours={approvalColours(colouredAs ?? word)} style={styles.chip} />
+    </View>
+  );
+
+  return (
+    <PersonRow
+      {...row}
+      aria-selected={isSelected}
+      lines={[whatLine, whenLine]}
+      style={[cardLook, styles.card, isSelected && styles.selected]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, userSelect: 'none' },
+  selected: { backgroundColor: COLORS.lightPrimary2 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  pieces: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
+  piece: { flexShrink: 1, color: COLORS.textNewColor, fontSize: 13, lineHeight: 19 },
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: COLORS.lightGray },
+  divider: { width: 1, height: 12, backgroundColor: COLORS.offDay },
+  tick: { width: 23, height: 23 },
+  when: { flex: 1, color: COLORS.graySubText, fontSize: 12, lineHeight: 18 },
+  chip: { maxWidth: '45%' },
+});

@@ -1,0 +1,99 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { editionOf } from '@/session/edition';
+import { useUser } from '@/session/useUser';
+import { cardLook } from '@/ui/Card';
+import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { PersonRow } from '@/ui/PersonRow';
+import { COLORS } from '@/ui/theme';
+import { RecordDetails } from '../details/RecordDetails';
+import { useOpen, type To } from '../screens';
+import type { Verdict } from './decisions';
+import type { ApprovalKind, Completed } from './kind';
+import { useDecision } from './useDecision';
+
+type Props<Row> = { kind: ApprovalKind<Row>; given: Row };
+
+const asGiven = <Row,>(row: Row): Completed<Row> => ({ row, isWaiting: false });
+
+/** One application with its two buttons. It serves one for life: another needs another `key`. */
+export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
+  const { details } = kind;
+  const { Info, useCompleted = asGiven, isDecidable = () => true } = details;
+  const user = useUser();
+  const open = useOpen();
+  const sheet = useRef<SheetHandle>(null);
+  const { row, isWaiting } = useCompleted(given);
+  const decision = useDecision(kind, { back: 1 });
+
+  const { lines, ...applicant } = details.applicant(row);
+  const profile = { leaveDetails: details.profileOf(given), isFromApproval: true };
+  const buttons = !isWaiting && isDecidable(row) && (
+    <Buttons busy={decision.busy} onDecide={(verdict) => decision.run(verdict, [row])} />
+  );
+
+  return (
+    <RecordDetails
+      title={details.title}
+      leaves="cross"
+      bar={{
+        statusText: details.saysPending?.(row),
+        infoIconPress: Info && (() => sheet.current?.open()),
+        isLoading: isWaiting || decision.busy,
+      }}
+      above={
+        <PersonRow
+          {...applicant}
+          lines={lines.map((line) => orText(line))}
+          right={<Icon name="arrow-forward" color={COLORS.graySubText} />}
+          onPress={() => open(['AllEmployeeDetails', profile] as To)}
+          style={[cardLook, styles.applicant]}
+        />
+      }
+      facts={details.facts(row, editionOf(user))}
+      footer={buttons}
+    >
+      {Info && <Info row={row} handle={sheet} />}
+      {decision.dialog}
+    </RecordDetails>
+  );
+}
+
+function Buttons({ busy, onDecide }: { busy: boolean; onDecide: (verdict: Verdict) => void }) {
+  return (
+    <View style={styles.buttons}>
+      <CustomButtonNew
+        btnText="Reject"
+        bgColor={COLORS.newGray}
+        disabled={busy}
+        onBtnPress={() => onDecide('reject')}
+        btnstyle={[styles.button, styles.reject]}
+        btnTextStyle={!busy && styles.rejectText}
+      />
+      <CustomButtonNew
+        btnText="Approve"
+        disabled={busy}
+        onBtnPress={() => onDecide('approve')}
+        btnstyle={styles.button}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  applicant: { marginBottom: 8 },
+  buttons: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLORS.iconGrayBackground,
+  },
+  button: { flex: 1, paddingVertical: 12 },
+  reject: { borderWidth: 1, borderColor: COLORS.offDay },
+  rejectText: { color: COLORS.textNewColor },
+});

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useUser } from '@/session/useUser';
+import { RecordList } from '../lists/RecordList';
+import { useLoad } from '../loading/useLoad';
+import { useOpen, type To } from '../screens';
+import { ApprovalCard } from './ApprovalCard';
+import type { ApprovalKind } from './kind';
+import { effectOf, isAllSelected, moved, NOTHING_YET, selectedOf } from './listRules';
+import type { ListState, Move } from './listRules';
+import { getWaiting } from './operations';
+import { SelectionBar } from './SelectionBar';
+import { useDecision } from './useDecision';
+
+type Props<Row> = { kind: ApprovalKind<Row>; detailsOf: (row: Row) => To };
+
+/** What waits for the user, of one kind. A long press selects, to decide several at once. */
+export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>) {
+  const { title, card, choose, ticks, nameOf, empty, wait } = kind.list;
+  const user = useUser();
+  const open = useOpen();
+  const { data, ...load } = useLoad(() => getWaiting(kind, user), { again: [kind.filter(user)] });
+  const [state, setState] = useState<ListState<Row>>(NOTHING_YET);
+  if (state.answer !== data) setState(moved(kind.list, state, { is: 'answer', answer: data }));
+
+  function make(move: Move<Row>) {
+    setState((was) => moved(kind.list, was, move));
+    const effect = effectOf(state, move);
+    if (effect === 'reload') void load.reload();
+    if (effect === 'open' && 'row' in move) open(detailsOf(move.row));
+  }
+
+  const startAfresh = () => make({ is: 'start afresh' });
+  const decision = useDecision(kind, { counts: true, after: startAfresh });
+  const selected = selectedOf(state);
+
+  const selectionBar = choose && (
+    <SelectionBar
+      choose={choose}
+      count={selected.length}
+      isAll={isAllSelected(state)}
+      busy={decision.busy}
+      onAll={() => make({ is: 'all' })}
+      onCross={startAfresh}
+      onDecide={(verdict) => decision.run(verdict, selected)}
+    />
+  );
+
+  return (
+    <RecordList
+      title={title}
+      header={selected.length > 0 ? selectionBar : undefined}
+      bar={{ isLoading: decision.busy }}
+      list={{ ...load, rows: state.rows }}
+      card={(row) => (
+        <ApprovalCard
+          {...card(row)}
+          isSelected={state.ticked.has(row)}
+          ticks={ticks}
+          disabled={decision.busy}
+          onPress={() => make({ is: 'tap', row })}
+          onLongPress={choose && (() => make({ is: 'hold', row }))}
+        />
+      )}
+      empty={{ from: empty ?? (data ? 'first answer' : 'never') }}
+      wait={wait}
+      search={
+        nameOf && {
+          isSearch: state.isSearch,
+          inputText: state.inputText,
+          setIsSearch: (isSearch) => make({ is: 'search', isSearch }),
+          setInputText: (text) => make({ is: 'type', text }),
+        }
+      }
+    >
+      {decision.dialog}
+    </RecordList>
+  );
+}

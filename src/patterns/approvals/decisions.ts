@@ -1,0 +1,31 @@
+import type { UserInfo } from '@/store/models/user';
+import { idAmong, type ApprovalKind } from './kind';
+
+export type Verdict = 'approve' | 'reject';
+
+export type ApprovalDecision = {
+  applicationId: number | undefined;
+  approverEmployeeId: number | null;
+  isReject: boolean;
+  accountId: number | null;
+  isAdmin: boolean | null;
+};
+
+export const decisionsOf = <Row>(
+  { idOf, also }: ApprovalKind<Row>,
+  rows: Row[],
+  verdict: Verdict,
+  user: UserInfo,
+): ApprovalDecision[] =>
+  rows.map((row) => ({
+    applicationId: idAmong(idOf(row)),
+    approverEmployeeId: user.intEmployeeId,
+    isReject: verdict === 'reject',
+    ...also?.(row),
+    accountId: user.intAccountId,
+    isAdmin: user.isOfficeAdmin,
+  }));
+
+/** "application" stays singular, whatever the count. */
+export const questionOf = (noun: string, verdict: Verdict, count?: number) =>
+  `Are you sure to ${verdict} ${count === undefined ? '' : `${count} pending `}${noun} application?`;

@@ -1,0 +1,66 @@
+import type { ComponentType, Ref } from 'react';
+import type { Id } from '@/network/answers';
+import type { Edition } from '@/session/edition';
+import type { UserInfo } from '@/store/models/user';
+import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
+import type { Fact } from '@/ui/Facts';
+import type { Empty } from '../lists/RecordList';
+import type { RouteName } from '../screens';
+import type { CardFacts } from './ApprovalCard';
+
+export type Applicant = {
+  photo?: Id;
+  name: string | undefined;
+  lines: (string | number | undefined)[];
+};
+
+/** `isWaiting`: what is on view is not yet enough to decide on. */
+export type Completed<Row> = { row: Row; isWaiting: boolean };
+
+export type InfoProps<Row> = { row: Row; handle: Ref<SheetHandle> };
+
+/** All that sets one kind of approval apart. `screensOf` makes its two screens from it. */
+export type ApprovalKind<Row> = {
+  /** What the questions call it. */
+  noun: string;
+  paths: { list: string; decision: string };
+  /** The body of the list's request. */
+  filter: (user: UserInfo) => object;
+  idOf: (row: Row) => Id;
+  /** Further fields of a decision. */
+  also?: (row: Row) => object;
+
+  list: {
+    title: string;
+    card: (row: Row) => CardFacts;
+    /** Several can be decided at once; the bar then holds an "All" box, or their count and a cross. */
+    choose?: 'all box' | 'count';
+    /** False leaves a selected row with its tint alone. */
+    ticks?: false;
+    /** Gives the list a search, over this name. */
+    nameOf?: (row: Row) => string | undefined;
+    /** `start` says "No data found" before and without a usable answer, too. */
+    empty?: Extract<Empty['from'], 'start'>;
+    wait?: 'over';
+  };
+
+  details: {
+    route: RouteName;
+    title: string;
+    /** Adds what the screen fetches by itself. Everything below is given the completed row. */
+    useCompleted?: (given: Row) => Completed<Row>;
+    applicant: (row: Row) => Applicant;
+    /** The record from which the applicant's profile learns whose it is. */
+    profileOf: (given: Row) => object;
+    facts: (row: Row, edition: Edition) => Fact[];
+    /** Whether the app bar carries the chip "Pending". */
+    saysPending?: (row: Row) => boolean;
+    /** Without it the buttons are always there. */
+    isDecidable?: (row: Row) => boolean;
+    /** The sheet behind the info button. */
+    Info?: ComponentType<InfoProps<Row>>;
+  };
+};
+
+/** The first of these that names something, as a number: a push message holds texts only. */
+export const idAmong = (...ids: Id[]) => ids.map(Number).find((id) => id > 0);

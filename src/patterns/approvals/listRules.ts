@@ -1,0 +1,74 @@
+import { trimmed } from '@/network/answers';
+import type { ApprovalKind } from './kind';
+
+type Rules<Row> = Pick<ApprovalKind<Row>['list'], 'choose' | 'nameOf'>;
+
+export type ListState<Row> = {
+  /** The last answer as it came; missing while there is no usable one. */
+  answer?: Row[];
+  /** What the search has left of it. */
+  rows: Row[];
+  ticked: ReadonlySet<Row>;
+  isSearch: boolean;
+  inputText: string;
+};
+
+export type Move<Row> =
+  | { is: 'answer'; answer: Row[] | undefined }
+  | { is: 'tap' | 'hold'; row: Row }
+  | { is: 'all' }
+  /** After a decision, and by the bar's cross. */
+  | { is: 'start afresh' }
+  | { is: 'search'; isSearch: boolean }
+  | { is: 'type'; text: string };
+
+export const NOTHING_YET: ListState<never> = {
+  rows: [],
+  ticked: new Set(),
+  isSearch: false,
+  inputText: '',
+};
+
+/** In the order of the list, not of the presses. A row that the search has dropped is not among them. */
+export const selectedOf = <Row>({ rows, ticked }: ListState<Row>) =>
+  rows.filter((row) => ticked.has(row));
+
+export const isAllSelected = <Row>({ rows, ticked }: ListState<Row>) =>
+  rows.every((row) => ticked.has(row));
+
+/** What a move does beyond the list. */
+export function effectOf<Row>(state: ListState<Row>, move: Move<Row>) {
+  if (move.is === 'tap') return selectedOf(state).length === 0 ? 'open' : undefined;
+  if (move.is === 'type') return move.text === '' && state.inputText !== '' ? 'reload' : undefined;
+  return move.is === 'start afresh' ? 'reload' : undefined;
+}
+
+export function moved<Row>(
+  { choose, nameOf }: Rules<Row>,
+  state: ListState<Row>,
+  move: Move<Row>,
+): ListState<Row> {
+  const named = (rows: Row[], text: string) =>
+    rows.filter((row) => trimmed(nameOf?.(row)).toLowerCase().includes(text.toLowerCase()));
+  const ticking = (rows: Row[]) => ({ ...state, ticked: new Set(rows), isSearch: false });
+
+  switch (move.is) {
+    case 'answer': {
+      const rows = named(move.answer ?? [], state.isSearch ? state.inputText : '');
+      return { ...state, answer: move.answer, rows, ticked: new Set() };
+    }
+    case 'tap':
+    case 'hold':
+      if (!choose || effectOf(state, move) === 'open') return state;
+      return ticking(state.rows.filter((row) => state.ticked.has(row) !== (row === move.row)));
+    case 'all':
+      return ticking(isAllSelected(state) ? [] : state.rows);
+    case 'start afresh':
+      return ticking([]);
+    case 'search':
+      return { ...state, isSearch: move.isSearch };
+    case 'type':
+      // It narrows what is held: only the reload after an emptied text brings rows back.
+      return { ...state, inputText: move.text, rows: named(state.rows, move.text) };
+  }
+}

@@ -1,0 +1,17 @@
+import { asList, asRecord } from '@/network/answers';
+import { operation } from '@/network/operation';
+import type { UserInfo } from '@/store/models/user';
+import type { ApprovalDecision } from './decisions';
+import { idAmong, type ApprovalKind } from './kind';
+
+/** What waits for the user; nothing when no list came. A row without an id cannot be decided. */
+export async function getWaiting<Row extends object>(kind: ApprovalKind<Row>, user: UserInfo) {
+  const answer = await operation({ post: kind.paths.list, body: () => kind.filter(user) })();
+  const listData = asRecord(answer)?.listData;
+  if (!Array.isArray(listData)) return undefined;
+  return asList<Row>(listData).filter((row) => idAmong(kind.idOf(row)) !== undefined);
+}
+
+/** Answers a bare text, in which "fail" is all that marks a refusal. */
+export const postDecisions = <Row>(kind: ApprovalKind<Row>, decisions: ApprovalDecision[]) =>
+  operation({ post: kind.paths.decision, body: () => decisions })();

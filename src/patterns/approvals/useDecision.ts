@@ -1,0 +1,25 @@
+import { useUser } from '@/session/useUser';
+import { useAction, type ActionRules } from '../acting/useAction';
+import { serverText, serverTextOr } from '../acting/words';
+import { decisionsOf, questionOf, type Verdict } from './decisions';
+import type { ApprovalKind } from './kind';
+import { postDecisions } from './operations';
+
+type Rules = Pick<ActionRules<[]>, 'after' | 'back'> & {
+  /** The question says how many. */
+  counts?: boolean;
+};
+
+/** Asks, sends one decision for each row, and tells how it went. */
+export function useDecision<Row>(kind: ApprovalKind<Row>, { counts, ...then }: Rules) {
+  const user = useUser();
+  return useAction<[verdict: Verdict, rows: Row[]]>({
+    ask: (verdict, rows) => ({
+      text: questionOf(kind.noun, verdict, counts ? rows.length : undefined),
+    }),
+    call: (verdict, rows) => postDecisions(kind, decisionsOf(kind, rows, verdict, user)),
+    as: 'text',
+    says: { done: serverText, otherwise: serverTextOr('Something went wrong. Please try again.') },
+    ...then,
+  });
+}
