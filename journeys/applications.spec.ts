@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
 import { drawPng } from '../server/world/drawing/png';
-import { button, expect, openRoute, signIn, test, text } from './test';
+import { button, expect, field, openRoute, signIn, test, text } from './test';
 
 const SAVE = 'CRUDLeaveApplication';
-
-const field = (page: Page, label: string) =>
-  page.getByLabel(label, { exact: true }).filter({ visible: true });
 
 async function choose(page: Page, label: string, option: string) {
   await page.getByRole('combobox', { name: label }).click();

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, test, text, watch } from './test';
+import { button, expect, field, signIn, test, text, watch } from './test';
 
 const NOW = '2026-06-10T10:00:00';
-
-const field = (page: Page, label: string) =>
-  page.getByLabel(label, { exact: true }).filter({ visible: true });
 
 const pushed = (page: Page, words: RegExp) =>
   page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link', { name: words });
@@ -57,10 +54,8 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
   await confirm(nadia, 'Are you sure to reject Leave application?');
   await expect(text(nadia, 'Rejected Successfully')).toBeVisible();
 
-  await button(nadia, /Approval/)
-    .first()
-    .click();
-  await button(nadia, /Leave/).first().click();
+  await nadia.getByRole('tab', { name: /Approvals/ }).click();
+  await button(nadia, 'Leave').click();
   await text(nadia, '28 Jun, 2026 - 28 Jun, 2026').click({ delay: 700 });
   await text(nadia, '21 Jun, 2026 - 22 Jun, 2026').click();
   await expect(nadia.getByRole('checkbox', { name: 'All' })).toBeChecked();

@@ -151,7 +151,7 @@ describe.each([
 
     sandbox.play('reject', 'nadia', first.id);
     arrive(first);
-    await see('Rejected');
+    await screen.findAllByText('Rejected');
     expect(screen.queryByText('Approve')).toBeNull();
   });
 

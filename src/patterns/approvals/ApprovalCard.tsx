@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   piece: { flexShrink: 1, color: COLORS.textNewColor, fontSize: 13, lineHeight: 19 },
   dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: COLORS.lightGray },
   divider: { width: 1, height: 12, backgroundColor: COLORS.offDay },
-  tick: { width: 23, height: 23 },
+  tick: { top: -6, width: 23, height: 23 },
   when: { flex: 1, color: COLORS.graySubText, fontSize: 12, lineHeight: 18 },
   chip: { maxWidth: '45%' },
 });

@@ -65,6 +65,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
       wait={wait}
       search={
         nameOf && {
+          inBar: true,
           isSearch: state.isSearch,
           inputText: state.inputText,
           setIsSearch: (isSearch) => make({ is: 'search', isSearch }),

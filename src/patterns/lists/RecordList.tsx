@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BarFrame } from '@/ui/appBar/BarFrame';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
@@ -27,7 +28,10 @@ type Props<Row> = PageProps & {
   /** Where the spinner stands. */
   wait?: 'below' | 'over' | 'nowhere';
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
-  search?: Search;
+  search?: Search & {
+    /** The open search bar takes the app bar's place. */
+    inBar?: boolean;
+  };
   /** What the round plus button opens. */
   add?: To;
   /** Sheets and dialogs. */
@@ -48,15 +52,19 @@ export function RecordList<Row>(props: Props<Row>) {
     },
   };
 
+  const searchBar = search?.isSearch && <SearchHeader {...search} floats={false} />;
+  const inBar = search?.inBar && search.isSearch;
+
   return (
     <Page
       {...page}
+      header={inBar ? <BarFrame style={styles.bar}>{searchBar}</BarFrame> : page.header}
       bar={{ ...searchButton, ...page.bar }}
       isScrollView={false}
       isFloatBottomButton={Boolean(add)}
       singleFloatBtmBtnPress={() => add && open(add)}
     >
-      {search?.isSearch && <SearchHeader {...search} floats={false} />}
+      {!inBar && searchBar}
       <LoadingContainer isLoading={list.busy && wait === 'over'} />
       <CustomFlatList
         data={list.rows}
@@ -79,6 +87,7 @@ export function RecordList<Row>(props: Props<Row>) {
 }
 
 const styles = StyleSheet.create({
+  bar: { flexDirection: 'column', alignItems: 'stretch', paddingLeft: 0, paddingRight: 0 },
   cards: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 24 },
   lines: { paddingBottom: 24 },
   clearOfButton: { paddingBottom: 140 },
