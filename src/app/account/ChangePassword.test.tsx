@@ -32,7 +32,7 @@ test('any character can be part of the new password, and the change signs out', 
 });
 
 test.each(['refuse', 'html', 401] as const)('after "%s" nobody is signed out', async (what) => {
-  sandbox.next({ path: '/Auth/ChangePassword', do: what, text: 'Too short' });
+  sandbox.next({ path: '/Auth/ChangePassword', do: what, text: 'Too short', times: 2 });
   await update(PASSWORD, 'new');
   await see(what === 'refuse' ? 'Too short' : 'Something went wrong.');
   await waitFor(() => expect(onView()).toBe('ChangePasswordMainIndex'));

@@ -124,6 +124,35 @@ test('a loan on the shared root needs two guarantors, who are gone however the f
   ]);
 });
 
+test('a form is filled and sent although the token expires at every step', async () => {
+  const expire = () => sandbox.expire('salma', 'access');
+  await openApp({
+    as: 'salma',
+    at: ['CreateEditLoanApplication', { loanDetails: {} }],
+    before: expire,
+  });
+  await choose('Loan Type', 'Personal Loan');
+  await type('Loan Amount', '1000');
+  await type('Installment No.', '4');
+  await pick('Effective Date', _todayDate());
+  await type('Description', 'Roof');
+  expire();
+  await press('File Upload');
+  await see(/Document uploaded successfully/);
+  expire();
+  await press('Add Employee');
+  const colleagues = await screen.findAllByRole('checkbox');
+  colleagues.slice(-2).forEach((one) => fireEvent.press(one));
+  const typesAsked = () => sandbox.received('QuillmoranAllDDL').length;
+  const before = typesAsked();
+  await press('Next');
+  await waitFor(() => expect(typesAsked()).toBeGreaterThan(before));
+  expire();
+  await press('Send Request');
+  await see('Loan application submitted.');
+  expect(sandbox.received('LoanCRUD')).toHaveLength(2); // the refused one, and the one that counts
+});
+
 test.each([
   ['rahim', 'Leave Balance', '10 Remaining'],
   ['salma', 'Leave Balance', '10 Remaining'],

@@ -77,7 +77,7 @@ describe('the list', () => {
       [{ do: 'answer', answer: 'Approval failed' }, 'Approval failed'],
       [{ do: 'dead' }, TRY_AGAIN],
       [{ do: 'fail', text: 'Database busy' }, 'Database busy'],
-      [{ do: 401 }, TRY_AGAIN],
+      [{ do: 401, times: 2 }, TRY_AGAIN],
     ] as const) {
       sandbox.next({ path, ...trouble });
       await decide('Approve', 'Are you sure to approve 3 pending Leave application?');
@@ -91,8 +91,8 @@ describe('the list', () => {
     expect(screen.queryByText('CONFIRM')).toBeNull();
     await toast('success', 'Approved Successfully');
     await see('No data found');
-    expect(decisions()).toHaveLength(5);
-    expect(decisions()[4]).toEqual(
+    expect(decisions()).toHaveLength(6);
+    expect(decisions()[5]).toEqual(
       expect.arrayContaining(
         ids.map((applicationId) => expect.objectContaining({ applicationId })),
       ),

@@ -8,7 +8,6 @@ import type { MeetingSaveRequest } from './attendees';
 export const createMeetingAgenda = operation<[request: MeetingSaveRequest], ServerReply>({
   post: '/Meeting/MeetingCreateAndEdit',
   body: (request) => request,
-  failed: 'nothing',
 });
 
 /** The contacts of the shared server, where even a search stays inside the user's own unit. */
@@ -27,5 +26,4 @@ export const getOwnUnitContacts = operation<
     pageSize: 10000,
     SearchTxt: searchText,
   }),
-  failed: 'nothing',
 });

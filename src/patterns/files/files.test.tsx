@@ -67,7 +67,7 @@ test('a double press uploads one scaled picture, which takes the place of the st
 test.each([
   { do: 'refuse' },
   { do: 'html' },
-  { do: 401 },
+  { do: 401, times: 2 },
   { do: 'answer', answer: [] },
   { do: 'answer', answer: [{ fileName: 'without an id' }] },
 ] as const)('after %j the held file stays, and nothing is said', async (trouble) => {

@@ -41,5 +41,4 @@ export const getContactLandingForMeeting = operation<
     SearchText: searchText,
     EmpId: user.intEmployeeId,
   }),
-  failed: 'nothing',
 });
