@@ -14,7 +14,7 @@ type Props = { attachment: Attachment; label?: string };
 
 /** The line that picks a picture, or another in its place, and under it the held one. */
 export function AttachmentField({ attachment, label = 'File Upload' }: Props) {
-  const { file, busy, pick, drop } = attachment;
+  const { file, busy, pick, cancel, drop } = attachment;
   return (
     <View style={styles.field}>
       <View style={styles.line}>
@@ -35,6 +35,7 @@ export function AttachmentField({ attachment, label = 'File Upload' }: Props) {
             <ActivityIndicator aria-label="Uploading" size={24} color={COLORS.primary} />
             <CustomTextNew text="Uploading..." subTxt />
           </View>
+          <IconButton name="close" label="Cancel upload" size={20} onPress={cancel} />
         </View>
       ) : (
         file && <FileLine file={file} onDrop={drop} />

@@ -85,6 +85,16 @@ test('a cancelled picker and a refused camera send nothing', async () => {
   expect(sandbox.received(path)).toEqual([]);
 });
 
+test('a slow upload can be given up, and the stored document stays', async () => {
+  sandbox.next({ path, do: 'stall', ms: 400 });
+  const upload = attachment.pick('photos');
+  await screen.findByText('Uploading...');
+  press('Cancel upload');
+  expect(attachment.busy).toBe(false);
+  await act(() => upload);
+  expect(attachment.file?.globalFileUrlId).toBe(STORED);
+});
+
 test('the picture picked last wins, also when the first one is answered later', async () => {
   sandbox.next({ path, do: 'stall', ms: 400 });
   const first = attachment.pick('photos');

@@ -20,6 +20,8 @@ export type Attachment = {
   /** A picture is on its way. A form that was sent now would go without it. */
   busy: boolean;
   pick: (from: PictureSource) => Promise<void>;
+  /** Stops waiting for the picture that is on its way. The held file stays. */
+  cancel: () => void;
   /** Lets go of the held file, and of a picture that is still on its way. */
   drop: () => void;
 };
@@ -54,11 +56,15 @@ export function useAttachment({
     showToast(done, 'success');
   }
 
-  function drop() {
+  function cancel() {
     awaited.current = undefined;
     setBusy(false);
+  }
+
+  function drop() {
+    cancel();
     setChange({ to: undefined });
   }
 
-  return { file: change ? change.to : storedFile(stored), busy, pick, drop };
+  return { file: change ? change.to : storedFile(stored), busy, pick, cancel, drop };
 }
