@@ -4,7 +4,9 @@ import { codeOf, iouOf, settlementOf } from '../../world/hr/advances';
 import { filed, type Application } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
 import { cardOf, recordOf } from '../../world/hr/news';
+import { mayActFor } from '../../world/hr/pipeline';
 import { EMPLOYMENT_TYPE } from '../../world/organisation';
+import { person } from '../../world/people';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
@@ -102,10 +104,10 @@ export const iou: Subject = {
         .filter(filedIn(query))
         .map((one) => listRow(world, one)),
   }),
-  // The shared root's query names no employee: the asker's own, and those filed for the team.
+  // The shared root's query names no employee: it gets all that the asker may see.
   'GET /Employee/GetIOULanding': ({ world, me, query }) => {
     const all = filed(world, 'iou')
-      .filter(({ employee, filedBy }) => employee === me.id || filedBy === me.id)
+      .filter(({ employee }) => mayActFor(me, person(world, employee)))
       .filter(filedIn(query));
     return { iouApplicationLandings: page(all, query).map((one) => sharedRow(world, one)) };
   },

@@ -3,7 +3,7 @@ import { subjectOf } from '@/session/subject';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import type { Edition } from '@/session/edition';
 import { nobody } from '@/store/models/user';
-import { pickedDay } from '@/ui/format/dates';
+import { dateFormater, pickedDay } from '@/ui/format/dates';
 import { adjustment } from './adjustment/adjustment';
 import { iou } from './iou/iou';
 import { leave } from './leave/leave';
@@ -53,6 +53,10 @@ function filled<Row, Values extends FieldValues>(
     values,
     shows: (label: string) => inputCalled(label) !== undefined,
     firstOffered: (label: string) => optionsOf(label)?.[0]?.label,
+    earliest(label: string) {
+      const input = inputCalled(label);
+      return input?.as === 'date' ? dateFormater(input.earliest) : undefined;
+    },
     refusal: kind.form.refuse?.({ ...filing, values, fileId: 0 }),
   };
 }
@@ -161,3 +165,15 @@ test.each([
   ['overtime in words', filled(overtime, 'client', {}, [['Overtime Hour', 'two']]), NO_AMOUNT],
   ['an adjustment of no day', filled(adjustment, 'client', {}, []), 'Something went wrong.'],
 ])('refusal of %s', (_, form, refusal) => expect(form.refusal).toBe(refusal));
+
+const storedFrom = '2026-03-05T00:00:00';
+
+test.each([
+  ['a stored leave', filled(leave, 'client', { AppliedFromDate: storedFrom }, []), '2026-03-05'],
+  ['a stored movement', filled(movement, 'client', { FromDate: storedFrom }, []), ''],
+  ['a stored IOU', filled(iou, 'client', storedIou, []), ''],
+  ['a movement with a picked start', filled(movement, 'client', {}, days(6, 7)), '2026-03-06'],
+  ['an IOU with a picked start', filled(iou, 'client', storedIou, days(6, 7)), '2026-03-06'],
+])('the earliest To Date of %s', (_, form, day) => {
+  expect(form.earliest('To Date')).toBe(day);
+});

@@ -184,3 +184,46 @@ test("a member's list of loans holds none of the colleagues' that come with them
   await openApp({ as: 'nadia', at: ['LoanApplicationMainIndex', { employeeData }] });
   expect(await screen.findAllByText('Pending')).toHaveLength(1);
 });
+
+test.each([
+  ['his own', undefined, 'omar'],
+  ["a member's", { EmployeeId: 1109 }, 'salma'],
+])('on the shared root a manager sees %s IOUs and no others', async (_, employeeData, whose) => {
+  const ids = ['omar', 'salma'].map((login) => ({
+    login,
+    id: sandbox.play('apply', login, { kind: 'iou' }),
+  }));
+  await openApp({ as: 'omar', at: ['IOUApplicationMainIndex', { employeeData }] });
+  await see(`IOU-2026-${String(ids.find(({ login }) => login === whose)?.id)}`);
+  expect(screen.getAllByText('Pending')).toHaveLength(1);
+});
+
+test('an open form that is handed another application keeps nothing of the first', async () => {
+  const route = 'CreateEditLeaveApplication';
+  const leaveOf = (id: number, Reason: string) => ({
+    leaveDetails: {
+      intApplicationId: id,
+      LeaveTypeId: 1,
+      LeaveType: 'Sick Leave',
+      AppliedFromDate: '2026-07-01T00:00:00',
+      AppliedToDate: '2026-07-01T00:00:00',
+      AddressDuetoLeave: 'Home',
+      DocumentFileUrl: id * 10,
+      Reason,
+    },
+  });
+  const hand = (params: object) => act(async () => NavigationService.navigate(route, params));
+  await openApp({ as: 'rahim', at: [route, leaveOf(1, 'Fever')] });
+  await type('Reason', 'High fever');
+  await press('Remove file');
+  await hand(leaveOf(1, 'Fever'));
+  screen.getByDisplayValue('High fever');
+
+  await hand(leaveOf(2, 'Dentist'));
+  await press('Update');
+  await waitFor(() =>
+    expect(sandbox.received('CRUDLeaveApplication')).toMatchObject([
+      { body: { leaveApplicationId: 2, leaveReason: 'Dentist', documentFile: 20 } },
+    ]),
+  );
+});

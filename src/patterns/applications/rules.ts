@@ -21,6 +21,9 @@ export const dateRange = (from: DateInput, to: DateInput) =>
 /** A stored day as a form starts with it: "2026-03-05". */
 export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
 
+/** A day that was picked on this screen; nothing for the stored one that the form started with. */
+export const ifPicked = (day: Date | string) => (day instanceof Date ? day : undefined);
+
 /** Compares days: a picked date and a stored one of the same day are different moments. */
 export const refuseBackwards = (from: DateInput, to: DateInput) =>
   dateFormater(to) < dateFormater(from) ? 'Invalid date duration' : undefined;

@@ -8,6 +8,12 @@ import { ApplicationList } from './ApplicationList';
 import { settingOf, type ApplicationKind, type ApplicationProps } from './kind';
 
 /**
+ * `navigate` can hand an open screen another application. It then starts afresh: what was typed,
+ * attached or asked about one must not be sent under the id of the other.
+ */
+const keyOf = (route: { params: object }) => JSON.stringify(route.params);
+
+/**
  * The three screens of a kind, for the route table. `keys` names the route parameter of each: the
  * list takes the acting data, details and form take a row with the acting data added to it.
  */
@@ -33,10 +39,10 @@ export function screensOf<
   return {
     List: ({ route }: ScreenProps<Acting>) => <ApplicationList {...useProps(route.params)} />,
     Details: ({ route }: ScreenProps<Record<DetailsKey, Row & Acting>>) => (
-      <ApplicationDetails {...useProps(route.params[keys.details])} />
+      <ApplicationDetails key={keyOf(route)} {...useProps(route.params[keys.details])} />
     ),
     Form: ({ route }: ScreenProps<Record<FormKey, Row & Acting>>) => (
-      <ApplicationForm {...useProps(route.params[keys.form])} />
+      <ApplicationForm key={keyOf(route)} {...useProps(route.params[keys.form])} />
     ),
   };
 }

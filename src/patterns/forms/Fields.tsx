@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { useWatch, type FieldValues, type Path, type UseFormReturn } from 'react-hook-form';
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -7,8 +7,9 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
+import type { DateInput } from '@/ui/format/dates';
 
-type Sort<Values extends FieldValues> =
+type Sort =
   | { as: 'text' }
   /** A text that grows with what is typed. */
   | { as: 'lines' }
@@ -16,11 +17,10 @@ type Sort<Values extends FieldValues> =
   | { as: 'number' }
   | { as: 'password' }
   | { as: 'choice'; options: readonly DropDownOption[] | undefined; isLoading?: boolean }
-  /** `after` names the date field that holds the earliest day on offer. */
-  | { as: 'date'; after?: Path<Values> }
+  | { as: 'date'; earliest?: DateInput }
   | { as: 'time' };
 
-type Input<Values extends FieldValues> = Sort<Values> & {
+type Input<Values extends FieldValues> = Sort & {
   name: Path<Values>;
   label?: string;
   placeholder?: string;
@@ -71,8 +71,6 @@ type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; inp
 
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
   const { name, label, placeholder, required = false, locked, sets } = input;
-  const after = input.as === 'date' ? input.after : undefined;
-  const earliest = useWatch({ control: form.control, name: after ?? name, disabled: !after });
 
   function enter(entry: unknown) {
     const changes = { [name]: entry, ...sets?.({ ...form.getValues(), [name]: entry }) };
@@ -98,7 +96,7 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'choice':
       return <CustomDropDownNew {...picked} data={input.options} isLoading={input.isLoading} />;
     case 'date':
-      return <CustomDatePickerNew {...picked} minimumDate={after && earliest} />;
+      return <CustomDatePickerNew {...picked} minimumDate={input.earliest} />;
     case 'time':
       return <CustomTimePickerNew {...bound} />;
   }

@@ -1,6 +1,7 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import {
   dateRange,
+  ifPicked,
   refuseAmounts,
   refuseBackwards,
   serverWordsOrApology,
@@ -12,6 +13,7 @@ import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import {
+  applicantOf,
   createIOUApplication,
   getIOULanding,
   getSharedIOULanding,
@@ -35,8 +37,10 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
 
   list: {
     title: 'IOU Requests',
-    load: ({ who, user, edition }) =>
-      edition === 'shared' ? getSharedIOULanding(user, thisYear()) : getIOULanding(who, thisYear()),
+    load: (setting) =>
+      setting.edition === 'shared'
+        ? getSharedIOULanding(setting, thisYear())
+        : getIOULanding(setting.who, thisYear()),
     card: (row) => ({
       icon: 'request-page',
       title: orText(row.strIOUCode),
@@ -75,11 +79,9 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
     title: 'Create IOU Request',
     buttons: { file: 'Send Request', change: 'Update Request' },
     isChange: isStored,
-    // The shared root's list is not the acted-for employee's: a row that names nobody is the user's.
+    // The shared root is asked in the user's name: a row that names nobody is the user's.
     idsOf: (row, user) =>
-      isStored(row)
-        ? { employeeId: firstId(row.employeeId, row.intEmployeeId, user.intEmployeeId) }
-        : {},
+      isStored(row) ? { employeeId: firstId(applicantOf(row), user.intEmployeeId) } : {},
     // No list names a request's file, so a change has none to send again.
     document: { tag: { tableReferrence: 'IOU', documentTypeId: 24 } },
     values: ({ row }) => ({
@@ -88,10 +90,16 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
       amount: String(row.numIOUAmount ?? ''),
       description: orText(row.strDiscription),
     }),
-    fields: ({ document }) => [
+    fields: ({ values, document }) => [
       [
         { name: 'fromDate', as: 'date', label: 'From Date', required },
-        { name: 'toDate', as: 'date', label: 'To Date', required, after: 'fromDate' },
+        {
+          name: 'toDate',
+          as: 'date',
+          label: 'To Date',
+          required,
+          earliest: ifPicked(values.fromDate),
+        },
       ],
       {
         name: 'amount',

@@ -1,8 +1,9 @@
 import { asList, isRecord } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
+import type { Setting } from '@/patterns/applications/kind';
 import type { Year } from '@/patterns/applications/rules';
-import type { Subject } from '@/session/subject';
+import { firstId, type Subject } from '@/session/subject';
 import type { UserInfo } from '@/store/models/user';
 
 export type IOULandingRow = {
@@ -58,7 +59,7 @@ const underCommonNames = (row: SharedRow): IOULandingRow => ({
 });
 
 /** The shared root is asked about the user's workplace: its query has no field for an employee. */
-export const getSharedIOULanding = operation<[user: UserInfo, year: Year], IOULandingRow[]>({
+const getIOUsOfWorkplace = operation<[user: UserInfo, year: Year], IOULandingRow[]>({
   get: apiEndpoints.GetIOULanding,
   query: (user, { first, last }) => ({
     businessUnitId: user.intBusinessUnitId,
@@ -75,6 +76,15 @@ export const getSharedIOULanding = operation<[user: UserInfo, year: Year], IOULa
       ? asList<SharedRow>(body.iouApplicationLandings).map(underCommonNames)
       : undefined,
 });
+
+export const applicantOf = (row: IOULandingRow) => firstId(row.employeeId, row.intEmployeeId);
+
+/** Leaves out the rows that name another employee. One that names nobody cannot be told apart. */
+export async function getSharedIOULanding({ who, user }: Setting, year: Year) {
+  const answer = await getIOUsOfWorkplace(user, year);
+  if (!Array.isArray(answer)) return undefined;
+  return answer.filter((row) => Number(applicantOf(row) ?? who.employeeId) === who.employeeId);
+}
 
 export const createIOUApplication = operation<[body: object]>({
   post: '/Employee/IOUApplicationCreateEdit',

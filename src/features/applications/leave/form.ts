@@ -76,7 +76,7 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
         as: 'date',
         label: 'To Date',
         required,
-        after: 'fromDate',
+        earliest: fromDate,
         locked: fromDate === '',
         sets: () => NO_HOURS,
       },

@@ -1,6 +1,7 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import {
   dateRange,
+  ifPicked,
   refuseBackwards,
   serverWordsOrSilence,
   storedDay,
@@ -97,7 +98,13 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
       ),
       [
         { name: 'fromDate', as: 'date', label: 'From Date', required },
-        { name: 'toDate', as: 'date', label: 'To Date', required, after: 'fromDate' },
+        {
+          name: 'toDate',
+          as: 'date',
+          label: 'To Date',
+          required,
+          earliest: ifPicked(values.fromDate),
+        },
       ],
       [
         { name: 'fromTime', as: 'time', label: 'From Time', required },
