@@ -12,11 +12,11 @@ const FAMILY =
     ' ',
   );
 /** Names that try a screen's layout and the wire's encoding. */
-const UNUSUAL: Record<number, string> = {
-  3: 'সুমাইয়া আক্তার',
-  6: 'Abu Saleh Mohammad Mostafizur Rahman Chowdhury',
-  17: 'তানভীর হাসান',
-  49: 'মৌসুমী রানী দাস',
+const UNUSUAL: Record<number, Pick<Person, 'name' | 'gender'>> = {
+  3: { name: 'সুমাইয়া আক্তার', gender: 'Female' },
+  6: { name: 'Abu Saleh Mohammad Mostafizur Rahman Chowdhury', gender: 'Male' },
+  17: { name: 'তানভীর হাসান', gender: 'Male' },
+  49: { name: 'মৌসুমী রানী দাস', gender: 'Female' },
 };
 const QUARTERS = ['Dhanmondi', 'Mirpur', 'Uttara', 'Banani', 'Mohammadpur', 'Badda'];
 const RANKS = DESIGNATIONS.slice(0, 4);
@@ -30,8 +30,9 @@ function colleague(n: number): Sketch {
   return {
     id: 1120 + n,
     login: `staff${n}`,
-    name: UNUSUAL[n] ?? `${GIVEN[given]} ${FAMILY[n % FAMILY.length]}`,
+    name: `${GIVEN[given]} ${FAMILY[n % FAMILY.length]}`,
     gender: given % 2 === 0 ? 'Female' : 'Male',
+    ...UNUSUAL[n],
     ...(n > 45 ? AT_THE_WORKS : n > 39 && { group: 9, workplace: 29 }),
     department: isNadias ? 'Finance & Accounts' : DEPARTMENTS[n % DEPARTMENTS.length]!.name,
     designation: RANKS[n % RANKS.length]!.name,
