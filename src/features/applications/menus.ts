@@ -1,5 +1,5 @@
 import type { LabelTable, Menu } from '@/patterns/menu/menu';
-import { getBgColorByLabel, getIconByLabel } from '@/ui/looks/tiles';
+import { getBgColorByLabel, getIconByLabel, hrCoreTileLook } from '@/ui/looks/tiles';
 
 /** What the tiles of the "Application" menu open. */
 export const applicationRouteByLabel = {
@@ -21,5 +21,9 @@ export const applicationMenu: Menu = {
   path: [{ exactly: 'Application' }],
   hide: ['IOU Adjustment', 'Overtime', 'Location Assign'],
   to: applicationRouteByLabel,
-  look: (label) => ({ icon: getIconByLabel(label), colour: getBgColorByLabel(label) }),
+  // The drawer's own looks have none for "Expense", which would be an empty disc.
+  look: (label) =>
+    label === 'Expense'
+      ? hrCoreTileLook(label)
+      : { icon: getIconByLabel(label), colour: getBgColorByLabel(label) },
 };
