@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Tile } from '@/patterns/menu/TileGrid';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Icon } from '@/ui/Icon';
@@ -7,8 +7,6 @@ import { COLORS } from '@/ui/theme';
 import { applicationsCardMenu } from '../menus/hrCore';
 import { Panel } from './Panel';
 import { useOnPull } from './pull';
-
-const TILE_WIDTH = 90;
 
 /** They fill the card to its edge, so that nothing but a hint tells of the others. */
 const IN_VIEW = 4;
@@ -25,7 +23,9 @@ export function AllApplicationKyv() {
       <LoadingContainer isLoading={!answered} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
         {entries.map((entry, at) => (
-          <Tile key={at} entry={entry} width={TILE_WIDTH} />
+          <View key={at} style={styles.tile}>
+            <Tile entry={entry} width="auto" />
+          </View>
         ))}
       </ScrollView>
     </Panel>
@@ -37,4 +37,6 @@ const styles = StyleSheet.create({
   hint: { position: 'absolute', top: 18, right: 16 },
   // As high as its tiles will be, so that nothing below jumps when they come.
   row: { minHeight: 96, marginHorizontal: -16 },
+  // A long label widens its tile: a second line, even out of view, would leave a gap under all.
+  tile: { minWidth: 90 },
 });

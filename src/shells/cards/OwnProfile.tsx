@@ -30,18 +30,27 @@ export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Pr
       </View>
       <View style={styles.texts}>
         <CustomTextNew text={view.employeeName} txtStyle={styles.name} />
-        <CustomTextNew text={view.designationName} txtWeight="500" lineHight={22} />
+        <View style={styles.post}>
+          <View style={styles.designation}>
+            <CustomTextNew text={view.designationName} txtWeight="500" lineHight={22} />
+          </View>{' '}
+          <Box
+            onPress={() => open(['EmpolyeeSelfDetails', { empDashboardData }])}
+            hitSlop={10}
+            style={styles.details}
+          >
+            <CustomTextNew
+              text="Details"
+              txtColor={COLORS.statusBar}
+              txtSize={13}
+              txtWeight="600"
+            />
+            <Icon name="arrow-forward-ios" size={11} color={COLORS.statusBar} />
+          </Box>
+        </View>
         <CustomTextNew text={employment.join(', ')} txtStyle={styles.line} />
         <CustomTextNew text={lastLine} txtStyle={styles.line} />
       </View>
-      <Box
-        onPress={() => open(['EmpolyeeSelfDetails', { empDashboardData }])}
-        hitSlop={8}
-        style={styles.details}
-      >
-        <CustomTextNew text="Details" txtColor={COLORS.statusBar} txtSize={13} txtWeight="600" />
-        <Icon name="arrow-forward-ios" size={11} color={COLORS.statusBar} />
-      </Box>
     </Panel>
   );
 }
@@ -53,14 +62,16 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 1 },
   name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '700' },
   line: { color: COLORS.graySubText, fontSize: 13, lineHeight: 20 },
+  post: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  designation: { flex: 1 },
   details: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    height: 30,
-    marginLeft: -6,
+    height: 26,
+    marginVertical: -2,
     paddingHorizontal: 10,
-    borderRadius: 15,
+    borderRadius: 13,
     backgroundColor: COLORS.lightPrimary2,
   },
 });
