@@ -100,6 +100,20 @@ test('failed calls leave the menu and the units that were there', async () => {
   await pick('Dreswick');
 });
 
+test.each([
+  ['More', 'KyvDrawer', 'Leave Policy'],
+  ['Report', 'ProcurementBottomTab', 'GRN'],
+] as const)('the tab %s renews an expired token', async (name, shell, first) => {
+  await openApp({ as: 'imran', at: [shell] });
+  await see(first);
+  await settled();
+  const { token } = rootStore.user;
+  sandbox.expire('imran', 'access');
+  await tab(name);
+  await waitFor(() => expect(rootStore.user.token).not.toBe(token));
+  expect(rootStore.user.token).toBeTruthy();
+});
+
 test('a group of approvals without entries is left out', async () => {
   await openApp({ as: 'nadia' });
   await see('Leave');
