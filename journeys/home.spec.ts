@@ -39,6 +39,7 @@ test('an employee calls a favourite colleague, asks her to come and shares her c
 
   await share(page, 'Share business card');
   await expect(button(page, 'Share business card')).toHaveAttribute('aria-busy', 'false');
+  sandbox.expire('rahim', 'access');
   await share(page, 'Share business card');
 });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
@@ -25,17 +25,26 @@ const field = (name: keyof MeetMe, label: string): Field<MeetMe> => ({
 
 const fields = [field('agendaOfMeetMe', 'Agenda Of Meet Me'), field('schedule', 'Arrival Time')];
 
+const prefilled = (schedule: string): MeetMe => ({
+  agendaOfMeetMe: 'Come to meet me now',
+  schedule,
+});
+
 /** On a short phone the button has to stay in view. */
 const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
 /** Asks a colleague to come. What is typed stays until it has been sent. */
 export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
   const user = useUser();
-  const [defaultValues] = useState(() => ({
-    agendaOfMeetMe: 'Come to meet me now',
-    schedule: pickerTime(clock.now().toTimeString()),
-  }));
-  const form = useForm<MeetMe>({ defaultValues });
+  const form = useForm<MeetMe>({ defaultValues: prefilled('') });
+
+  // Each opening offers the time of day afresh, unless another has been typed over the last offer.
+  const offered = useRef('');
+  useLayoutEffect(() => {
+    if (!open || form.getValues('schedule') !== offered.current) return;
+    offered.current = pickerTime(clock.now().toTimeString());
+    form.setValue('schedule', offered.current);
+  }, [open, form]);
 
   const send = useAction({
     call: (colleagueId: Id, wish: MeetMe) => createMeetMe(user, colleagueId, wish),
@@ -44,7 +53,7 @@ export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
     after(colleagueId) {
       // A slow answer may find the user at another colleague already.
       if (open && colleagueId !== person?.EmployeeId) return;
-      form.reset();
+      form.reset(prefilled(offered.current));
       if (open) onClose();
     },
   });

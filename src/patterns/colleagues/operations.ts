@@ -24,7 +24,6 @@ type SwitchBoardRow = { strSwitchBoardName?: string | null; strSwitchBoardLink?:
 export const getSwitchBoardData = operation<[employeeId: Id], SwitchBoardRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,
   query: (employeeId) => ({ TableName: 'GetSwitchBoard', EmpId: employeeId }),
-  failed: 'nothing',
 });
 
 export type ContactSharingLink = { sharingLink?: string | null };
@@ -46,7 +45,6 @@ export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: Me
     agenda: agendaOfMeetMe,
     schedule,
   }),
-  failed: 'nothing',
 });
 
 /** Sets the mark that a row lacks, and clears the one that it has. */
@@ -60,16 +58,15 @@ const toggle = (post: string, mark: 'isBookmarked' | 'isThumbsDown') =>
         isActive: !colleague[mark],
       },
     ],
-    failed: 'nothing',
   });
 
 export const createBookMarked = toggle('/Employee/CreateDirectoryBookmark', 'isBookmarked');
 
 export const createThumsDown = toggle('/Employee/CreateDirectoryThumbsDown', 'isThumbsDown');
 
-/** The marks and the meet-me have no settled yes: any body is one, unless its status says no. */
+/** The marks and the meet-me have no settled yes: any body is one, unless it says no. */
 export function anyBody(answer: unknown): Outcome {
-  const outcome = judge(answer);
+  const outcome = judge(answer, 'text');
   const saysNo = isRecord(answer) && !asRecord(answer);
   return outcome.is === 'unclear' && !saysNo ? { is: 'done' } : outcome;
 }

@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import { asRecord, trimmed } from '@/network/answers';
+import { withFreshToken } from '@/session/refresh';
 import type { EmployeeContactRow } from '../people/contacts';
 import { getContactSharingLink, type ContactSharingLink } from './operations';
 import { sayNotShared, shareView } from './shareView';
@@ -20,7 +21,7 @@ export function useCardSharing() {
     // The card brings the QR code's arithmetic along, which is to stay out of the first load.
     const [{ BusinessCard }, answer] = await Promise.all([
       import('./BusinessCard'),
-      getContactSharingLink(person.EmployeeId),
+      withFreshToken(() => getContactSharingLink(person.EmployeeId)),
     ]);
     const link = trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink);
     const name = trimmed(person.EmployeeName);

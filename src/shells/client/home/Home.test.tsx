@@ -144,6 +144,41 @@ describe('a favourite colleague', () => {
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Come to meet me now');
   });
 
+  test('is asked to come at the time of day, unless another was typed', async () => {
+    await openHome();
+    await press('Nadia Karim');
+    const now = jest.spyOn(clock, 'now');
+    async function arrivalAt(hour: number) {
+      now.mockReturnValue(new Date(2030, 0, 1, hour, 5));
+      await press('Meet me');
+      return screen.getByLabelText('Arrival Time');
+    }
+
+    expect(await arrivalAt(9)).toHaveDisplayValue('9:05 AM');
+    await press('Close');
+    expect(await arrivalAt(13)).toHaveDisplayValue('1:05 PM');
+    await type('Arrival Time', 'After lunch');
+    await press('Close');
+    expect(await arrivalAt(14)).toHaveDisplayValue('After lunch');
+    await press('Send Meet Me');
+    await see('Message sent successfully.');
+    expect(await arrivalAt(16)).toHaveDisplayValue('4:05 PM');
+    now.mockRestore();
+  });
+
+  test.each([
+    [['Thumbs down'], 'Successfull.'],
+    [['Meet me', 'Send Meet Me'], 'Message sent successfully.'],
+    [['Switch board'], 'Budget & forecast'],
+  ])('answers to %p after the token has expired', async (buttons, outcome) => {
+    await openHome();
+    await press('Nadia Karim');
+    sandbox.expire('rahim', 'access');
+    for (const name of buttons) await press(name);
+    await see(outcome);
+    expect(sandbox.received('RefreshToken')).toHaveLength(1);
+  });
+
   test('leaves the card with the bookmark, but not when the server refuses', async () => {
     await openHome();
     await press('Imran Kabir');
@@ -156,6 +191,18 @@ describe('a favourite colleague', () => {
     await see('Successfull.');
     await waitFor(() => expect(screen.queryByText('Imran Kabir')).toBeNull());
   });
+
+  test.each(['fail', 'html', 'dead', 401] as const)(
+    'is not said to be marked after %p',
+    async (trouble) => {
+      await openHome();
+      await press('Imran Kabir');
+      sandbox.next({ path: 'CreateDirectoryThumbsDown', do: trouble, times: 2 });
+      await press('Thumbs down');
+      await waitFor(() => expect(screen.getByLabelText('Thumbs down')).not.toBeBusy());
+      expect(screen.queryByText('Successfull.')).toBeNull();
+    },
+  );
 
   test('cannot be reached without a phone, nor through a link that is no web address', async () => {
     await openHome();
