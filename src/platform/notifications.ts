@@ -12,8 +12,11 @@ let lastPressed: string | undefined;
 /** The press that starts the app is reported twice: as the last response and as an event. */
 function take(response: System.NotificationResponse | null) {
   if (response?.actionIdentifier !== System.DEFAULT_ACTION_IDENTIFIER) return undefined;
-  const { identifier, content } = response.notification.request;
+  const { identifier, content, trigger } = response.notification.request;
   System.clearLastNotificationResponse();
+  // Presses on Firebase's own notifications show up here too, read unchecked from an intent that
+  // any app can send. `push` reports the true ones.
+  if (trigger && 'type' in trigger && trigger.type === 'push') return undefined;
   if (identifier === lastPressed) return undefined;
   lastPressed = identifier;
   return content.data?.data as PushMessage | undefined;
@@ -27,7 +30,8 @@ export const notifications: Notifications = {
     const channelId = named || 'default';
     await System.setNotificationChannelAsync(channelId, {
       name: name || channelId,
-      sound: sound || 'default',
+      // The phone's own sound is asked for by naming none: "default" would be looked for as a file.
+      ...(sound && sound !== 'default' && { sound }),
       importance: System.AndroidImportance.HIGH,
       showBadge: true,
       enableVibrate: true,

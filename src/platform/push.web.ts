@@ -13,4 +13,7 @@ export const push: Push = {
     messages.onmessage = ({ data }: MessageEvent<string>) =>
       void handle({ data: JSON.parse(data) as PushMessageData });
   },
+  // The sandbox shows no notifications by itself.
+  takeLaunchPress: async () => undefined,
+  onPress: () => () => {},
 };

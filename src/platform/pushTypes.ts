@@ -35,6 +35,9 @@ export type Push = {
   token: () => Promise<string>;
   /** Has to be set before the first screen: a message can start the app without one. */
   onBackgroundMessage: (handle: (message: PushMessage) => Promise<void>) => void;
+  /** The service itself shows a message that has a notification part. These are presses on those. */
+  takeLaunchPress: () => Promise<PushMessage | undefined>;
+  onPress: Notifications['onPress'];
 };
 
 /** The device's own tray, and the number on the app's icon. */

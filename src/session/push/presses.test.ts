@@ -1,5 +1,6 @@
 import { sandbox } from '@testing/sandbox';
 import { notifications } from '@/platform/notifications';
+import { push } from '@/platform/push';
 import type { PushMessage } from '@/platform/pushTypes';
 import { rootStore } from '@/store/RootStore';
 import { NavigationService } from '../NavigationService';
@@ -67,4 +68,14 @@ test('on a slow start the screen waits for the Loader to leave', () => {
   openRoutes.mockReturnValue(['KyvDrawer']);
   jest.runAllTimers();
   expect(opened()).toEqual(['NotificationIndex']);
+});
+
+test('a notification that the push service showed itself is followed like our own', async () => {
+  jest.spyOn(push, 'takeLaunchPress').mockResolvedValueOnce({ data: { routeName: 'Leave' } });
+  const onItsPress = jest.spyOn(push, 'onPress');
+  press('at launch', {});
+  await jest.advanceTimersByTimeAsync(3000);
+  onItsPress.mock.lastCall?.[0]({ data: { routeName: 'FoodCorner' } });
+  jest.advanceTimersByTime(1500);
+  expect(opened()).toEqual(['LeaveNewApprovalDetails', 'CafeteriaManageIndex']);
 });

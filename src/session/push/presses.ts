@@ -1,5 +1,6 @@
 import { clock } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
+import { push } from '@/platform/push';
 import type { PushMessage } from '@/platform/pushTypes';
 import { rootStore } from '@/store/RootStore';
 import { shellRoute } from '../edition';
@@ -30,6 +31,7 @@ const LOOK_AGAIN = 250;
  */
 export function followPresses() {
   let callOff = () => {};
+  let isStopped = false;
 
   function follow(message: PushMessage | undefined, { wait, opens }: Rules) {
     const leaveDetails = message?.data;
@@ -50,9 +52,13 @@ export function followPresses() {
   }
 
   follow(notifications.takeLaunchPress(), AT_LAUNCH);
-  const stopListening = notifications.onPress((message) => follow(message, WHILE_RUNNING));
+  void push.takeLaunchPress().then((message) => isStopped || follow(message, AT_LAUNCH));
+  const stops = [notifications, push].map((shower) =>
+    shower.onPress((message) => follow(message, WHILE_RUNNING)),
+  );
   return () => {
-    stopListening();
+    isStopped = true;
+    stops.forEach((stop) => stop());
     callOff();
   };
 }
