@@ -44,6 +44,13 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
     color: isDisable ? COLORS.bar : COLORS.graySubText,
   };
 
+  // The browser takes the space bar as a press only on a button.
+  function onKeyDown(event: { key: string; preventDefault: () => void }) {
+    if (isDisable || (event.key !== ' ' && event.key !== 'ArrowDown')) return;
+    event.preventDefault();
+    setOpen(true);
+  }
+
   return (
     <View>
       <Pressable
@@ -51,7 +58,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
         aria-label={label ?? placholder}
         aria-valuetext={text}
         aria-expanded={open}
-        {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
+        {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing, onKeyDown })}
         disabled={isDisable}
         onPress={() => setOpen(true)}
         style={[

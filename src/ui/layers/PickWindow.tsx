@@ -1,4 +1,5 @@
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
 import { CustomTextNew } from '../CustomTextNew';
 import type { DropDownOption } from '../fields/options';
 import { IconButton } from '../IconButton';
@@ -87,6 +88,7 @@ function Choice({
     <Pressable
       role="button"
       aria-selected={chosen}
+      {...browserOnly({ 'aria-current': chosen })} // there a button is never read as selected
       onPress={onPress}
       style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
     >
