@@ -15,6 +15,7 @@ import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
 import { cancelAll } from '@/platform/notifications';
 import { useUser } from '@/session/useUser';
+import { orText } from '@/ui/format/fallbacks';
 import { NotificationLine } from './NotificationLine';
 import { ageHeadings, notificationRouteByTitle } from './rules';
 
@@ -29,7 +30,7 @@ export default function NotificationIndex({ route }: ScreenProps<Params>) {
   const list = usePagedList(
     async (page) => {
       void cancelAll();
-      if (Boolean(pushed) && page === 1) await markAsSeen(user, pushed);
+      if (orText(pushed)) await markAsSeen(user, pushed);
       return rowsOf(await getAllNotificationByUser(user, page))?.map(completed);
     },
     { again: [pushed], keyOf: idOf, bad: 'keep' },

@@ -11,12 +11,13 @@ type Props = { record: NotificationRecord; heading?: string; onPress: () => void
 export function NotificationLine({ record, heading, onPress }: Props) {
   const seen = isSeen(record);
   const body = trimmed(record.strRealTimeNotifyDetails) || trimmed(record.notifyDetails);
+  const age = trimmed(record.timeDifference);
   return (
     <View>
       <CustomTextNew text={heading} role="heading" txtStyle={styles.heading} />
       <Pressable
         role="button"
-        aria-label={`${seen ? '' : 'Unread: '}${record.notifyTitle}. ${body}`}
+        aria-label={`${seen ? '' : 'Unread: '}${record.notifyTitle}. ${body} ${age}`.trim()}
         onPress={onPress}
         style={[styles.line, !seen && styles.unseen]}
       >
@@ -30,7 +31,7 @@ export function NotificationLine({ record, heading, onPress }: Props) {
         <View style={styles.texts}>
           <View style={styles.top}>
             <CustomTextNew text={record.notifyTitle.toUpperCase()} txtStyle={styles.title} />
-            <CustomTextNew text={record.timeDifference} subTxt txtSize={12} />
+            <CustomTextNew text={age} subTxt txtSize={12} />
           </View>
           <CustomTextNew text={body} subTxt={seen} lineHight={20} />
         </View>
