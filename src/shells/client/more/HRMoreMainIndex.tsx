@@ -3,7 +3,6 @@ import { pages } from '@/config';
 import { getEmployeeDashboard } from '@/features/dashboards/public';
 import { useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { withFreshToken } from '@/session/refresh';
 import { signOut } from '@/session/signOut';
 import { useUser } from '@/session/useUser';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -16,7 +15,7 @@ import { Entry, Group, opening, SocialLinks } from './entries';
 /** The "More" tab: who is signed in, the maker's pages, and the way out. */
 export function HRMoreMainIndex() {
   const user = useUser();
-  const dashboard = useRecord(() => withFreshToken(() => getEmployeeDashboard(user)), {
+  const dashboard = useRecord(() => getEmployeeDashboard(user), {
     enabled: Boolean(user.intEmployeeId) && Boolean(user.intBusinessUnitId),
   });
   const { data: update } = useLoad(checkStoreVersion, { bad: 'keep' });
