@@ -77,3 +77,18 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
   await expect(text(rahim, '3 Taken')).toBeVisible();
   await nadia.context().close();
 });
+
+test('an open balance gives way to the screen that a push opens', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  await start(page, 'nadia');
+  await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
+  sandbox.play('apply', 'rahim', { kind: 'leave' });
+  await pushed(page, /Leave application/).click();
+  await button(page, 'Information').click();
+  await expect(text(page, 'Leave Balance')).toBeVisible();
+
+  sandbox.play('apply', 'staff2', { kind: 'movement', facts: { place: 'The port' } });
+  await pushed(page, /Movement application/).click();
+  await expect(text(page, 'The port')).toBeVisible();
+  await expect(text(page, 'Leave Balance')).toHaveCount(0);
+});
