@@ -1,4 +1,4 @@
-import { isValidElement, type ReactElement, type ReactNode } from 'react';
+import { isValidElement, type ComponentProps, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Box, type BoxProps } from './Box';
 import { CustomImageNew } from './CustomImageNew';
@@ -8,6 +8,8 @@ import { COLORS } from './theme';
 type Props = Omit<BoxProps, 'children'> & {
   /** The file id of the portrait. */
   photo?: number | string | null;
+  /** Replaces the portrait's look, its size too. */
+  photoStyle?: ComponentProps<typeof CustomImageNew>['imgStyle'];
   name: string | null | undefined;
   /** A small mark behind the name. */
   badge?: ReactNode;
@@ -17,10 +19,11 @@ type Props = Omit<BoxProps, 'children'> & {
 };
 
 /** Portrait, name and lines. It brings no padding: put it into a `Card`, or give it a `style`. */
-export function PersonRow({ photo, name, badge, lines = [], right, style, ...box }: Props) {
+export function PersonRow(props: Props) {
+  const { photo, photoStyle, name, badge, lines = [], right, style, ...box } = props;
   return (
     <Box {...box} style={[styles.row, style]}>
-      <CustomImageNew imageId={photo} />
+      <CustomImageNew imageId={photo} imgStyle={photoStyle} />
       <View style={styles.texts}>
         <View style={styles.nameLine}>
           <CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />

@@ -80,6 +80,7 @@ export function useLookUp<Row extends Notice & LookedUp<object>>(
   const isNotice = idAmong(notificationMaster?.intEmployeeId, empId) !== undefined;
   return {
     row: { ...given, fetched: application.record, profile: profile?.employeeProfileLandingView },
-    isWaiting: isNotice && !application.answered,
+    isWaiting: isNotice && (application.busy || !application.answered),
+    fetchAgain: application.reload,
   };
 }

@@ -109,6 +109,16 @@ describe('the list', () => {
     await waitFor(() => expect(screen.getAllByText('Pending')).toHaveLength(3));
   });
 
+  test('still holds the typed name when the search is opened again after a selection', async () => {
+    await openWithThree('loan', ['LoanApprovalMainIndex']);
+    await press('Search');
+    await type('Search text', 'RAHIM');
+    await hold(RAHIM);
+    await hold(RAHIM);
+    await press('Search');
+    expect(screen.getByLabelText('Search text')).toHaveDisplayValue('RAHIM');
+  });
+
   test('does not take a failed question for an empty inbox', async () => {
     sandbox.next({ path: 'OverTimeLanding', do: 'fail' });
     await openApp({ as: 'nadia', at: ['OvertimeApprovalMainIndex'] });
@@ -186,6 +196,24 @@ describe.each([
     await toast('success', 'Approved Successfully');
     expect(decisions()).toMatchObject([[{ applicationId: id }]]);
   });
+});
+
+test('a pushed movement is not decided before its dates are known', async () => {
+  const id = sandbox.play('apply', 'rahim', { kind: 'movement', from: '2026-06-21', days: 2 });
+  const empId = String(sandbox.userRecord('rahim').intEmployeeId);
+  const leaveDetails = { intId: String(id), empId, status: 'Pending' };
+  sandbox.next({ path: 'QuillmoranAllLanding', do: 'fail' });
+  await openApp({ as: 'nadia', at: ['MovementNewApprovalDetails', { leaveDetails }] });
+
+  await press('Approve');
+  expect(screen.queryByText('CONFIRM')).toBeNull();
+  await toast('error', 'The dates could not be loaded. Please try again.');
+  await see('21 Jun, 2026 - 22 Jun, 2026');
+  await decide('Approve');
+  await toast('success', 'Approved Successfully');
+  expect(decisions()).toMatchObject([
+    [{ applicationId: id, fromDate: '2026-06-21T00:00:00', toDate: '2026-06-22T00:00:00' }],
+  ]);
 });
 
 test('details without an application offer no decision', async () => {

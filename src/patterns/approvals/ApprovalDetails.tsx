@@ -9,6 +9,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
 import { RecordDetails } from '../details/RecordDetails';
 import { useOpen, type To } from '../screens';
 import type { Verdict } from './decisions';
@@ -26,13 +27,20 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
   const user = useUser();
   const open = useOpen();
   const sheet = useRef<SheetHandle>(null);
-  const { row, isWaiting } = useCompleted(given);
+  const { row, isWaiting, fetchAgain } = useCompleted(given);
   const decision = useDecision(kind, { back: 1 });
+
+  function decide(verdict: Verdict) {
+    const lack = details.lacks?.(row);
+    if (!lack) return decision.run(verdict, [row]);
+    showToast(lack, 'error');
+    fetchAgain?.();
+  }
 
   const { lines, ...applicant } = details.applicant(row);
   const profile = { leaveDetails: details.profileOf(given), isFromApproval: true };
   const buttons = !isWaiting && isDecidable(row) && (
-    <Buttons busy={decision.busy} onDecide={(verdict) => decision.run(verdict, [row])} />
+    <Buttons busy={decision.busy} onDecide={decide} />
   );
 
   return (
@@ -47,6 +55,7 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
       above={
         <PersonRow
           {...applicant}
+          photoStyle={styles.portrait}
           lines={lines.map((line) => orText(line))}
           right={<Icon name="arrow-forward" color={COLORS.graySubText} />}
           onPress={() => open(['AllEmployeeDetails', profile] as To)}
@@ -85,6 +94,7 @@ function Buttons({ busy, onDecide }: { busy: boolean; onDecide: (verdict: Verdic
 
 const styles = StyleSheet.create({
   applicant: { marginBottom: 8 },
+  portrait: { width: 66, height: 66, borderRadius: 33, backgroundColor: COLORS.newGray },
   buttons: {
     flexDirection: 'row',
     gap: 12,

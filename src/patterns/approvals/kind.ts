@@ -14,8 +14,12 @@ export type Applicant = {
   lines: (string | number | undefined)[];
 };
 
-/** `isWaiting`: what is on view is not yet enough to decide on. */
-export type Completed<Row> = { row: Row; isWaiting: boolean };
+export type Completed<Row> = {
+  row: Row;
+  /** What is on view is not yet enough to decide on. */
+  isWaiting: boolean;
+  fetchAgain?: () => unknown;
+};
 
 export type InfoProps<Row> = { row: Row; handle: Ref<SheetHandle> };
 
@@ -57,6 +61,8 @@ export type ApprovalKind<Row> = {
     saysPending?: (row: Row) => boolean;
     /** Without it the buttons are always there. */
     isDecidable?: (row: Row) => boolean;
+    /** Why no decision can be built from it. A press then says so, and fetches again. */
+    lacks?: (row: Row) => string | undefined;
     /** The sheet behind the info button. */
     Info?: ComponentType<InfoProps<Row>>;
   };

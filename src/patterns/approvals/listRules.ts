@@ -54,8 +54,10 @@ export function moved<Row>(
 
   switch (move.is) {
     case 'answer': {
-      const rows = named(move.answer ?? [], state.isSearch ? state.inputText : '');
-      return { ...state, answer: move.answer, rows, ticked: new Set() };
+      // A text behind a closed search bar would hide fresh rows with nothing to show for it.
+      const inputText = state.isSearch ? state.inputText : '';
+      const rows = named(move.answer ?? [], inputText);
+      return { ...state, answer: move.answer, rows, inputText, ticked: new Set() };
     }
     case 'tap':
     case 'hold':

@@ -48,7 +48,7 @@ export function RecordList<Row>(props: Props<Row>) {
     alterIcon: 'search',
     alterIconPress() {
       search.setIsSearch(!search.isSearch);
-      search.setInputText('');
+      if (search.isSearch) search.setInputText('');
     },
   };
 

@@ -56,6 +56,11 @@ export const movement: ApprovalKind<MovementApprovalRow> = {
     applicant: (row) => applicantOf(row, typeOf(row)),
     profileOf: (given) => given,
     isDecidable: isPending,
+    // The decision carries the days, and a push holds none: they come with the look-up alone.
+    lacks(row) {
+      const { fromDate, toDate } = daysOf(row, row.movementApplication);
+      return fromDate && toDate ? undefined : 'The dates could not be loaded. Please try again.';
+    },
     saysPending({ fetched, movementApplication: record }) {
       return Boolean(record?.strStatus) && isPending({ fetched, status: record?.strStatus });
     },
