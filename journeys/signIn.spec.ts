@@ -108,3 +108,13 @@ test('Google signs in whom a tenant knows', async ({ page }) => {
   await button(page, /Salma Begum/).click();
   await landed(page, 'EmpDrawer');
 });
+
+test("the hub's address holds no token, for the browser prints it when the socket fails", async ({
+  page,
+  sandbox,
+}) => {
+  const socket = page.waitForEvent('websocket');
+  await signIn(page, 'salma');
+  expect([...new URL((await socket).url()).searchParams.keys()]).toEqual(['id']);
+  await expect.poll(sandbox.connections).toBe(1);
+});

@@ -1,6 +1,7 @@
 import type { HubConnection } from '@microsoft/signalr';
 import { hubURL } from '@/config';
 import { clock } from '@/platform/clock';
+import { socketsTakeHeaders } from '@/platform/requestHeaders';
 import { rootStore } from '@/store/RootStore';
 
 type Listener = {
@@ -65,11 +66,17 @@ function openLine() {
   return opened;
 }
 
+/**
+ * Without a header for it, the client writes the token into the socket's address, which a browser
+ * prints on its console whenever the socket fails. So a browser sends none; the counts need none.
+ */
+const hubToken = () => (socketsTakeHeaders && rootStore.user.token) || '';
+
 async function buildConnection() {
   // Fetched now, to keep it out of the first load.
   const { HubConnectionBuilder, LogLevel } = await import('@microsoft/signalr');
   const hub = new HubConnectionBuilder()
-    .withUrl(`${hubURL}/NotificationHub`, { accessTokenFactory: () => rootStore.user.token ?? '' })
+    .withUrl(`${hubURL}/NotificationHub`, { accessTokenFactory: hubToken })
     .withAutomaticReconnect({
       nextRetryDelayInMilliseconds: ({ previousRetryCount }) => pauseAfter(previousRetryCount),
     })
