@@ -41,7 +41,7 @@ test('a manager sees the sum of what waits, and follows it to a kind', async () 
     { pipelineCode: 'babbapbandnqnarq', menuName: 'Unknown', totalCount: 0 },
     { pipelineCode: 'BABBAPBANDNQNARQ', menuName: 'Leave', totalCount: 401 },
   ];
-  sandbox.next({ path: PENDING, do: 'answer', answer, times: 2 });
+  sandbox.next({ path: PENDING, do: 'answer', answer, times: 3 });
   await openApp({ as: 'omar' });
   await press('Menu');
   await see('404');
@@ -55,7 +55,16 @@ test('a manager sees the sum of what waits, and follows it to a kind', async () 
   // The drawer and its screen come back together, and share the one request.
   await press('Back');
   await waitFor(() => expect(screen.queryByText('Unknown')).toBeNull());
-  expect(sandbox.received(PENDING)).toHaveLength(3);
+  expect(sandbox.received(PENDING)).toHaveLength(4);
+});
+
+test('the menu icon brings the count up to date', async () => {
+  sandbox.next({ path: PENDING, do: 'answer', answer: [{ totalCount: 71 }] });
+  await openApp({ as: 'omar' });
+  await see('71');
+  sandbox.next({ path: PENDING, do: 'answer', answer: [{ totalCount: 72 }] });
+  await press('Menu');
+  await see('72');
 });
 
 test('one failed menu call leaves the menu that was there', async () => {

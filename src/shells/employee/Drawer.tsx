@@ -19,7 +19,15 @@ export default function Drawer() {
   useSessionUpkeep();
   const { items, answered, reload } = useMenuBranch({ tree: 'apps', path: [] });
   const pending = useList(() => withFreshToken(() => getPendingApprovals(user)), { bad: 'keep' });
-  useEffect(() => onMenuWanted(reload), [reload]);
+  const { reload: recount } = pending;
+  useEffect(
+    () =>
+      onMenuWanted(() => {
+        void recount(); // the side panel is about to open, with the count beside "Approval"
+        return reload();
+      }),
+    [recount, reload],
+  );
 
   if (!answered) return <MenuOnItsWay />;
   return (
