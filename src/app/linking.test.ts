@@ -1,3 +1,4 @@
+import { webOrigin } from '@/config';
 import { linking } from './linking';
 
 test.each([
@@ -8,4 +9,15 @@ test.each([
   ['/KyvDrawer/PDFViewer?fileId=%', undefined],
 ])('%s opens the Loader with %j', (path, params) => {
   expect(linking.getStateFromPath?.(path)).toEqual({ routes: [{ name: 'Loader', params }] });
+});
+
+test.each([
+  ['Quillmoran://loader/5', true],
+  ['quillmoran://loader', true],
+  [`${webOrigin}/loader/5/text?from=mail`, true],
+  [`${webOrigin}/news/loader-drivers-wanted`, false],
+  [`${webOrigin}/search?in=/loader`, false],
+  ['quillmoran://PDFViewer', false],
+])('%s restarts the running app: %p', (url, restarts) => {
+  expect(linking.filter?.(url)).toBe(restarts);
 });
