@@ -8,6 +8,10 @@ const sent = () => sandbox.received('/Auth/ChangePassword');
 
 async function update(current: string, next: string, again = next) {
   await openApp({ as: 'salma', at: ['ChangePasswordMainIndex'] });
+  await send(current, next, again);
+}
+
+async function send(current: string, next: string, again = next) {
   await type('Current Password', current);
   await type('New Password', next);
   await type('Confirm New Password', again);
@@ -37,4 +41,14 @@ test.each(['refuse', 'html', 401] as const)('after "%s" nobody is signed out', a
   await see(what === 'refuse' ? 'Too short' : 'Something went wrong.');
   await waitFor(() => expect(onView()).toBe('ChangePasswordMainIndex'));
   expect(rootStore.user.token).not.toBeNull();
+});
+
+test('what is typed again during a slow change is neither sent nor lost', async () => {
+  sandbox.next({ path: '/Auth/ChangePassword', do: 'refuse', text: 'Too short', ms: 3000 });
+  await update(PASSWORD, 'new');
+  await waitFor(() => expect(screen.getByLabelText('New Password')).toHaveDisplayValue(''));
+  await send(PASSWORD, 'longer');
+  await see('Too short');
+  expect(sent()).toHaveLength(1);
+  expect(screen.getByLabelText('New Password')).toHaveDisplayValue('longer');
 });

@@ -37,7 +37,8 @@ export default function ChangePasswordMainIndex() {
       showToast('New Password and Confirm New Password does not match !', 'warning');
     } else if (next === current) {
       showToast('Current Password and New Password should not be same !', 'warning');
-    } else {
+    } else if (!change.busy) {
+      // The emptied fields are the only sign of the wait: they stay filled if nothing goes out.
       form.reset();
       change.run(current, next);
     }
