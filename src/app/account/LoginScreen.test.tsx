@@ -3,6 +3,7 @@ import { onView, openApp, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import { signOut } from '@/session/signOut';
+import { rootStore } from '@/store/RootStore';
 import { PASSWORD } from '../../../server/world/cast';
 import { App } from '../App';
 
@@ -25,6 +26,17 @@ test('an empty field sends nothing', async () => {
   await logIn('rahim', '');
   await act(async () => {});
   expect(sandbox.received()).toEqual([]);
+});
+
+test('a user without a shell is greeted and kept, and the next can sign in', async () => {
+  await logIn('trial', PASSWORD);
+  await see('Login Successfully');
+  expect([onView(), rootStore.user.intUserTypeId]).toEqual(['Login', 3]);
+
+  await type('Enter ID', 'ambertide');
+  await type('Password', PASSWORD);
+  await press('LOG IN');
+  await waitFor(() => expect(NavigationService.openRoutes()).toEqual(['SupDrawer']));
 });
 
 test('signing out leaves "Login" alone, with the login id after a change of password', async () => {
