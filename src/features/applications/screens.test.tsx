@@ -227,3 +227,8 @@ test('an open form that is handed another application keeps nothing of the first
     ]),
   );
 });
+
+test('details that were opened without their application say so', async () => {
+  await openApp({ as: 'rahim', at: ['LeaveApplicationDetails', {}] });
+  await see('No data found');
+});

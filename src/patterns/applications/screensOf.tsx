@@ -1,6 +1,7 @@
 import type { FieldValues } from 'react-hook-form';
 import type { EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
+import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps, To } from '../screens';
 import { ApplicationDetails } from './ApplicationDetails';
 import { ApplicationForm } from './ApplicationForm';
@@ -38,9 +39,12 @@ export function screensOf<
 
   return {
     List: ({ route }: ScreenProps<Acting>) => <ApplicationList {...useProps(route.params)} />,
-    Details: ({ route }: ScreenProps<Record<DetailsKey, Row & Acting>>) => (
-      <ApplicationDetails key={keyOf(route)} {...useProps(route.params[keys.details])} />
-    ),
+    Details({ route }: ScreenProps<Record<DetailsKey, Row & Acting>>) {
+      const handed = route.params[keys.details];
+      const props = useProps(handed);
+      if (!handed) return <NoRecord title={kind.details.title} leaves={kind.details.leaves} />;
+      return <ApplicationDetails key={keyOf(route)} {...props} />;
+    },
     Form: ({ route }: ScreenProps<Record<FormKey, Row & Acting>>) => (
       <ApplicationForm key={keyOf(route)} {...useProps(route.params[keys.form])} />
     ),

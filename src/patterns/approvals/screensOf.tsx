@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
-import { NoData } from '@/ui/NoData';
-import { Page } from '../Page';
+import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps, To } from '../screens';
 import { ApprovalDetails } from './ApprovalDetails';
 import { ApprovalList } from './ApprovalList';
@@ -20,11 +19,7 @@ export function screensOf<Row extends object, Param extends string>(
   function Details({ route }: ScreenProps<Record<Param, Row>>) {
     const given = route.params[param];
     if (!given || idAmong(kind.idOf(given)) === undefined) {
-      return (
-        <Page title={title} leaves="cross" contentContainerStyle={{ paddingTop: 100 }}>
-          <NoData text="No data found" />
-        </Page>
-      );
+      return <NoRecord title={title} leaves="cross" />;
     }
     // A second push hands this very screen another application. By the key nothing of the first one
     // lives on: not what was fetched, not an open question, not the closing after a slow answer.
