@@ -93,7 +93,7 @@ test.each([
   [searched, 'search, type rah, hold 3, decided, answer', { shown: [1, 2, 3], inputText: '' }],
 ])('list rules %#: %j after "%s"', (nouns, script, expected) => {
   const results = samples
-    .filter(({ noun }) => nouns.includes(noun))
+    .filter(({ noun }) => nouns.includes(noun ?? ''))
     .map((one) => play(one, script));
   expect(results).toMatchObject(nouns.map(() => expected));
 });

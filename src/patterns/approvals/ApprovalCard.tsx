@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, type ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import type { BoxProps } from '@/ui/Box';
@@ -21,13 +21,25 @@ export type CardFacts = {
   status: string | undefined;
   /** The status whose colours the chip takes, where that is not its own. */
   colouredAs?: string;
+  /** Further lines of the kind's own, at the card's foot. */
+  foot?: ReactElement;
 };
 
 type Props = CardFacts &
   Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & { isSelected: boolean; ticks?: boolean };
 
 export function ApprovalCard(props: Props) {
-  const { what, joint = 'dot', when, status, colouredAs, isSelected, ticks = true, ...row } = props;
+  const {
+    what,
+    joint = 'dot',
+    when,
+    status,
+    colouredAs,
+    foot,
+    isSelected,
+    ticks = true,
+    ...row
+  } = props;
   const pieces = what.map((piece) => orText(piece)).filter(Boolean);
   const word = orText(status);
 
@@ -58,7 +70,7 @@ export function ApprovalCard(props: Props) {
     <PersonRow
       {...row}
       aria-selected={isSelected}
-      lines={[whatLine, whenLine]}
+      lines={[whatLine, whenLine, foot]}
       style={[cardLook, styles.card, isSelected && styles.selected]}
     />
   );

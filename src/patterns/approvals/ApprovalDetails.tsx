@@ -13,7 +13,7 @@ import { showToast } from '@/ui/toast';
 import { RecordDetails } from '../details/RecordDetails';
 import { useOpen, type To } from '../screens';
 import type { Verdict } from './decisions';
-import type { ApprovalKind, Completed } from './kind';
+import type { Applicant, ApprovalKind, Completed } from './kind';
 import { useDecision } from './useDecision';
 
 type Props<Row> = { kind: ApprovalKind<Row>; given: Row };
@@ -23,12 +23,11 @@ const asGiven = <Row,>(row: Row): Completed<Row> => ({ row, isWaiting: false });
 /** One application with its two buttons. It serves one for life: another needs another `key`. */
 export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
   const { details } = kind;
-  const { Info, useCompleted = asGiven, isDecidable = () => true } = details;
+  const { Info, Below, asks, useCompleted = asGiven, isDecidable = () => true } = details;
   const user = useUser();
-  const open = useOpen();
   const sheet = useRef<SheetHandle>(null);
   const { row, isWaiting, fetchAgain } = useCompleted(given);
-  const decision = useDecision(kind, { back: 1 });
+  const decision = useDecision(kind, { asks, back: 1 });
 
   function decide(verdict: Verdict) {
     const lack = details.lacks?.(row);
@@ -37,8 +36,7 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
     fetchAgain?.();
   }
 
-  const { lines, ...applicant } = details.applicant(row);
-  const profile = { leaveDetails: details.profileOf(given), isFromApproval: true };
+  const applicant = details.applicant?.(row);
   const buttons = !isWaiting && isDecidable(row) && (
     <Buttons busy={decision.busy} onDecide={decide} />
   );
@@ -52,22 +50,29 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
         infoIconPress: Info && (() => sheet.current?.open()),
         isLoading: isWaiting || decision.busy,
       }}
-      above={
-        <PersonRow
-          {...applicant}
-          photoStyle={styles.portrait}
-          lines={lines.map((line) => orText(line))}
-          right={<Icon name="arrow-forward" color={COLORS.graySubText} />}
-          onPress={() => open(['AllEmployeeDetails', profile] as To)}
-          style={[cardLook, styles.applicant]}
-        />
-      }
+      above={applicant && <ApplicantCard {...applicant} profile={details.profileOf?.(given)} />}
       facts={details.facts(row, editionOf(user))}
       footer={buttons}
     >
+      {Below && <Below row={row} />}
       {Info && <Info row={row} handle={sheet} />}
       {decision.dialog}
     </RecordDetails>
+  );
+}
+
+function ApplicantCard({ lines, profile, ...person }: Applicant & { profile?: object }) {
+  const open = useOpen();
+  const params = { leaveDetails: profile, isFromApproval: true };
+  return (
+    <PersonRow
+      {...person}
+      photoStyle={styles.portrait}
+      lines={lines.map((line) => orText(line))}
+      right={<Icon name="arrow-forward" color={COLORS.graySubText} />}
+      onPress={() => open(['AllEmployeeDetails', params] as To)}
+      style={[cardLook, styles.applicant]}
+    />
   );
 }
 

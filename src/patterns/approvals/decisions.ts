@@ -4,7 +4,8 @@ import { idAmong, type ApprovalKind } from './kind';
 export type Verdict = 'approve' | 'reject';
 
 export type ApprovalDecision = {
-  applicationId: number | undefined;
+  applicationId?: number;
+  locationId?: number;
   approverEmployeeId: number | null;
   isReject: boolean;
   accountId: number | null;
@@ -12,13 +13,13 @@ export type ApprovalDecision = {
 };
 
 export const decisionsOf = <Row>(
-  { idOf, also }: ApprovalKind<Row>,
+  { idOf, idField, also }: ApprovalKind<Row>,
   rows: Row[],
   verdict: Verdict,
   user: UserInfo,
 ): ApprovalDecision[] =>
   rows.map((row) => ({
-    applicationId: idAmong(idOf(row)),
+    [idField ?? 'applicationId']: idAmong(idOf(row)),
     approverEmployeeId: user.intEmployeeId,
     isReject: verdict === 'reject',
     ...also?.(row),

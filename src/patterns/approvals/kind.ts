@@ -25,12 +25,14 @@ export type InfoProps<Row> = { row: Row; handle: Ref<SheetHandle> };
 
 /** All that sets one kind of approval apart. `screensOf` makes its two screens from it. */
 export type ApprovalKind<Row> = {
-  /** What the questions call it. */
-  noun: string;
+  /** What the questions call it. A kind without one is decided at a press, with no question. */
+  noun?: string;
   paths: { list: string; decision: string };
   /** The body of the list's request. */
   filter: (user: UserInfo) => object;
   idOf: (row: Row) => Id;
+  /** The id's name in a decision, where it is not `applicationId`. */
+  idField?: 'locationId';
   /** Further fields of a decision. */
   also?: (row: Row) => object;
 
@@ -53,10 +55,15 @@ export type ApprovalKind<Row> = {
     title: string;
     /** Adds what the screen fetches by itself. Everything below is given the completed row. */
     useCompleted?: (given: Row) => Completed<Row>;
-    applicant: (row: Row) => Applicant;
+    /** Left out where the application is nobody's own, as a place is. */
+    applicant?: (row: Row) => Applicant;
     /** The record from which the applicant's profile learns whose it is. */
-    profileOf: (given: Row) => object;
+    profileOf?: (given: Row) => object;
     facts: (row: Row, edition: Edition) => Fact[];
+    /** A piece of the kind's own under the facts: a map, a day's punches. */
+    Below?: ComponentType<{ row: Row }>;
+    /** False leaves the question to the list: here a press decides. */
+    asks?: false;
     /** Whether the app bar carries the chip "Pending". */
     saysPending?: (row: Row) => boolean;
     /** Without it the buttons are always there. */

@@ -8,15 +8,17 @@ import { postDecisions } from './operations';
 type Rules = Pick<ActionRules<[]>, 'after' | 'back'> & {
   /** The question says how many. */
   counts?: boolean;
+  asks?: boolean;
 };
 
 /** Asks, sends one decision for each row, and tells how it went. */
-export function useDecision<Row>(kind: ApprovalKind<Row>, { counts, ...then }: Rules) {
+export function useDecision<Row>(kind: ApprovalKind<Row>, { counts, asks = true, ...then }: Rules) {
   const user = useUser();
   return useAction<[verdict: Verdict, rows: Row[]]>({
-    ask: (verdict, rows) => ({
-      text: questionOf(kind.noun, verdict, counts ? rows.length : undefined),
-    }),
+    ask(verdict, rows) {
+      if (!asks || !kind.noun) return undefined;
+      return { text: questionOf(kind.noun, verdict, counts ? rows.length : undefined) };
+    },
     call: (verdict, rows) => postDecisions(kind, decisionsOf(kind, rows, verdict, user)),
     as: 'text',
     says: { done: serverText, otherwise: serverTextOr('Something went wrong. Please try again.') },
