@@ -229,6 +229,6 @@ test('an open form that is handed another application keeps nothing of the first
 });
 
 test('details that were opened without their application say so', async () => {
-  await openApp({ as: 'rahim', at: ['LeaveApplicationDetails', {}] });
+  await openApp({ as: 'rahim', at: ['LeaveApplicationDetails'] as never });
   await see('No data found');
 });
