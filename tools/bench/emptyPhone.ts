@@ -43,6 +43,8 @@ const nativeModules = withTheRest({
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
     FIREBASE_RAW_JSON: '{}',
   }),
+  // Firebase copies a module's methods, and finds only those that are written out.
+  RNFBMessagingModule: withConstants({ getInitialNotification: async () => null }),
   RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets, frame: screen } }),
   SourceCode: withConstants({ scriptURL: 'assets://index.android.bundle' }),
 });
