@@ -39,7 +39,7 @@ export function screensOf<
 
   return {
     List: ({ route }: ScreenProps<Acting>) => <ApplicationList {...useProps(route.params)} />,
-    Details({ route }: ScreenProps<Record<DetailsKey, Row & Acting>>) {
+    Details: ({ route }: ScreenProps<Record<DetailsKey, Row & Acting>>) => {
       const handed = route.params[keys.details];
       const props = useProps(handed);
       if (!handed) return <NoRecord title={kind.details.title} leaves={kind.details.leaves} />;
