@@ -2,6 +2,7 @@ import { trimmed } from '@/network/answers';
 import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
 import { serverText, serverTextOr, type Says } from '../acting/words';
+import type { Field } from '../forms/Fields';
 
 // What several kinds of application have in common.
 
@@ -21,8 +22,16 @@ export const dateRange = (from: DateInput, to: DateInput) =>
 /** A stored day as a form starts with it: "2026-03-05". */
 export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
 
-/** A day that was picked on this screen; nothing for the stored one that the form started with. */
-export const ifPicked = (day: Date | string) => (day instanceof Date ? day : undefined);
+type Days = { fromDate: Date | string; toDate: Date | string };
+
+/** Two days side by side. Only a first day picked here bounds the last one; a stored one does not. */
+export function daysFields({ fromDate }: Days) {
+  const earliest = fromDate instanceof Date ? fromDate : undefined;
+  return [
+    { name: 'fromDate', as: 'date', label: 'From Date', required: true },
+    { name: 'toDate', as: 'date', label: 'To Date', required: true, earliest },
+  ] satisfies Field<Days>;
+}
 
 /** Compares days: a picked date and a stored one of the same day are different moments. */
 export const refuseBackwards = (from: DateInput, to: DateInput) =>

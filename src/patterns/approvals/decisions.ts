@@ -4,8 +4,8 @@ import { idAmong, type ApprovalKind } from './kind';
 export type Verdict = 'approve' | 'reject';
 
 export type ApprovalDecision = {
+  /** Under another name where the kind has an `idField`. */
   applicationId?: number;
-  locationId?: number;
   approverEmployeeId: number | null;
   isReject: boolean;
   accountId: number | null;

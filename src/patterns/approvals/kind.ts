@@ -32,7 +32,7 @@ export type ApprovalKind<Row> = {
   filter: (user: UserInfo) => object;
   idOf: (row: Row) => Id;
   /** The id's name in a decision, where it is not `applicationId`. */
-  idField?: 'locationId';
+  idField?: string;
   /** Further fields of a decision. */
   also?: (row: Row) => object;
 

@@ -1,7 +1,7 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import {
   dateRange,
-  ifPicked,
+  daysFields,
   refuseAmounts,
   refuseBackwards,
   serverWordsOrApology,
@@ -91,16 +91,7 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
       description: orText(row.strDiscription),
     }),
     fields: ({ values, document }) => [
-      [
-        { name: 'fromDate', as: 'date', label: 'From Date', required },
-        {
-          name: 'toDate',
-          as: 'date',
-          label: 'To Date',
-          required,
-          earliest: ifPicked(values.fromDate),
-        },
-      ],
+      daysFields(values),
       {
         name: 'amount',
         as: 'number',

@@ -1,7 +1,7 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import {
   dateRange,
-  ifPicked,
+  daysFields,
   refuseBackwards,
   serverWordsOrSilence,
   storedDay,
@@ -96,16 +96,7 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
           txtSize={12}
         />
       ),
-      [
-        { name: 'fromDate', as: 'date', label: 'From Date', required },
-        {
-          name: 'toDate',
-          as: 'date',
-          label: 'To Date',
-          required,
-          earliest: ifPicked(values.fromDate),
-        },
-      ],
+      daysFields(values),
       [
         { name: 'fromTime', as: 'time', label: 'From Time', required },
         { name: 'toTime', as: 'time', label: 'To Time', required },
