@@ -19,7 +19,7 @@ test.each([
   ['features/leave/Form.tsx', '@/features/leave/rules'],
   ['features/leave/Form.tsx', '@/features/people/public'],
   ['app/routes.ts', '@/features/leave/Form'],
-  ['platform/push.ts', '@react-native-firebase/messaging'],
+  ['platform/push/index.ts', '@react-native-firebase/messaging'],
   ['ui/Chart.tsx', 'react-native-svg'],
   ['network/send.ts', 'axios'],
   ['network/send.test.ts', '@testing/sandbox'],

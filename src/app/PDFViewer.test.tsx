@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { openApp, see } from '@testing/app';
 import { erpUlvoURL, kyvURL, viewerURL } from '@/config';
-import type { WebPageProps } from '@/platform/webViewTypes';
+import type { WebPageProps } from '@/platform/webView/types';
 
 jest.mock('@/platform/webView', () => {
   const { Text } = jest.requireActual('react-native');

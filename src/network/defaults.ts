@@ -1,5 +1,5 @@
 import { erpQuillmoranURL, erpUlvoURL, kyvURL, MainURL } from '@/config';
-import type { Device } from '@/platform/deviceTypes';
+import type { Device } from '@/platform/device/types';
 import type { UserInfo } from '@/store/models/user';
 
 /** Whoever a request is sent for: a user's record, or the little that is known during a sign-in. */

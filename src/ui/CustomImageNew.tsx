@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { getImageURL } from '@/network/fileAddresses';
 import { Picture } from '@/platform/picture';
-import type { PictureProps } from '@/platform/pictureTypes';
+import type { PictureProps } from '@/platform/picture/types';
 import { orText } from './format/fallbacks';
 import { COLORS } from './theme';
 

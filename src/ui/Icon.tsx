@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { glyphsOf, loadIconSet } from '@/platform/icons';
-import type { IconSet } from '@/platform/iconTypes';
+import type { IconSet } from '@/platform/icons/types';
 import { COLORS } from './theme';
 
 export type IconProps = {

@@ -5,7 +5,7 @@ import {
   smsAddress,
   typedAddress,
   type Address,
-} from '@/platform/openable';
+} from '@/platform/openAddress/openable';
 import { orText } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { sandbox } from '@testing/sandbox';
-import { fitted } from '@/platform/pictureScale';
+import { fitted } from '@/platform/pickPicture/scale';
 import { rootStore } from '@/store/RootStore';
 import { ToastHost } from '@/ui/toast';
 import { AttachmentField } from './AttachmentField';

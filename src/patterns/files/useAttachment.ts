@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Id } from '@/network/answers';
 import { pickPicture } from '@/platform/pickPicture';
-import type { PictureSource } from '@/platform/pickPictureTypes';
+import type { PictureSource } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';

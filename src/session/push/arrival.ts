@@ -1,5 +1,5 @@
 import { notifications } from '@/platform/notifications';
-import type { PushMessage } from '@/platform/pushTypes';
+import type { PushMessage } from '@/platform/push/types';
 
 /** Shows a message that arrived while the app was not in front, unless it has nothing to say. */
 export async function onDisplayNotification(message: PushMessage) {

@@ -1,7 +1,7 @@
 import { sandbox } from '@testing/sandbox';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
-import type { PushMessage } from '@/platform/pushTypes';
+import type { PushMessage } from '@/platform/push/types';
 import { rootStore } from '@/store/RootStore';
 import { NavigationService } from '../NavigationService';
 import { followPresses } from './presses';

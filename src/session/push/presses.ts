@@ -1,7 +1,7 @@
 import { clock } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
-import type { PushMessage } from '@/platform/pushTypes';
+import type { PushMessage } from '@/platform/push/types';
 import { rootStore } from '@/store/RootStore';
 import { shellRoute } from '../edition';
 import { NavigationService } from '../NavigationService';

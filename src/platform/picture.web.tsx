@@ -1,7 +1,0 @@
-import { Image } from 'react-native';
-import type { PictureProps } from './pictureTypes';
-
-/** The browser's own cache keeps the pictures. */
-export function Picture({ fit = 'cover', label, ...picture }: PictureProps) {
-  return <Image {...picture} resizeMode={fit} aria-label={label} aria-hidden={!label} />;
-}

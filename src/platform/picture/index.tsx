@@ -1,0 +1,15 @@
+import { Image } from 'expo-image';
+import type { PictureProps } from './types';
+
+/** A picture that is fetched once and then kept on the phone. */
+export function Picture({ fit = 'cover', label, ...picture }: PictureProps) {
+  return (
+    <Image
+      {...picture}
+      contentFit={fit}
+      cachePolicy="memory-disk"
+      accessible={Boolean(label)}
+      accessibilityLabel={label}
+    />
+  );
+}

@@ -1,0 +1,6 @@
+import { shareAsync } from 'expo-sharing';
+import type { SharedPicture } from './types';
+
+/** Ends when the share sheet has closed, shared or not. The message is the sheet's title. */
+export const sharePicture = ({ address, message }: SharedPicture) =>
+  shareAsync(address, { mimeType: 'image/jpeg', dialogTitle: message });

@@ -1,8 +1,0 @@
-import { pages } from '@/config';
-import type { StoreVersion } from './storeVersionTypes';
-
-/** A page is always the newest version. */
-export const checkStoreVersion = async (): Promise<StoreVersion | undefined> => ({
-  isNeeded: false,
-  storeUrl: pages.store,
-});
