@@ -1,5 +1,5 @@
 import { join } from '../core/operations';
-import type { Server } from '../core/roots';
+import { SERVER_OF, type Server } from '../core/roots';
 import { access } from './access';
 import { board } from './board';
 import { colleagues } from './colleagues';
@@ -13,27 +13,23 @@ import { signIn, tenantLookUp } from './signIn';
 import type { Subject } from './subject';
 import { viewer } from './viewer';
 
-/** Which server answers which subjects. A new subject is one more name here. */
-export const servers: Record<Server, Subject> = {
-  central: tenantLookUp,
-  tenant: join(
-    signIn,
-    access,
-    notifications,
-    pushRegistrations,
-    files,
-    colleagues,
-    profile,
-    board,
-    hr,
-  ),
-  erp: erpFiles,
-  crm: {},
-  map: {},
-  face: {},
-  ocr: {},
-  viewer,
-  recruit: {},
-  google,
-  pages,
-};
+/** One line for each subject: the servers on which it answers. */
+const subjects: Partial<Record<Server, Subject>>[] = [
+  { central: tenantLookUp, tenant: signIn },
+  { tenant: access },
+  { tenant: join(notifications, pushRegistrations) },
+  { tenant: files, erp: erpFiles },
+  { tenant: colleagues },
+  { tenant: profile },
+  { tenant: board },
+  { tenant: hr },
+  { viewer },
+  { google },
+  { pages },
+];
+
+const operationsOf = (server: Server) => join(...subjects.map((subject) => subject[server] ?? {}));
+
+export const servers = Object.fromEntries(
+  Object.values(SERVER_OF).map((server) => [server, operationsOf(server)]),
+) as Record<Server, Subject>;

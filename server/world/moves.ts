@@ -3,8 +3,20 @@ import { person } from './people';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
+type Moves = Record<string, (world: World, ...args: never[]) => unknown>;
+type All<Tables> = Tables extends [infer First, ...infer Rest] ? First & All<Rest> : unknown;
+
+/** A spread would let one subject's `approve` silently replace another's. */
+function joined<Tables extends Moves[]>(...tables: Tables) {
+  const names = tables.flatMap(Object.keys);
+  const twice = names.find((name, place) => names.indexOf(name) !== place);
+  if (twice) throw new Error(`Two moves are called "${twice}"`);
+  return Object.assign({}, ...tables) as All<Tables>;
+}
+
 /** What somebody else does meanwhile, so that a test needs no second phone: `play('tell', …)`. */
-export const moves = {
-  tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id,
-  ...hrMoves,
-} satisfies Record<string, (world: World, ...args: never[]) => unknown>;
+export const moves = joined(
+  // One line for each subject.
+  { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
+  hrMoves,
+);

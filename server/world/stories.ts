@@ -1,19 +1,33 @@
 import { formCircles } from './chapters/circles';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
-import { fileApplications, fillInboxes, lengthenApplications } from './hr/chapters';
+import { hrChapters } from './hr/chapters';
 import type { World } from './world';
 
+/** Moves made by the handlers' own rules, on days counted from today. */
 type Chapter = (world: World) => void;
 
-const ordinaryDay: Chapter[] = [formCircles, fillNoticeBoard, tellOldNews, fileApplications];
+/** One line for each subject: its chapter of each story. A new name is a new story. */
+const subjects = [
+  { 'an ordinary day': formCircles },
+  { 'an ordinary day': fillNoticeBoard },
+  { 'an ordinary day': tellOldNews },
+  hrChapters,
+] as const;
 
-/** A story is a list of moves made by the handlers' own rules, on days counted from today. */
+type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
+export type Story = 'nothing yet' | NamesIn<(typeof subjects)[number]>;
+
+const chaptersOf = (story: string) =>
+  subjects.flatMap((chapters: Record<string, Chapter>) => chapters[story] ?? []);
+
+const ordinaryDay = chaptersOf('an ordinary day');
+
+/** The other stories go on from the ordinary day. */
 export const stories = {
+  ...Object.fromEntries(
+    subjects.flatMap(Object.keys).map((story) => [story, [...ordinaryDay, ...chaptersOf(story)]]),
+  ),
   'an ordinary day': ordinaryDay,
-  'nothing yet': [],
-  'a full inbox': [...ordinaryDay, fillInboxes],
-  'long lists': [...ordinaryDay, lengthenApplications],
-} satisfies Record<string, Chapter[]>;
-
-export type Story = keyof typeof stories;
+  'nothing yet': [] as Chapter[],
+} as Record<Story, Chapter[]>;

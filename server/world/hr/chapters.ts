@@ -66,7 +66,7 @@ function history(world: World, login: string) {
   }
 }
 
-export function fileApplications(world: World) {
+function fileApplications(world: World) {
   for (const login of ['rahim', 'salma', 'zahid']) history(world, login);
 
   const morning = { start: '09:00:00', end: '13:00:00' };
@@ -96,13 +96,19 @@ function flood(world: World, logins: string[], kinds: Kind[], each: number) {
 }
 
 /** Two more of every kind for Nadia and for Omar. */
-export const fillInboxes = (world: World) =>
+const fillInboxes = (world: World) =>
   flood(world, ['staff2', 'staff3', 'staff37', 'staff38'], ALL_KINDS, 1);
 
 /** About a hundred leaves and IOUs wait for Nadia, and as many movements are Rahim's. */
-export function lengthenApplications(world: World) {
+function lengthenApplications(world: World) {
   const team = Array.from({ length: 7 }, (_, n) => `staff${n + 1}`);
   for (let n = 0; n < 95; n++)
     happened(world, 'rahim', 'Approved', { kind: 'movement', near: -n * 3 });
   flood(world, team, ['leave', 'iou'], 14);
 }
+
+export const hrChapters = {
+  'an ordinary day': fileApplications,
+  'a full inbox': fillInboxes,
+  'long lists': lengthenApplications,
+};
