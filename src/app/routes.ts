@@ -1,21 +1,12 @@
-import { screen, screenIn, type Screen } from '@/patterns/lazyScreen';
+import { screen, screensIn, type Screen } from '@/patterns/lazyScreen';
 
 /** Opens a page that says so. Its parameters are checked once the real screen names them. */
 const notBuiltYet = screen(() => import('@/patterns/NotBuiltYet'));
 
-const approvals = () => import('@/features/approvals/screens');
-
-// Each kind of application makes its three screens from one description.
-const leave = () => import('@/features/applications/leave/leave');
-const movement = () => import('@/features/applications/movement/movement');
-const iou = () => import('@/features/applications/iou/iou');
-const loan = () => import('@/features/applications/loan/loan');
-const adjustment = () => import('@/features/applications/adjustment/adjustment');
-const overtime = () => import('@/features/applications/overtime/overtime');
-
 /**
  * Every screen that can be opened by name, misspellings included; the first one opens the app.
- * Each `import()` stands inside its function on purpose: at the top it would load at the start.
+ * A subject is one block: its entry, then its routes with their options. Each `import()` stands
+ * inside its function on purpose: at the top it would load at the start.
  */
 export const routes = {
   // Start, account and documents
@@ -42,33 +33,56 @@ export const routes = {
   AttendanceLog: { ...notBuiltYet, animation: 'slide_from_right' as const },
 
   // Employee applications
-  LeaveApplicationMainIndex: screenIn(leave, 'List'),
-  MovementApplicationMainIndex: screenIn(movement, 'List'),
-  AllApplicationFromDash: screen(() => import('@/features/applications/AllApplicationFromDash')),
-  CreateEditLeaveApplication: screenIn(leave, 'Form'),
-  LeaveApplicationDetails: screenIn(leave, 'Details'),
-  CreateEditMovementApplication: screenIn(movement, 'Form'),
-  MovementApplicationDetails: screenIn(movement, 'Details'),
-  IOUApplicationMainIndex: screenIn(iou, 'List'),
-  CreateEditIOUApplication: screenIn(iou, 'Form'),
-  IOUApplicationDetails: screenIn(iou, 'Details'),
-  LoanApplicationMainIndex: screenIn(loan, 'List'),
-  CreateEditLoanApplication: screenIn(loan, 'Form'),
-  LoanApplicationDetails: screenIn(loan, 'Details'),
-  AttendanceAdjustmentMainIndex: screenIn(adjustment, 'List'),
-  CreateAttendanceAdjustment: screenIn(adjustment, 'Form'),
-  AttendanceAdjustmentDetails: screenIn(adjustment, 'Details'),
-  OvertimeApplicationMainIndex: screenIn(overtime, 'List'),
-  CreateEditOvertimeApplication: screenIn(overtime, 'Form'),
-  OvertimeApplicationLandingDetails: screenIn(overtime, 'Details'),
+  ...screensIn(() => import('@/features/applications/screens'), {
+    AllApplicationFromDash: {},
+    HrLeaveApplicationMainIndex: {},
+    LeaveApplicationMainIndex: {},
+    LeaveApplicationDetails: {},
+    CreateEditLeaveApplication: {},
+    MovementApplicationMainIndex: {},
+    MovementApplicationDetails: {},
+    CreateEditMovementApplication: {},
+    IOUApplicationMainIndex: {},
+    IOUApplicationDetails: {},
+    CreateEditIOUApplication: {},
+    LoanApplicationMainIndex: {},
+    LoanApplicationDetails: {},
+    CreateEditLoanApplication: {},
+    AttendanceAdjustmentMainIndex: {},
+    AttendanceAdjustmentDetails: {},
+    CreateAttendanceAdjustment: {},
+    OvertimeApplicationMainIndex: {},
+    OvertimeApplicationLandingDetails: {},
+    CreateEditOvertimeApplication: {},
+  }),
+
+  // Supervisor approvals
+  ...screensIn(() => import('@/features/approvals/screens'), {
+    ApprovalMainIndexFromSupDash: {},
+    LeaveApprovalMainIndex: {},
+    LeaveNewApprovalDetails: {},
+    MovementApprovalMainIndex: {},
+    MovementNewApprovalDetails: {},
+    OvertimeApprovalMainIndex: {},
+    OvertimeApprovalDetails: {},
+    LoanApprovalMainIndex: {},
+    LoanApprovalDetails: {},
+    IOUApprovalMainIndex: {},
+    IOUApprovalDetails: {},
+    IOUAdjustmentApprovalMainIndex: {},
+    IOUAdjustmentApprovalDetails: {},
+    AttendanceAdjustmentApprovalMainIndex: {},
+    AttendanceAdjustmentApprovalDetails: {},
+  }),
+
+  // Expenses
   ExpenseApplicationMainIndex: notBuiltYet,
   CreateEditExpenseApplication: notBuiltYet,
   ExpenseDetails: notBuiltYet,
   AddExpense: notBuiltYet,
-  HrLeaveApplicationMainIndex: screen(
-    () => import('@/features/applications/leave/HrLeaveApplicationMainIndex'),
-  ),
   ExpenseBillDetails: notBuiltYet,
+  ExpenseApprovalMainIndex: notBuiltYet,
+  ExpenseApprovalDetails: notBuiltYet,
 
   // Attendance and location
   RemoteAttendanceMainIndex: notBuiltYet,
@@ -82,32 +96,13 @@ export const routes = {
   WifiZoneMainIndex: notBuiltYet,
   WifiZoneCreate: notBuiltYet,
 
-  // Supervisor approvals
-  MovementApprovalMainIndex: screenIn(approvals, 'MovementList'),
-  LeaveApprovalMainIndex: screenIn(approvals, 'LeaveList'),
-  LeaveNewApprovalDetails: screenIn(approvals, 'LeaveDetails'),
-  MovementNewApprovalDetails: screenIn(approvals, 'MovementDetails'),
-  ApprovalMainIndexFromSupDash: screen(
-    () => import('@/features/approvals/ApprovalMainIndexFromSupDash'),
-  ),
-  AttendanceAdjustmentApprovalMainIndex: screenIn(approvals, 'AttAdjustList'),
-  AttendanceAdjustmentApprovalDetails: screenIn(approvals, 'AttAdjustDetails'),
+  // Approvals of attendance and location
   LocationAndDeviceApprovalMainIndex: notBuiltYet,
   LocationAndDeviceApprovalDetails: notBuiltYet,
-  LoanApprovalMainIndex: screenIn(approvals, 'LoanList'),
-  IOUApprovalMainIndex: screenIn(approvals, 'IOUList'),
-  OvertimeApprovalMainIndex: screenIn(approvals, 'OvertimeList'),
-  IOUAdjustmentApprovalMainIndex: screenIn(approvals, 'IOUAdjustList'),
   RemoteAttendanceApprovalMainIndex: notBuiltYet,
   RemoteAttendanceApprovalDetails: notBuiltYet,
-  LoanApprovalDetails: screenIn(approvals, 'LoanDetails'),
-  IOUApprovalDetails: screenIn(approvals, 'IOUDetails'),
-  OvertimeApprovalDetails: screenIn(approvals, 'OvertimeDetails'),
-  IOUAdjustmentApprovalDetails: screenIn(approvals, 'IOUAdjustDetails'),
   MarketVisitApprovalMainIndex: notBuiltYet,
   MarketVisitApprovalDetails: notBuiltYet,
-  ExpenseApprovalMainIndex: notBuiltYet,
-  ExpenseApprovalDetails: notBuiltYet,
   AssignedLocationApprovalMain: notBuiltYet,
   AssignedLocationApprovalDetails: notBuiltYet,
 
@@ -139,11 +134,13 @@ export const routes = {
   DocRouteDetails: notBuiltYet,
 
   // Meetings
+  ...screensIn(() => import('@/features/meetings/screens'), {
+    AttendeOfMeeting: {},
+  }),
   CreateMetting: notBuiltYet,
   MeetingDetails: notBuiltYet,
   TaskMeetDetails: notBuiltYet,
   CreateEditTask: notBuiltYet,
-  AttendeOfMeeting: screen(() => import('@/features/meetings/AttendeOfMeeting')),
   CreateNewTaskIndex: notBuiltYet,
   MeetingTaskDetails: notBuiltYet,
   UpcomingAndTodaysTsk: notBuiltYet,

@@ -4,7 +4,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
 import { useRootNavigation } from './screens';
 
-// These two are part of the first load, so they are made of the kit's smallest pieces.
+// These two run before the first screen, so they are made of the kit's smallest pieces.
 
 export function ScreenOnItsWay() {
   return (

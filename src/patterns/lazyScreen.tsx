@@ -10,16 +10,21 @@ import type { ScreenProps } from './screens';
 import { ScreenFailed, ScreenOnItsWay } from './ScreenStandIns';
 
 type Drawn<Params> = ComponentType<ScreenProps<Params>>;
-type ParamsOf<Code> = Code extends Drawn<infer Params> ? Params : never;
+type ParamsOf<Code> = Code extends () => unknown
+  ? undefined
+  : Code extends Drawn<infer Params>
+    ? Params
+    : never;
 
 /** What a navigator hands to any screen. */
 type Given = { route: { params?: object }; navigation: unknown };
 
-export type Screen<Params> = {
+type Options = { animation?: 'slide_from_right' };
+
+export type Screen<Params> = Options & {
   component: (given: Given) => ReactNode;
   /** Fetches the code ahead of its use. */
   preload: () => void;
-  animation?: 'slide_from_right';
   /** Never set: it carries the type of the parameters. */
   params?: [Params];
 };
@@ -34,12 +39,17 @@ const NO_PARAMS = {};
 export const screen = <Params = undefined,>(load: () => Promise<{ default: Drawn<Params> }>) =>
   lazily<Params, 'default'>(load, 'default');
 
-/** As `screen`, for one of several that a file exports by name. */
-export const screenIn = <File, Name extends keyof File>(load: () => Promise<File>, name: Name) =>
-  lazily<ParamsOf<File[Name]>, Name>(
-    load as () => Promise<Record<Name, Drawn<ParamsOf<File[Name]>>>>,
+/** The screens of a subject, whose entry exports each under the name of its route. */
+export function screensIn<Entry, Name extends keyof Entry>(
+  load: () => Promise<Entry>,
+  routes: Record<Name, Options>,
+) {
+  const screens = Object.entries<Options>(routes).map(([name, options]) => [
     name,
-  );
+    { ...lazily(load as () => Promise<Record<string, Drawn<unknown>>>, name), ...options },
+  ]);
+  return Object.fromEntries(screens) as { [One in Name]: Screen<ParamsOf<Entry[One]>> };
+}
 
 function lazily<Params, Name extends PropertyKey>(
   load: () => Promise<Record<Name, Drawn<Params>>>,

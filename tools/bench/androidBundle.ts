@@ -15,8 +15,13 @@ export const androidBundle: Measure = async () => {
   const run = await node('--import', 'tsx', path.join(__dirname, 'emptyPhone.ts'), script);
   const all = readFileSync(script, 'utf8').match(/^__d\(/gm)?.length ?? NaN;
   return [
-    { name: 'Android bundle, as bytecode', unit: 'KB', runs: [size / KB] },
+    { name: 'Android bundle, as bytecode', unit: 'KB', runs: [size / KB], budget: 10_000 },
     { name: '  its modules', unit: '', runs: [all] },
-    { name: '  those that run before the first screen', unit: '', runs: [parseInt(run, 10)] },
+    {
+      name: '  those that run before the first screen',
+      unit: '',
+      runs: [parseInt(run, 10)],
+      budget: 1450,
+    },
   ];
 };

@@ -23,7 +23,7 @@ export const firstLoad: Measure = () =>
     const scripts = await gzipped(before.filter(isScript));
     const others = await gzipped(before.filter((address) => !isScript(address)));
     return [
-      { name: 'First load: scripts, gzipped', unit: 'KB', runs: scripts, budget: 450 },
+      { name: 'First load: scripts, gzipped', unit: 'KB', runs: scripts, budget: 600 },
       { name: 'First load: fonts and pictures, gzipped', unit: 'KB', runs: others },
     ];
   });

@@ -16,6 +16,6 @@ const menu: Menu = {
   ),
 };
 
-export default function AllApplicationFromDash() {
+export function AllApplicationFromDash() {
   return <MenuPage title="Application" menu={menu} />;
 }

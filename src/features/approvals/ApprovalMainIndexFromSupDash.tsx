@@ -1,5 +1,5 @@
 import { Inbox } from './Inbox';
 
-export default function ApprovalMainIndexFromSupDash() {
+export function ApprovalMainIndexFromSupDash() {
   return <Inbox wait="over" />;
 }

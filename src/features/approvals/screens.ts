@@ -7,12 +7,22 @@ import { loan } from './kinds/loan';
 import { movement } from './kinds/movement';
 import { overtime } from './kinds/overtime';
 
-// One file for all on purpose: what two lazily loaded files share goes into the browser's first load.
+export { ApprovalMainIndexFromSupDash } from './ApprovalMainIndexFromSupDash';
 
-export const [LeaveList, LeaveDetails] = screensOf(leave, 'leaveDetails');
-export const [MovementList, MovementDetails] = screensOf(movement, 'leaveDetails');
-export const [OvertimeList, OvertimeDetails] = screensOf(overtime, 'overtimeDetails');
-export const [LoanList, LoanDetails] = screensOf(loan, 'loanDetails');
-export const [IOUList, IOUDetails] = screensOf(iou, 'iouDetails');
-export const [IOUAdjustList, IOUAdjustDetails] = screensOf(iouAdjustment, 'iouAdjustDetails');
-export const [AttAdjustList, AttAdjustDetails] = screensOf(attendanceAdjustment, 'empDetails');
+export const [LeaveApprovalMainIndex, LeaveNewApprovalDetails] = screensOf(leave, 'leaveDetails');
+export const [MovementApprovalMainIndex, MovementNewApprovalDetails] = screensOf(
+  movement,
+  'leaveDetails',
+);
+export const [OvertimeApprovalMainIndex, OvertimeApprovalDetails] = screensOf(
+  overtime,
+  'overtimeDetails',
+);
+export const [LoanApprovalMainIndex, LoanApprovalDetails] = screensOf(loan, 'loanDetails');
+export const [IOUApprovalMainIndex, IOUApprovalDetails] = screensOf(iou, 'iouDetails');
+export const [IOUAdjustmentApprovalMainIndex, IOUAdjustmentApprovalDetails] = screensOf(
+  iouAdjustment,
+  'iouAdjustDetails',
+);
+export const [AttendanceAdjustmentApprovalMainIndex, AttendanceAdjustmentApprovalDetails] =
+  screensOf(attendanceAdjustment, 'empDetails');

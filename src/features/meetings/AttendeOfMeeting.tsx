@@ -42,7 +42,7 @@ const guarantors: PickerTexts = {
   button: 'Next',
 };
 
-export default function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
+export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
   const { meetingDetials, isCarRequisition, isLoanAddEmployee } = route.params;
   const isStored = Boolean(meetingDetials?.meeting?.meetingId);
   const details = isStored ? meetingDetials : undefined;

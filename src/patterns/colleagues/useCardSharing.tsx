@@ -3,6 +3,7 @@ import type { View } from 'react-native';
 import { asRecord, trimmed } from '@/network/answers';
 import { withFreshToken } from '@/session/refresh';
 import type { EmployeeContactRow } from '../people/contacts';
+import { BusinessCard } from './BusinessCard';
 import { getContactSharingLink, type ContactSharingLink } from './operations';
 import { sayNotShared, shareView } from './shareView';
 
@@ -18,11 +19,7 @@ export function useCardSharing() {
     person: EmployeeContactRow,
     { message, nameInCapitals }: CardSharing,
   ) {
-    // The card brings the QR code's arithmetic along, which is to stay out of the first load.
-    const [{ BusinessCard }, answer] = await Promise.all([
-      import('./BusinessCard'),
-      withFreshToken(() => getContactSharingLink(person.EmployeeId)),
-    ]);
+    const answer = await withFreshToken(() => getContactSharingLink(person.EmployeeId));
     const link = trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink);
     const name = trimmed(person.EmployeeName);
     if (!link || !name) return;

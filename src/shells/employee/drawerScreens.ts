@@ -4,19 +4,22 @@ import type { MenuTreeItem } from '@/session/operations';
 import type { UserInfo } from '@/store/models/user';
 import { DrawerApplicationIndex } from './DrawerApplicationIndex';
 import { DrawerApprovalIndex } from './DrawerApprovalIndex';
+import { DrawerDashboard } from './DrawerDashboard';
+import { DrawerDirectory } from './DrawerDirectory';
+import { DrawerDocuments } from './DrawerDocuments';
+import { DrawerEmployees } from './DrawerEmployees';
 import { EmptyScreen } from './EmptyScreen';
-import { DashboardNotBuiltYet, DrawerScreenNotBuiltYet } from './notBuiltYet';
 
 type DrawerScreen = { component: ComponentType; icon: string };
 
 /** The top-level labels of the server's menu that become screens of the drawer. */
 const drawerScreenByLabel = {
-  Dashboard: { component: DashboardNotBuiltYet, icon: 'dashboard' },
+  Dashboard: { component: DrawerDashboard, icon: 'dashboard' },
   Application: { component: DrawerApplicationIndex, icon: 'wysiwyg' },
-  'Employee Directory': { component: DrawerScreenNotBuiltYet, icon: 'contacts' },
+  'Employee Directory': { component: DrawerDirectory, icon: 'contacts' },
   Approval: { component: DrawerApprovalIndex, icon: 'pending-actions' },
-  'Employee Management': { component: DrawerScreenNotBuiltYet, icon: 'groups' },
-  'Document Management': { component: DrawerScreenNotBuiltYet, icon: 'file-present', exact: true },
+  'Employee Management': { component: DrawerEmployees, icon: 'groups' },
+  'Document Management': { component: DrawerDocuments, icon: 'file-present', exact: true },
 } satisfies LabelTable<DrawerScreen>;
 
 /** People of this business unit have their dashboard even without a menu. */

@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { MenuPage } from '@/patterns/menu/MenuPage';
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
 import { Page } from '@/patterns/Page';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { hrApprovalsMenu } from '../menus/approvals';
 import { ModuleTabs, type ModuleTab } from '../ModuleTabs';
 import { HrCoreApplicationMainIndex } from './HrCoreApplicationMainIndex';
+import { HrCoreDashboard } from './HrCoreDashboard';
 import { useHrCorePage } from './useHrCorePage';
-
-const DashboardNotBuiltYet = () => <NotBuiltPage name="Dashboard" {...useHrCorePage()} />;
 
 const HrCoreApprovalsMainIndex = () => (
   <MenuPage menu={hrApprovalsMenu} look="rows" empty="No data found" {...useHrCorePage()} />
@@ -21,7 +19,7 @@ const HrCoreReportsMainIndex = () => (
 );
 
 const tabs: ModuleTab[] = [
-  { name: 'Dashboard', icon: 'home', component: DashboardNotBuiltYet },
+  { name: 'Dashboard', icon: 'home', component: HrCoreDashboard },
   { name: 'Application', icon: 'text-box', component: HrCoreApplicationMainIndex },
   { name: 'Approval', icon: 'calendar-check', component: HrCoreApprovalsMainIndex },
   { name: 'Report', icon: 'file-document', component: HrCoreReportsMainIndex },

@@ -7,7 +7,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 
 /** A page of samples: it asks no server, and no screen opens it. */
-export default function HrLeaveApplicationMainIndex() {
+export function HrLeaveApplicationMainIndex() {
   return (
     <Page title="Leave Application" contentContainerStyle={styles.page}>
       <CustomTextNew text="LEAVES" role="heading" subTxt txtWeight="600" />

@@ -1,0 +1,1 @@
+export { AttendeOfMeeting } from './AttendeOfMeeting';

@@ -1,0 +1,6 @@
+import { NotBuiltPage } from '@/patterns/NotBuiltYet';
+import { useHrCorePage } from './useHrCorePage';
+
+export function HrCoreDashboard() {
+  return <NotBuiltPage name="Dashboard" {...useHrCorePage()} />;
+}
