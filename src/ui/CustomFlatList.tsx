@@ -46,11 +46,6 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   // reach its end anew after each failed page, and ask without pause.
   const [hasPages, setHasPages] = useState(false);
   if (more && !hasPages) setHasPages(true);
-  const footer = (
-    <View style={styles.footer}>
-      {isLoading && <ActivityIndicator aria-label="Loading" size="large" color={COLORS.primary} />}
-    </View>
-  );
 
   return (
     <FlatList
@@ -65,7 +60,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       ListHeaderComponent={props.headerComponent}
       stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}
       ListEmptyComponent={props.emptyComponent}
-      ListFooterComponent={isLoading || hasPages ? footer : null}
+      ListFooterComponent={isLoading || hasPages ? <SpinnerRow isLoading={isLoading} /> : null}
       refreshControl={props.pull && pullControl(props.pull)}
       horizontal={props.horizontal}
       numColumns={props.numColumns}
@@ -77,6 +72,13 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   );
 }
 
+/** A large spinner on a line of its own. The line keeps its room while nothing loads. */
+export const SpinnerRow = ({ isLoading }: { isLoading?: boolean }) => (
+  <View style={styles.spinnerRow}>
+    {isLoading && <ActivityIndicator aria-label="Loading" size="large" color={COLORS.primary} />}
+  </View>
+);
+
 const styles = StyleSheet.create({
-  footer: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
+  spinnerRow: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
 });

@@ -27,11 +27,10 @@ function filled<Row, Values extends FieldValues>(
 ) {
   const filing = { user: nobody, who: subjectOf(undefined, nobody), edition, row };
   let values = kind.form.values(filing);
-  const types = { options: TYPES, isLoading: false };
 
   const inputCalled = (label: string) =>
     kind.form
-      .fields({ ...filing, values, types, set: () => {}, document: false })
+      .fields({ ...filing, values, types: TYPES, set: () => {}, document: false })
       .flatMap((field) => (field === false || 'props' in field ? [] : field))
       .find((input) => input.label === label);
   function optionsOf(label: string) {

@@ -71,6 +71,40 @@ test.each([
   expect([has('Edit'), has('Delete')]).toEqual([can, can]);
 });
 
+test.each([
+  ['leave', 'LeaveApplicationMainIndex', 'Update', 'spins'],
+  ['overtime', 'OvertimeApplicationMainIndex', 'Update Request', 'stays'],
+  ['loan', 'LoanApplicationMainIndex', 'Update Request', 'goes'],
+  ['iou', 'IOUApplicationMainIndex', 'Update Request', 'goes'],
+] as const)('while a %s is sent from %s, %p %s', async (kind, list, name, does) => {
+  sandbox.play('apply', 'rahim', { kind });
+  await openApp({ as: 'rahim', at: [list] });
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  const path = kind === 'iou' ? 'CreateEdit' : 'CRUD';
+  sandbox.next({ path, do: 'stall', ms: 60_000 });
+  await press(name);
+  await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));
+
+  const isShown = (state: object) => screen.queryByRole('button', { name, ...state }) !== null;
+  expect({
+    spins: isShown({ busy: true, disabled: true }),
+    stays: isShown({ busy: false, disabled: false }),
+    goes: !has(name),
+  }).toMatchObject({ [does]: true });
+  expect(screen.queryByLabelText('Sending') !== null).toBe(kind === 'iou');
+});
+
+test('a bad answer empties the leave types', async () => {
+  await openApp({ as: 'rahim', at: ['CreateEditLeaveApplication', { leaveDetails: {} }] });
+  await choose('Leave Type', 'Casual Leave');
+  await act(async () => NavigationService.navigate('PDFViewer'));
+  sandbox.next({ path: 'AllDDL', do: 'fail' });
+  await act(async () => NavigationService.goBack());
+  fireEvent.press(screen.getByRole('combobox', { name: 'Leave Type' }));
+  await see('No Data Found');
+});
+
 test('an IOU is not sent without the picture that is on its way, nor lost by a failure', async () => {
   const path = 'IOUApplicationCreateEdit';
   await openApp({ as: 'rahim', at: ['CreateEditIOUApplication', { iouDetails: {} }] });

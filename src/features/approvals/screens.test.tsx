@@ -86,7 +86,7 @@ describe('the list', () => {
     }
 
     await decide('Approve');
-    screen.getByLabelText('Loading');
+    expect(screen.queryByLabelText('Loading')).toBeNull();
     fireEvent.press(screen.getByText('Approve'));
     expect(screen.queryByText('CONFIRM')).toBeNull();
     await toast('success', 'Approved Successfully');
@@ -118,6 +118,26 @@ describe('the list', () => {
     await press('Search');
     expect(screen.getByLabelText('Search text')).toHaveDisplayValue('RAHIM');
   });
+
+  test.each([
+    ['loan', 'LoanApprovalMainIndex', true],
+    ['overtime', 'OvertimeApprovalMainIndex', false],
+  ] as const)(
+    'of %s keeps its rows while it asks again, beside a large spinner',
+    async (kind, list, isAbove) => {
+      sandbox.play('apply', 'rahim', { kind });
+      await openApp({ as: 'nadia', at: [list] });
+      fireEvent.press(await see(RAHIM));
+      await see('Waiting Stage');
+      sandbox.next({ path: 'Landing', do: 'stall', ms: 60_000 });
+      await act(async () => NavigationService.goBack());
+
+      const [spinner, name] = [screen.getByLabelText('Loading'), screen.getByText(RAHIM)];
+      expect(spinner).toHaveProp('size', 'large');
+      const inOrder = screen.root.findAll((node) => node === spinner || node === name);
+      expect(inOrder[0] === spinner).toBe(isAbove);
+    },
+  );
 
   test('does not take a failed question for an empty inbox', async () => {
     sandbox.next({ path: 'OverTimeLanding', do: 'fail' });

@@ -42,7 +42,7 @@ function Form<Row, Values extends FieldValues>(
   const values = useWatch({ control: form.control }) as Values;
   const types = useList(() => withFreshToken(async () => described.types?.(filing)), {
     enabled: Boolean(described.types),
-    bad: 'keep',
+    bad: described.badTypes,
   });
   const info = useInfo(kind, filing);
 
@@ -56,12 +56,17 @@ function Form<Row, Values extends FieldValues>(
     back: isChange ? 2 : 1,
   });
 
+  const isSending = save.busy && described.document?.showsSending;
   const fields = described.fields({
     ...filing,
     values,
     set: form.setValue,
-    types: { options: types.rows, isLoading: types.busy },
-    document: attachment ? <AttachmentField attachment={attachment} /> : false,
+    types: types.answered ? types.rows : undefined,
+    document: attachment ? (
+      <AttachmentField attachment={attachment} isSending={isSending} />
+    ) : (
+      false
+    ),
   });
   return (
     <FieldForm
@@ -71,6 +76,7 @@ function Form<Row, Values extends FieldValues>(
       fields={fields}
       button={isChange ? described.buttons.change : described.buttons.file}
       busy={save.busy}
+      wait={described.wait}
       onSend={save.run}
     >
       {info.sheet}

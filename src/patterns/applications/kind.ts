@@ -10,6 +10,7 @@ import type { Fact } from '@/ui/Facts';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { Says } from '../acting/words';
 import type { FileTag } from '../files/uploadFile';
+import type { ButtonWait } from '../forms/FieldForm';
 import type { Field } from '../forms/Fields';
 import type { PageProps } from '../Page';
 import type { RouteName, To } from '../screens';
@@ -28,8 +29,8 @@ export type Filling<Row, Values> = Filing<Row> & {
   values: Values;
   /** For inputs that the kind draws itself. */
   set: <Name extends Path<Values>>(name: Name, value: PathValue<Values, Name>) => void;
-  /** The pick list that `form.types` has loaded, ready to be spread into its field. */
-  types: { options: DropDownOption[]; isLoading: boolean };
+  /** The pick list that `form.types` has loaded; missing until its first answer. */
+  types: DropDownOption[] | undefined;
   /** The line that picks and shows the document, for the form to place. */
   document: ReactElement | false;
 };
@@ -81,6 +82,7 @@ export type ApplicationKind<Row, Values extends FieldValues> = {
     route: RouteName;
     title: string;
     buttons: { file: string; change: string };
+    wait?: ButtonWait;
     isChange: (row: Row) => boolean;
     /** The ids that a stored row names. They hold against the list's. */
     idsOf?: (
@@ -88,12 +90,16 @@ export type ApplicationKind<Row, Values extends FieldValues> = {
       user: UserInfo,
     ) => Partial<Record<'employeeId' | 'accountId' | 'unitId', number>>;
     types?: (setting: Setting) => Promise<Answer<DropDownOption[]>>;
+    /** What an unusable answer does to the types on offer. */
+    badTypes?: 'keep';
     document?: {
       tag: FileTag;
       /** The stored file, which a change sends again. */
       of?: (row: Row) => number | undefined;
       /** Said after an upload, in place of the usual words. */
       done?: string;
+      /** Its line shows a small spinner while the application is sent. */
+      showsSending?: true;
     };
     /** What the form starts with. */
     values: (filing: Filing<Row>) => Values;

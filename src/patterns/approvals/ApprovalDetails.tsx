@@ -48,7 +48,6 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
       bar={{
         statusText: details.saysPending?.(row),
         infoIconPress: Info && (() => sheet.current?.open()),
-        isLoading: isWaiting || decision.busy,
       }}
       above={applicant && <ApplicantCard {...applicant} profile={details.profileOf?.(given)} />}
       facts={details.facts(row, editionOf(user))}

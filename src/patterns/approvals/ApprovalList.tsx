@@ -49,7 +49,6 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     <RecordList
       title={title}
       header={selected.length > 0 ? selectionBar : undefined}
-      bar={{ isLoading: decision.busy }}
       list={{ ...load, rows: state.rows }}
       card={(row) => (
         <ApprovalCard

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { BarButton } from '@/ui/appBar/BarButton';
 import { BarFrame } from '@/ui/appBar/BarFrame';
 import { Box } from '@/ui/Box';
@@ -49,7 +49,6 @@ export function SelectionBar({ choose, count, isAll, busy, onAll, onCross, onDec
           </>
         )}
       </View>
-      {busy && <ActivityIndicator aria-label="Loading" color={COLORS.white} />}
       {button('Reject', 'reject')}
       {button('Approve', 'approve')}
     </BarFrame>

@@ -4,7 +4,7 @@ import type { Edition } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
 import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
 import type { Fact } from '@/ui/Facts';
-import type { Empty } from '../lists/RecordList';
+import type { Empty, ListWait } from '../lists/RecordList';
 import type { RouteName } from '../screens';
 import type { CardFacts } from './ApprovalCard';
 
@@ -47,7 +47,7 @@ export type ApprovalKind<Row> = {
     nameOf?: (row: Row) => string | undefined;
     /** `start` says "No data found" before and without a usable answer, too. */
     empty?: Extract<Empty['from'], 'start'>;
-    wait?: 'over';
+    wait?: ListWait;
   };
 
   details: {

@@ -8,12 +8,18 @@ import { COLORS, SIZES } from '@/ui/theme';
 
 type Printed = string | null | undefined;
 
+/** The pictures are drawn to fill either: a wide face shows their middle. */
+const SHAPES = { wide: { width: 332, height: 207 }, upright: { width: 300, height: 400 } };
+
+export type CardShape = keyof typeof SHAPES;
+
 type Props = {
   name: string;
   designation: Printed;
   phone: Printed;
   mail: Printed;
   link: string;
+  shape?: CardShape;
   /** Gets the view to capture, once the pictures of both faces are there. */
   onDrawn: (view: View | null) => void;
   onError: () => void;
@@ -28,21 +34,22 @@ const QR_SIDE = Math.min(SIZES.width / 6.3, 66);
 const FITS_A_LINE = 26;
 
 /** Both faces of a business card. It stands out of view, and is there only to be captured. */
-export function BusinessCard({ name, designation, phone, mail, link, onDrawn, onError }: Props) {
+export function BusinessCard(props: Props) {
+  const { name, designation, phone, mail, link, shape = 'wide', onDrawn, onError } = props;
   const view = useRef<View>(null);
   const loaded = useRef(new Set<string>());
 
   const picture = (face: (typeof FACES)[number]) => (
     <Image
       source={IMAGES[face]}
-      resizeMode="contain"
+      resizeMode="cover"
       fadeDuration={0} // or Android's capture would catch it fading in
       onLoad={() => {
         if (loaded.current.add(face).size < FACES.length) return;
         requestAnimationFrame(() => onDrawn(view.current));
       }}
       onError={onError}
-      style={styles.face}
+      style={SHAPES[shape]}
     />
   );
 
@@ -96,7 +103,6 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: COLORS.white,
   },
-  face: { width: 332, height: 207 },
   code: { position: 'absolute', top: 40, right: 60 },
   texts: { position: 'absolute', left: 40, right: 40, bottom: 20 },
   name: { color: COLORS.black, fontSize: 14, lineHeight: 20, fontWeight: '600' },

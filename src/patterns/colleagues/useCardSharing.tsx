@@ -3,11 +3,11 @@ import type { View } from 'react-native';
 import { asRecord, trimmed } from '@/network/answers';
 import { withFreshToken } from '@/session/refresh';
 import type { EmployeeContactRow } from '../people/contacts';
-import { BusinessCard } from './BusinessCard';
+import { BusinessCard, type CardShape } from './BusinessCard';
 import { getContactSharingLink, type ContactSharingLink } from './operations';
 import { sayNotShared, shareView } from './shareView';
 
-export type CardSharing = { message: string; nameInCapitals?: boolean };
+export type CardSharing = { message: string; nameInCapitals?: boolean; shape?: CardShape };
 
 /** Draws a colleague's business card out of view, shares a picture of it, and takes it away. */
 export function useCardSharing() {
@@ -17,7 +17,7 @@ export function useCardSharing() {
 
   async function drawAndShare(
     person: EmployeeContactRow,
-    { message, nameInCapitals }: CardSharing,
+    { message, nameInCapitals, shape }: CardSharing,
   ) {
     const answer = await withFreshToken(() => getContactSharingLink(person.EmployeeId));
     const link = trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink);
@@ -32,6 +32,7 @@ export function useCardSharing() {
           phone={person.Phone}
           mail={person.Email}
           link={link}
+          shape={shape}
           onDrawn={drawn}
           onError={failed}
         />,

@@ -10,7 +10,7 @@ type Props = ComponentProps<typeof Page> & {
   above?: ReactNode;
   /** What the pencil in the app bar opens. Give it, and `remove`, only while they are allowed. */
   edit?: To;
-  /** What the bin in the app bar does. */
+  /** What the bin in the app bar does. It shows no wait, unless `bar` has `isLoading`. */
   remove?: Action;
 };
 
@@ -22,11 +22,7 @@ export function RecordDetails({ facts, above, edit, remove, bar, children, ...pa
     ...(remove && { deleteIcon: 'delete', deleteIconPress: () => remove.run() }),
   };
   return (
-    <Page
-      {...page}
-      bar={{ ...buttons, isLoading: remove?.busy, ...bar }}
-      contentContainerStyle={styles.page}
-    >
+    <Page {...page} bar={{ ...buttons, ...bar }} contentContainerStyle={styles.page}>
       {above}
       <Facts facts={facts} />
       {children}

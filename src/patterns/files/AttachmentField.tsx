@@ -10,10 +10,15 @@ import { PictureView } from './PictureView';
 import type { UploadedFileRecord } from './uploadFile';
 import type { Attachment } from './useAttachment';
 
-type Props = { attachment: Attachment; label?: string };
+type Props = {
+  attachment: Attachment;
+  label?: string;
+  /** A small spinner stands in place of the held file. */
+  isSending?: boolean;
+};
 
 /** The line that picks a picture, or another in its place, and under it the held one. */
-export function AttachmentField({ attachment, label = 'File Upload' }: Props) {
+export function AttachmentField({ attachment, label = 'File Upload', isSending }: Props) {
   const { file, busy, pick, cancel, drop } = attachment;
   return (
     <View style={styles.field}>
@@ -29,7 +34,9 @@ export function AttachmentField({ attachment, label = 'File Upload' }: Props) {
           onPress={() => void pick('camera')}
         />
       </View>
-      {busy ? (
+      {isSending ? (
+        <ActivityIndicator aria-label="Sending" color={COLORS.primary} style={styles.sending} />
+      ) : busy ? (
         <View style={[styles.line, styles.held]}>
           <View style={styles.main}>
             <ActivityIndicator aria-label="Uploading" size={24} color={COLORS.primary} />
@@ -80,5 +87,6 @@ const styles = StyleSheet.create({
     height: 48,
     paddingLeft: 12,
   },
+  sending: { height: 50 },
   name: { flex: 1, fontSize: 14, textDecorationLine: 'underline' },
 });

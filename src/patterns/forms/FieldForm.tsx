@@ -5,31 +5,37 @@ import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
 import { Fields } from './Fields';
 
+/** What becomes of the button while the form is sent. `spinning` is disabled as well. */
+export type ButtonWait = 'spinning' | 'disabled' | 'hidden' | 'unchanged';
+
 type Props<Values extends FieldValues> = PageProps &
   ComponentProps<typeof Fields<Values>> & {
     button: string;
     /** Gets the values once every required field is filled. */
     onSend: (values: Values) => void;
-    /** The button shows its spinner, and takes no press. */
     busy?: boolean;
+    wait?: ButtonWait;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };
 
 /** A whole form screen: the fields one under the other, then the button that sends them. */
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
-  const { form, fields, button, onSend, busy, children, ...page } = props;
+  const { form, fields, button, onSend, busy, wait = 'spinning', children, ...page } = props;
+  const state = busy ? wait : 'unchanged';
   return (
     <Page {...page} isKeyboardAware>
       <View style={styles.form}>
         <Fields form={form} fields={fields} />
-        <CustomButtonNew
-          btnText={button}
-          isLoading={busy}
-          disabled={busy}
-          onBtnPress={() => void form.handleSubmit((values) => onSend(values))()}
-          btnstyle={styles.button}
-        />
+        {state !== 'hidden' && (
+          <CustomButtonNew
+            btnText={button}
+            isLoading={state === 'spinning'}
+            disabled={state !== 'unchanged'}
+            onBtnPress={() => void form.handleSubmit((values) => onSend(values))()}
+            btnstyle={styles.button}
+          />
+        )}
       </View>
       {children}
     </Page>

@@ -16,7 +16,7 @@ type Sort =
   /** Stays text until it is sent: else "12." could never become 12.5. */
   | { as: 'number' }
   | { as: 'password' }
-  | { as: 'choice'; options: readonly DropDownOption[] | undefined; isLoading?: boolean }
+  | { as: 'choice'; options: readonly DropDownOption[] | undefined }
   | { as: 'date'; earliest?: DateInput }
   | { as: 'time' };
 
@@ -94,7 +94,7 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'password':
       return <PasswordInput {...typed} />;
     case 'choice':
-      return <CustomDropDownNew {...picked} data={input.options} isLoading={input.isLoading} />;
+      return <CustomDropDownNew {...picked} data={input.options} />;
     case 'date':
       return <CustomDatePickerNew {...picked} minimumDate={input.earliest} />;
     case 'time':

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BarFrame } from '@/ui/appBar/BarFrame';
-import { CustomFlatList } from '@/ui/CustomFlatList';
+import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { SearchHeader } from '@/ui/SearchHeader';
@@ -16,6 +16,9 @@ export type Empty = {
   from?: 'start' | 'first answer' | 'never';
 };
 
+/** A large spinner `above` or `below` the rows, or a small one that floats `over` them. */
+export type ListWait = 'above' | 'below' | 'over' | 'nowhere';
+
 type Props<Row> = PageProps & {
   /** What `useList` or `usePagedList` answers. */
   list: Omit<List<Row>, 'reload'>;
@@ -25,8 +28,7 @@ type Props<Row> = PageProps & {
   /** Above the first row; it scrolls with the rows. */
   head?: ReactElement;
   empty?: Empty;
-  /** Where the spinner stands. */
-  wait?: 'below' | 'over' | 'nowhere';
+  wait?: ListWait;
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
   search?: Search & {
     /** The open search bar takes the app bar's place. */
@@ -71,7 +73,12 @@ export function RecordList<Row>(props: Props<Row>) {
         RenderItems={({ item, index }) => card(item, index)}
         onMore={list.more}
         isLoading={list.busy && wait === 'below'}
-        headerComponent={head}
+        headerComponent={
+          <>
+            {head}
+            {list.busy && wait === 'above' && <SpinnerRow isLoading />}
+          </>
+        }
         emptyComponent={
           saysEmpty ? (
             <View style={styles.empty}>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { Page, type PageProps } from '../Page';
 import type { Menu } from './menu';
@@ -22,14 +21,13 @@ export const MenuPage = ({ menu, look, empty, ...page }: PageProps & Props) => (
   </Page>
 );
 
-/** A menu with its wait and its empty state. */
+/** A menu with its empty state. It shows no wait. */
 export function MenuBody({ menu, look, empty }: Props) {
-  const { entries, answered } = useMenu(menu);
+  const { entries } = useMenu(menu);
   return (
     <>
-      <LoadingContainer isLoading={!answered} />
       {look === 'rows' ? <MenuRows entries={entries} /> : <TileGrid entries={entries} {...look} />}
-      {empty && answered && entries.length === 0 ? <EmptyMenu text={empty} /> : null}
+      {empty && entries.length === 0 ? <EmptyMenu text={empty} /> : null}
     </>
   );
 }

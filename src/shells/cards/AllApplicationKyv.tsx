@@ -2,7 +2,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Tile } from '@/patterns/menu/TileGrid';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Icon } from '@/ui/Icon';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { applicationsCardMenu } from '../menus/hrCore';
 import { Panel } from './Panel';
@@ -13,14 +12,13 @@ const IN_VIEW = 4;
 
 /** The user's own HR applications, in a row that scrolls sideways. */
 export function AllApplicationKyv() {
-  const { entries, answered, reload } = useMenu(applicationsCardMenu);
+  const { entries, reload } = useMenu(applicationsCardMenu);
   useOnPull(reload);
   return (
     <Panel title="Applications" style={styles.card}>
       {entries.length > IN_VIEW && (
         <Icon name="swipe" size={20} color={COLORS.lightGray} style={styles.hint} />
       )}
-      <LoadingContainer isLoading={!answered} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
         {entries.map((entry, at) => (
           <View key={at} style={styles.tile}>

@@ -22,7 +22,7 @@ export function AllNoticeBoard() {
   return (
     <Panel title=" Notice Board ">
       {notices.rows.length === 0 ? (
-        <NoRows yet={!notices.answered} />
+        <NoRows />
       ) : (
         <Lines style={styles.rows}>
           {notices.rows.map((item, at) => (

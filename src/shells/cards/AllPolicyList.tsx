@@ -27,7 +27,7 @@ export function AllPolicyList() {
   return (
     <Panel title=" Company Policy ">
       {policies.rows.length === 0 ? (
-        <NoRows yet={!policies.answered} />
+        <NoRows />
       ) : (
         <Lines style={styles.rows}>
           {policies.rows.map(

@@ -7,7 +7,7 @@ import { useUser } from '@/session/useUser';
 import { Lines, Panel } from './Panel';
 import { useOnPull } from './pull';
 
-const card = { message: 'Business Card', nameInCapitals: true };
+const card = { message: 'Business Card', nameInCapitals: true, shape: 'upright' } as const;
 
 /** The colleagues of the own unit whom the user has bookmarked; nothing while there are none. */
 export function FavEmployee() {

@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { NoData } from '@/ui/NoData';
@@ -31,14 +31,10 @@ export function Lines({ style, children }: Omit<Props, 'title'>) {
 }
 
 /** Stands in a panel that has no rows. */
-export function NoRows({ yet }: { yet?: boolean }) {
+export function NoRows() {
   return (
     <View style={styles.noRows}>
-      {yet ? (
-        <ActivityIndicator aria-label="Loading" color={COLORS.primary} />
-      ) : (
-        <NoData text=" No data found " />
-      )}
+      <NoData text=" No data found " />
     </View>
   );
 }

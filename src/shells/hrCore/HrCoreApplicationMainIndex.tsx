@@ -4,7 +4,6 @@ import { useMenu } from '@/patterns/menu/useMenu';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { hrCoreMenu } from '../menus/hrCore';
 import { EmployeeManagement } from './EmployeeManagement';
 import { useHrCorePage } from './useHrCorePage';
@@ -14,7 +13,6 @@ export function HrCoreApplicationMainIndex() {
   const isManager = Boolean(useUser().isSupNLMORManagement);
   return (
     <Page {...useHrCorePage()}>
-      <LoadingContainer isLoading={!answered} />
       {entries.length > 0 && <MenuHeading text="Applications" />}
       <TileGrid entries={entries} badge={(entry) => <RoundBadge {...entry} iconSize={24} />} />
       {isManager && answered && (

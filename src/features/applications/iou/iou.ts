@@ -78,12 +78,13 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
     route: 'CreateEditIOUApplication',
     title: 'Create IOU Request',
     buttons: { file: 'Send Request', change: 'Update Request' },
+    wait: 'hidden',
     isChange: isStored,
     // The shared root is asked in the user's name: a row that names nobody is the user's.
     idsOf: (row, user) =>
       isStored(row) ? { employeeId: firstId(applicantOf(row), user.intEmployeeId) } : {},
     // No list names a request's file, so a change has none to send again.
-    document: { tag: { tableReferrence: 'IOU', documentTypeId: 24 } },
+    document: { tag: { tableReferrence: 'IOU', documentTypeId: 24 }, showsSending: true },
     values: ({ row }) => ({
       fromDate: storedDay(row.dteFromDate),
       toDate: storedDay(row.dteToDate),

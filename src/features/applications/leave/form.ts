@@ -60,7 +60,7 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
       as: 'choice',
       label: 'Leave Type',
       required,
-      ...types,
+      options: types,
       sets: () => NO_HOURS,
     },
     [

@@ -59,9 +59,11 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
     route: 'CreateEditLoanApplication',
     title: 'Create Loan Request',
     buttons: { file: 'Send Request', change: 'Update Request' },
+    wait: 'hidden',
     isChange: isStored,
     idsOf: (row) => ({ employeeId: firstId(row.intEmployeeId, row.employeeId) }),
     types: getLoanTypes,
+    badTypes: 'keep',
     document: {
       tag: { tableReferrence: 'LoanType', documentTypeId: 14 },
       of: (row) => row.fileUrl,
@@ -81,7 +83,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
       isAmountKept: true,
     }),
     fields: ({ row, edition, types, document, set }) => [
-      { name: 'loanType', as: 'choice', label: 'Loan Type', required, ...types },
+      { name: 'loanType', as: 'choice', label: 'Loan Type', required, options: types },
       [
         {
           name: 'loanAmount',

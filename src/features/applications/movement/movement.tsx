@@ -78,6 +78,7 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
       unitId: row.BusinessUnitId,
     }),
     types: getMovementTypes,
+    badTypes: 'keep',
     values: ({ row }) => ({
       reportType: typeOption(row.MovementTypeId, row.MovementType),
       fromDate: storedDay(row.FromDate),
@@ -88,7 +89,7 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
       reason: orText(row.Reason),
     }),
     fields: ({ values, types }) => [
-      { name: 'reportType', as: 'choice', label: 'Movement Type', required, ...types },
+      { name: 'reportType', as: 'choice', label: 'Movement Type', required, options: types },
       values.reportType?.label.trim() === 'Short Movement' && (
         <CustomTextNew
           text="Short Movement doesn't affect on daily attendance."

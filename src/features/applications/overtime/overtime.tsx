@@ -51,6 +51,7 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
     route: 'CreateEditOvertimeApplication',
     title: 'Create Overtime Entry Request',
     buttons: { file: 'Send Request', change: 'Update Request' },
+    wait: 'unchanged',
     isChange: (row) => Boolean(row.OvertimeId),
     idsOf: (row) => ({ employeeId: row.EmployeeId }),
     values: ({ row, who }) => ({

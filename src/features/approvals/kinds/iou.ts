@@ -54,7 +54,7 @@ export const iou: ApprovalKind<IOUApprovalRow> = {
     }),
     choose: 'all box',
     nameOf: (row) => row.employeeName,
-    wait: 'over',
+    wait: 'above',
   },
 
   details: {

@@ -42,7 +42,7 @@ export const iouAdjustment: ApprovalKind<IOUAdjustmentApprovalRow> = {
     choose: 'count',
     ticks: false,
     nameOf: (row) => row.strEmployeeName,
-    wait: 'over',
+    wait: 'above',
   },
 
   details: {

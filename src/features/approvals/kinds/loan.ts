@@ -52,7 +52,7 @@ export const loan: ApprovalKind<LoanApprovalRow> = {
     }),
     choose: 'count',
     nameOf: (row) => row.strEmployeeName,
-    wait: 'over',
+    wait: 'above',
   },
 
   details: {

@@ -19,7 +19,7 @@ export function ModulesMainIndex() {
   useEmptyCarts();
   return (
     <ClientPage>
-      <MenuBody menu={servicesMenu} look={pictureTiles} empty="No data found" />
+      <MenuBody menu={servicesMenu} look={pictureTiles} />
     </ClientPage>
   );
 }
