@@ -5,18 +5,22 @@ import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
+import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import type { DateInput } from '@/ui/format/dates';
+import type { Choices } from './useOptions';
 
 type Sort =
   | { as: 'text' }
   /** A text that grows with what is typed. */
   | { as: 'lines' }
   /** Stays text until it is sent: else "12." could never become 12.5. */
-  | { as: 'number' }
+  | { as: 'number'; refuse?: Guard }
   | { as: 'password' }
-  | { as: 'choice'; options: readonly DropDownOption[] | undefined }
+  | { as: 'choice'; options: readonly DropDownOption[] | undefined; from?: never }
+  /** A list that `useOptions` loads. */
+  | { as: 'choice'; from: Choices; options?: never }
   | { as: 'date'; earliest?: DateInput }
   | { as: 'time' };
 
@@ -90,11 +94,11 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'lines':
       return <CustomInputNew {...typed} multiline />;
     case 'number':
-      return <CustomInputNew {...typed} keyboardType="number-pad" />;
+      return <GuardedInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
     case 'password':
       return <PasswordInput {...typed} />;
     case 'choice':
-      return <CustomDropDownNew {...picked} data={input.options} />;
+      return <CustomDropDownNew {...picked} data={input.options} {...input.from} />;
     case 'date':
       return <CustomDatePickerNew {...picked} minimumDate={input.earliest} />;
     case 'time':

@@ -25,6 +25,8 @@ type Props<Row> = PageProps & {
   card: (row: Row, at: number) => ReactElement;
   /** Cards keep a margin; lines run from edge to edge. */
   look?: 'cards' | 'lines';
+  /** Under the app bar; it stays while the rows scroll. */
+  tabs?: ReactNode;
   /** Above the first row; it scrolls with the rows. */
   head?: ReactElement;
   empty?: Empty;
@@ -42,7 +44,18 @@ type Props<Row> = PageProps & {
 
 /** A whole list screen: app bar, rows, the wait, the empty state, the next page. */
 export function RecordList<Row>(props: Props<Row>) {
-  const { list, card, look = 'cards', head, empty, wait = 'below', search, add, ...page } = props;
+  const {
+    list,
+    card,
+    look = 'cards',
+    tabs,
+    head,
+    empty,
+    wait = 'below',
+    search,
+    add,
+    ...page
+  } = props;
   const open = useOpen();
   const hasEnded = list.answered || !list.busy;
   const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);
@@ -67,6 +80,7 @@ export function RecordList<Row>(props: Props<Row>) {
       singleFloatBtmBtnPress={() => add && open(add)}
     >
       {!inBar && searchBar}
+      {tabs}
       <LoadingContainer isLoading={list.busy && wait === 'over'} />
       <CustomFlatList
         data={list.rows}

@@ -2,10 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { useForm, type UseFormReturn } from 'react-hook-form';
 import { DateDialogBox } from '@/platform/dateDialog';
+import { ToastHost } from '../toast';
 import { CustomDatePickerNew } from './CustomDatePickerNew';
 import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
 import { CustomTimePickerNew } from './CustomTimePickerNew';
+import { GuardedInput, type Guard } from './GuardedInput';
 import type { DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
 
@@ -60,6 +62,51 @@ describe('the text field', () => {
     press('Show characters');
     expect(field()).toHaveProp('secureTextEntry', false);
     expect(form.value()).toBe('ab&cd');
+  });
+});
+
+describe('the guarded field', () => {
+  const refuse: Guard = (text) => {
+    if (Number(text) < 0) return { field: 'emptied' };
+    return Number(text) > 10 ? { field: 'kept', say: 'Too many', tone: 'warning' } : undefined;
+  };
+
+  test.each([
+    ['9.', '9.', false],
+    ['', '', false],
+    ['12', '1', true],
+    ['-1', '', false],
+  ])('typing %p over "1" leaves %p', (typed, left, isSaid) => {
+    const form = drawField(
+      (binding) => (
+        <>
+          <GuardedInput {...binding} refuse={refuse} />
+          <ToastHost />
+        </>
+      ),
+      '1',
+    );
+    fireEvent.changeText(field(), typed);
+    expect(form.value()).toBe(left);
+    expect(field()).toHaveDisplayValue(left);
+    expect(screen.queryByTestId('toast-warning') !== null).toBe(isSaid);
+  });
+
+  test('never hands a refused text to the screen', () => {
+    const onChange = jest.fn();
+    drawField((binding) => <GuardedInput {...binding} refuse={refuse} onChange={onChange} />);
+    for (const text of ['4', '-4']) fireEvent.changeText(field(), text);
+    expect(onChange.mock.calls).toEqual([['4'], ['']]);
+  });
+
+  test('is missing once it has been emptied', async () => {
+    const form = drawField(
+      (binding) => <GuardedInput {...binding} rules={required} refuse={refuse} />,
+      '4',
+    );
+    fireEvent.changeText(field(), '-4');
+    await form.check();
+    expect(field()).toHaveStyle(RED_LINE);
   });
 });
 

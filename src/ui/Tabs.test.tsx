@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+import { Tabs } from './Tabs';
+
+const of = ['All', 'Live', 'Closed'].map((label, value) => ({ label, value }));
+const tab = (name: string) => screen.getByRole('tab', { name });
+
+test('a press on the chosen tab is no change, and is told only to those who ask', () => {
+  const [onChange, onAgain] = [jest.fn(), jest.fn()];
+  render(<Tabs look="line" of={of} value={0} onChange={onChange} />);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('All');
+  fireEvent.press(tab('All'));
+  fireEvent.press(tab('Closed'));
+
+  screen.rerender(<Tabs look="pill" of={of} value={2} onChange={onChange} onAgain={onAgain} />);
+  fireEvent.press(tab('Closed'));
+  expect([onChange.mock.calls, onAgain.mock.calls]).toEqual([[[2]], [[2]]]);
+});
+
+test('a choice that was remembered beyond the edge is brought into view', () => {
+  render(<Tabs look="pill" of={of} value={2} onChange={() => {}} />);
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as { scrollTo: jest.Mock };
+  scrollTo.mockClear();
+  fireEvent(tab('Live'), 'layout', { nativeEvent: { layout: { x: 200 } } });
+  fireEvent(tab('Closed'), 'layout', { nativeEvent: { layout: { x: 400 } } });
+  expect(scrollTo.mock.calls).toEqual([[{ x: 328, animated: false }]]);
+});

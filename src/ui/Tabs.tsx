@@ -1,0 +1,109 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { COLORS } from './theme';
+
+export type Tab<Value> = { label: string; value: Value };
+
+type Props<Value> = {
+  of: readonly Tab<Value>[];
+  /** The screen holds the choice, for as long as it is to last. There may be none. */
+  value: Value | undefined;
+  onChange: (value: Value) => void;
+  /** A press on the chosen tab, which does nothing without it. */
+  onAgain?: (value: Value) => void;
+  /** `line` continues the app bar, and underlines its choice; `pill` stands on the page. */
+  look: keyof typeof looks;
+};
+
+/** How much of the tab before the chosen one stays in view, as a hint that there is more. */
+const PEEK = 72;
+
+/** One of several, inside a screen. The strip scrolls sideways, and keeps its choice in view. */
+export function Tabs<Value>({ of, value, onChange, onAgain, look }: Props<Value>) {
+  const own = looks[look];
+  const chosenAt = of.findIndex((tab) => tab.value === value);
+  const strip = useRef<ScrollView>(null);
+  const starts = useRef<number[]>([]);
+
+  useEffect(() => {
+    const start = starts.current[chosenAt];
+    if (start !== undefined) strip.current?.scrollTo({ x: Math.max(start - PEEK, 0) });
+  }, [chosenAt]);
+
+  function place(at: number, start: number) {
+    starts.current[at] = start;
+    if (at === chosenAt) strip.current?.scrollTo({ x: Math.max(start - PEEK, 0), animated: false });
+  }
+
+  return (
+    <ScrollView
+      ref={strip}
+      role="tablist"
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[styles.strip, own.strip]}
+      contentContainerStyle={own.row}
+    >
+      {of.map((tab, at) => {
+        const isChosen = at === chosenAt;
+        return (
+          <Pressable
+            key={at}
+            role="tab"
+            aria-selected={isChosen}
+            hitSlop={{ top: 6, bottom: 6 }}
+            onPress={() => (isChosen ? onAgain : onChange)?.(tab.value)}
+            onLayout={({ nativeEvent }) => place(at, nativeEvent.layout.x)}
+            style={({ pressed }) => [
+              styles.tab,
+              own.tab,
+              isChosen && own.chosen,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text style={[own.text, isChosen && own.chosenText]}>{tab.label}</Text>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, flexShrink: 0 },
+  tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  pressed: { opacity: 0.7 },
+});
+
+const looks = {
+  line: StyleSheet.create({
+    strip: { backgroundColor: COLORS.primary },
+    // The green rim sets the white underline off from a white page.
+    row: { flexGrow: 1, paddingBottom: 2 },
+    tab: {
+      flexGrow: 1,
+      minHeight: 46,
+      borderBottomWidth: 3,
+      borderBottomColor: COLORS.transparent,
+      outlineOffset: -2,
+    },
+    chosen: { borderBottomColor: COLORS.white },
+    text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
+    chosenText: { color: COLORS.white },
+  }),
+  pill: StyleSheet.create({
+    strip: {},
+    row: { gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
+    tab: {
+      minHeight: 36,
+      borderWidth: 1,
+      borderRadius: 100,
+      borderColor: COLORS.textNewColor,
+      backgroundColor: COLORS.white,
+    },
+    chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.lightPrimary2 },
+    text: { color: COLORS.textNewColor, fontSize: 14, fontWeight: '500' },
+    chosenText: { color: COLORS.statusBar },
+  }),
+};
