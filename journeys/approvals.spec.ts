@@ -92,3 +92,28 @@ test('an open balance gives way to the screen that a push opens', async ({ page,
   await expect(text(page, 'The port')).toBeVisible();
   await expect(text(page, 'Leave Balance')).toHaveCount(0);
 });
+
+test('a token that expires under an approval list hides no application', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  sandbox.play('apply', 'rahim', { kind: 'leave', from: '2026-06-21', days: 2 });
+  await start(page, 'nadia');
+  await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
+  await page.getByRole('tab', { name: /Approvals/ }).click();
+
+  // Only as the list's own request leaves, so that no other call can meet the refusal first.
+  await page.route(
+    /LeaveApplicationLanding/,
+    (route) => {
+      sandbox.expire('nadia', 'access');
+      return route.continue();
+    },
+    { times: 1 },
+  );
+  await button(page, 'Leave').click();
+  await expect(text(page, '21 Jun, 2026 - 22 Jun, 2026')).toBeVisible();
+  expect(sandbox.received('LeaveApplicationLanding')).toHaveLength(2);
+  expect(sandbox.received('GenerateRefreshToken')).toHaveLength(1);
+});

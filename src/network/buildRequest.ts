@@ -2,6 +2,7 @@ import { ocrURL } from '@/config';
 import type { Upload } from '@/platform/upload';
 import { makeEncryption } from './cipher';
 import type { Defaults } from './defaults';
+import type { Diagnostics } from './diagnostics';
 import { isExempt } from './withoutEncryptionApi';
 
 export type Method = 'get' | 'post' | 'put';
@@ -26,6 +27,7 @@ export type Call = {
   file?: MediaFile;
   filePart?: string;
   referer?: string;
+  diagnostics?: Diagnostics;
 };
 
 /** The same call as it travels. */

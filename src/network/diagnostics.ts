@@ -14,7 +14,9 @@ export type Diagnostics = {
   isEncrypted?: boolean;
 };
 
-export function reportRequest(wanted: Diagnostics, call: Call, request: WireRequest) {
+export function reportRequest(call: Call, request: WireRequest) {
+  const wanted = call.diagnostics;
+  if (!wanted) return;
   const [place, query] = request.address.split('?');
   if (wanted.isConsoleParams) {
     const fields = { query: outlineOf(call.query), body: outlineOf(call.body) };
@@ -26,8 +28,8 @@ export function reportRequest(wanted: Diagnostics, call: Call, request: WireRequ
     write('Encypted_Payload for==>', { address: place, length: request.body.length });
 }
 
-export function reportReading(wanted: Diagnostics, reading: Reading) {
-  if (!wanted.isConsole) return;
+export function reportReading({ diagnostics }: Call, reading: Reading) {
+  if (!diagnostics?.isConsole) return;
   const label = reading.is === 'success' ? 'api_response ==>' : 'error_response ==>';
   write(label, reading.is === 'nothing' ? reading.is : outlineOf(reading.body));
 }

@@ -1,7 +1,6 @@
-import { rootStore } from '@/store/RootStore';
 import type { Answer } from './answers';
 import type { Call, MediaFile, Method, Query } from './buildRequest';
-import { reportFault, reportReading, reportRequest, type Diagnostics } from './diagnostics';
+import type { Diagnostics } from './diagnostics';
 import { answerOf } from './readReply';
 import { send } from './send';
 
@@ -24,27 +23,17 @@ export type HttpRequestOptions = Diagnostics & {
 };
 
 /**
- * Makes a call that is described on the spot; one that has a name is better declared with
- * `operation`. Never throws. `setLoading` hears true, then false, once each.
+ * Makes a call that is described on the spot. It takes the same way as an `operation`, which is the
+ * better form for a call that has a name. Never throws. `setLoading` hears true, then false, once.
  */
 export async function httpRequest<T = unknown>(
   options: HttpRequestOptions,
   setLoading: (isLoading: boolean) => void = () => {},
 ): Promise<Answer<T>> {
-  const call = configuration(options);
   setLoading(true);
-  try {
-    const reading = await send(call, rootStore.user, (request) =>
-      reportRequest(options, call, request),
-    );
-    reportReading(options, reading);
-    return answerOf(reading) as Answer<T>;
-  } catch (fault) {
-    reportFault(options.url, fault);
-    return undefined;
-  } finally {
-    setLoading(false);
-  }
+  const reading = await send({ ...configuration(options), diagnostics: options });
+  setLoading(false);
+  return answerOf(reading) as Answer<T>;
 }
 
 /** Settles the method, and whether `data` is query or body. */

@@ -75,7 +75,7 @@ test.each<[Pick<Declaration<[], unknown>, 'take' | 'failed'>, unknown, unknown]>
   [{ failed: 'nothing' }, 'expired', undefined],
   [{ failed: 'empty list' }, 'expired', []],
 ])('declared %p, the answer %p becomes %p', async (rules, answer, expected) => {
-  if (answer === 'expired') sandbox.next({ path: PATH, do: 401 });
+  if (answer === 'expired') sandbox.next({ path: PATH, do: 401, times: 2 });
   else answerNext(answer);
   expect(await operation({ get: PATH, ...rules })()).toEqual(expected);
 });
@@ -83,7 +83,7 @@ test.each<[Pick<Declaration<[], unknown>, 'take' | 'failed'>, unknown, unknown]>
 describe.each(['/Auth/GenerateRefreshToken', apiEndpoints.AuthAppsLogin])(
   'on a bad day at %s',
   (path) => {
-    test.each(['refuse', 'fail', 'garbage', 'html', 'cut', 'dead', 401, 406] as const)(
+    test.each(['refuse', 'fail', 'garbage', 'html', 'cut', 'dead', 406] as const)(
       '%p is not done, is not sent again, and ends the wait',
       async (trouble) => {
         const setLoading = jest.fn();

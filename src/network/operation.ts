@@ -1,8 +1,8 @@
-import { rootStore } from '@/store/RootStore';
 import { asList, isBlank, isRecord, type Answer } from './answers';
 import type { Call, MediaFile, Query } from './buildRequest';
 import type { Sender } from './defaults';
 import { reportFault } from './diagnostics';
+import { exchange } from './exchange';
 import { answerOf, type Reading } from './readReply';
 import { send } from './send';
 
@@ -20,31 +20,36 @@ export type Declaration<Args extends unknown[], T> = Path & {
   filePart?: string;
   /** What counts of a successful answer. */
   take?: 'first' | 'data' | 'listData' | ((body: unknown) => T | undefined);
-  /** What a failure answers. Only the default, `error body`, shows a 401 or the server's words. */
+  /** What a failure answers. Only the default, `error body`, shows the server's words. */
   failed?: 'error body' | 'empty list' | 'nothing';
 };
 
 type Ask<Args extends unknown[], T> = (...args: Args) => Promise<Answer<T>>;
 
 export type Operation<Args extends unknown[], T> = Ask<Args, T> & {
-  /** Sends with the root and token of somebody who is not stored yet, or not any more. */
+  /**
+   * Sends with the root and token of somebody who is not stored yet, or not any more. That token is
+   * not renewed, and its refusal signs nobody out.
+   */
   as: (sender: Sender) => Ask<Args, T>;
 };
 
 /**
- * Declares one server call, and answers the function that makes it. That function never throws and
- * never repeats a request: some GETs act.
+ * Declares one server call, and answers the function that makes it. That function never throws,
+ * and repeats a request only when its token was refused: some GETs act.
  */
 export function operation<Args extends unknown[] = [], T = unknown>(
   declared: Declaration<Args, T>,
 ): Operation<Args, T> {
   const route = routeOf(declared);
 
-  async function ask(sender: Sender, args: Args) {
+  async function ask(args: Args, sender?: Sender) {
     const { at, query, body, file, filePart } = declared;
     try {
       const fields = { query: query?.(...args), body: body?.(...args), file: file?.(...args) };
-      return answerFor(declared, await send({ ...route, ...fields, root: at, filePart }, sender));
+      const call = { ...route, ...fields, root: at, filePart };
+      const reading = sender ? (await exchange(call, sender)).reading : await send(call);
+      return answerFor(declared, reading);
     } catch (fault) {
       reportFault(route.path, fault);
       return answerFor(declared, { is: 'nothing' });
@@ -54,8 +59,8 @@ export function operation<Args extends unknown[] = [], T = unknown>(
   const as =
     (sender: Sender) =>
     (...args: Args) =>
-      ask(sender, args);
-  return Object.assign((...args: Args) => ask(rootStore.user, args), { as });
+      ask(args, sender);
+  return Object.assign((...args: Args) => ask(args), { as });
 }
 
 function routeOf(path: Path): Pick<Call, 'method' | 'path'> {

@@ -46,7 +46,7 @@ export function answerOf(reading: Reading): unknown {
   if (reading.is === 'failure') return reading.body;
   const { status, body } = reading;
   if (isBlank(body)) return { status, data: body } satisfies EmptyReply;
-  // Nobody is to be signed out for having 406 unread notifications.
+  // A count of 406 must not pass for a refusal.
   return isNotAllowed(body) ? String(body) : body;
 }
 

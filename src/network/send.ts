@@ -1,18 +1,43 @@
-import { device } from '@/platform/device';
-import { buildRequest, type Call, type WireRequest } from './buildRequest';
-import { defaultsFor, type Sender } from './defaults';
-import { readReply, type Reading } from './readReply';
-import { transport } from './transport';
+import { reaction } from 'mobx';
+import { rootStore } from '@/store/RootStore';
+import { whoIsIn } from '@/store/whoIsIn';
+import type { Call } from './buildRequest';
+import { exchange } from './exchange';
+import type { Reading } from './readReply';
+import { endSignIn, pauseRenewal, renew } from './renewal';
 
-/** The one way to the servers: build, carry, read. `before` sees the request as it leaves. */
-export async function send(
-  call: Call,
-  sender: Sender,
-  before?: (request: WireRequest) => void,
-): Promise<Reading> {
-  const request = buildRequest(call, defaultsFor(sender, device));
-  if (!request) return { is: 'nothing' };
-  before?.(request);
-  const reply = await transport(request);
-  return reply ? readReply(request, reply) : { is: 'nothing' };
+const EXPIRED = 401;
+const WITHDRAWN = 406;
+
+/** Counts sign-ins and sign-outs, so that even the same person, back again, is somebody new. */
+let visit = 0;
+reaction(whoIsIn, () => visit++);
+
+/**
+ * The one way of the signed-in user's calls; never throws. After a 401 the token is renewed and the
+ * call goes out once more, which is safe also where it acts: the server did nothing. A 406 ends the
+ * sign-in, but only on the word of the tenant, whose sign-in it is.
+ */
+export async function send(call: Call): Promise<Reading> {
+  const myVisit = visit;
+
+  async function attempt(isRepeat: boolean): Promise<Reading> {
+    const { user } = rootStore;
+    const { reading, shownTo } = await exchange(call, user);
+    if (reading.is !== 'failure' || !shownTo || visit !== myVisit) return reading;
+    const { body } = reading;
+    if (body !== EXPIRED && body !== WITHDRAWN) return reading;
+
+    // A refusal of a token that has been replaced meanwhile says nothing about the new one.
+    const isReplaced = () => rootStore.user.token !== user.token;
+    if (!isReplaced()) {
+      if (body === WITHDRAWN) {
+        if (shownTo === 'tenant') endSignIn();
+      } else if (isRepeat) pauseRenewal();
+      else await renew();
+    }
+    return !isRepeat && isReplaced() && visit === myVisit ? attempt(true) : reading;
+  }
+
+  return attempt(false);
 }

@@ -1,16 +1,8 @@
 import type { Id, ServerReply } from '@/network/answers';
 import { operation } from '@/network/operation';
 
-export type TokenPair = { accessToken: string; refreshToken: string };
-
 /** A module, a group or an entry of the menu that the server grants. */
 export type MenuTreeItem = { label?: string | null; childList?: MenuTreeItem[] | null };
-
-/** Spends the pair. Screens call `refresh` or `withFreshToken`, which see to it that this is once. */
-export const refreshTokenApi = operation<[TokenPair], TokenPair>({
-  post: '/Auth/GenerateRefreshToken',
-  body: (pair) => pair,
-});
 
 export const resetPasswordApi = operation<
   [oldPassword: string, newPassword: string, accountId: Id, loginId: string | null, updatedBy: Id],
@@ -30,17 +22,20 @@ export const resetPasswordApi = operation<
 export const getMenuData = operation<[userId: Id], MenuTreeItem[]>({
   post: '/SmartKyv/GetMenuListPermissionWise',
   query: (userId) => ({ userId }),
+  failed: 'nothing',
 });
 
 /** The employee drawer's menu. */
 export const getMenuPermissionAPI = operation<[employeeId: Id], MenuTreeItem[]>({
   get: '/Auth/GetMenuListPermissionWiseApps',
   query: (EmployeeId) => ({ EmployeeId }),
+  failed: 'nothing',
 });
 
 export const getAllNotificationCount = operation<[employee: Id, account: Id], { count: number }>({
   get: '/Notification/GetNotificationCount',
   query: (employeeId, accountId) => ({ employeeId, accountId }),
-  // Wrapped, or 406 unread notifications would pass for a refusal and sign the user out.
+  // Wrapped, or 406 unread notifications would pass for a refusal.
   take: (count) => (typeof count === 'number' ? { count } : undefined),
+  failed: 'nothing',
 });

@@ -1,10 +1,9 @@
 import { action, observable, reaction } from 'mobx';
 import { asRecord } from '@/network/answers';
 import { rootStore } from '@/store/RootStore';
+import { whoIsIn } from '@/store/whoIsIn';
 import { getAllNotificationCount } from './operations';
-import { withFreshToken } from './refresh';
 import { useObserved } from './useObserved';
-import { whoIsIn } from './whoIsIn';
 
 const count = observable.box(0);
 const readCount = () => count.get();
@@ -18,8 +17,8 @@ export const unread = {
   load: async (): Promise<void> => {
     if (asking || !whoIsIn()) return asking;
     const { intEmployeeId, intAccountId } = rootStore.user;
-    const ask = () => getAllNotificationCount(intEmployeeId, intAccountId);
-    const mine: Promise<void> = withFreshToken(ask).then((answer) => {
+    const asked = getAllNotificationCount(intEmployeeId, intAccountId);
+    const mine: Promise<void> = asked.then((answer) => {
       if (asking !== mine) return;
       asking = undefined;
       setCount(asRecord<{ count: number }>(answer)?.count ?? 0);

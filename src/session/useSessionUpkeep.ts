@@ -10,7 +10,7 @@ import { unread } from './unread';
 function keepUp() {
   const { intAccountId, token, refreshToken } = rootStore.user;
   if (intAccountId === null || !token || !refreshToken) return signOut();
-  // The count goes first: it renews an expired token, which the registration needs as well.
+  // The count goes first: it renews an expired token, as the registration's own calls would not.
   void unread.load().then(registerForPush);
 }
 

@@ -55,7 +55,7 @@ test.each<[string, HeaderProps]>([
 });
 
 test('the groups are asked for once, on opening, and a refusal is an empty list', async () => {
-  sandbox.next({ path: GROUPS, do: 401 });
+  sandbox.next({ path: GROUPS, do: 'refuse' });
   const without = { intBusinessUnitId: 0, intWorkplaceGroupId: 0, originalWorkplaceGroupId: null };
   drawPicker('salma', {}, without);
   await press('Report');

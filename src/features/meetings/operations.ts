@@ -8,6 +8,7 @@ import type { MeetingSaveRequest } from './attendees';
 export const createMeetingAgenda = operation<[request: MeetingSaveRequest], ServerReply>({
   post: '/Meeting/MeetingCreateAndEdit',
   body: (request) => request,
+  failed: 'nothing',
 });
 
 /** The contacts of the shared server, where even a search stays inside the user's own unit. */
@@ -26,4 +27,5 @@ export const getOwnUnitContacts = operation<
     pageSize: 10000,
     SearchTxt: searchText,
   }),
+  failed: 'nothing',
 });

@@ -1,7 +1,6 @@
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
-import { withFreshToken } from '@/session/refresh';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showToast } from '@/ui/toast';
 import { useLatest } from '../useLatest';
@@ -10,10 +9,6 @@ import { toastFor, type Says } from './words';
 type Question = { text: string; word?: string };
 
 export type ActionRules<Input extends unknown[]> = {
-  /**
-   * A 401 means that nothing was done, so the token is renewed and this is called once more. Its
-   * operation has to let the 401 through, and so leaves `failed` out.
-   */
   call: (...input: Input) => Promise<unknown>;
   /** Asked first, in the confirmation dialog: the screen has to draw `dialog`. */
   ask?: Question | ((...input: Input) => Question | undefined);
@@ -60,7 +55,7 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
     let isClosing = false;
     try {
       const { call, as, says } = now.current;
-      const answer = await withFreshToken(() => call(...input));
+      const answer = await call(...input);
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       if (outcome.is === 'done') {
         const { after, back = 0 } = now.current;

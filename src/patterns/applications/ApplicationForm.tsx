@@ -1,5 +1,4 @@
 import { useForm, useWatch, type DefaultValues, type FieldValues } from 'react-hook-form';
-import { withFreshToken } from '@/session/refresh';
 import { useAction } from '../acting/useAction';
 import { AttachmentField } from '../files/AttachmentField';
 import type { FileTag } from '../files/uploadFile';
@@ -40,7 +39,7 @@ function Form<Row, Values extends FieldValues>(
     defaultValues: described.values(filing) as DefaultValues<Values>,
   });
   const values = useWatch({ control: form.control }) as Values;
-  const types = useList(() => withFreshToken(async () => described.types?.(filing)), {
+  const types = useList(async () => described.types?.(filing), {
     enabled: Boolean(described.types),
     bad: described.badTypes,
   });

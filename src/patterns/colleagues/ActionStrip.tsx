@@ -1,5 +1,4 @@
 import { ActivityIndicator, ScrollView, StyleSheet } from 'react-native';
-import { isNotAllowed } from '@/network/answers';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
@@ -94,8 +93,7 @@ function useMark(toggle: typeof createBookMarked, person: EmployeeContactRow) {
   const { run, busy } = useAction({
     async call() {
       const answer = await toggle(user, person);
-      // With a refused token no rows could be loaded, and this call may be made once more.
-      if (!isNotAllowed(answer)) marked(anyBody(answer).is === 'done');
+      marked(anyBody(answer).is === 'done');
       return answer;
     },
     as: anyBody,

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { withFreshToken } from '@/session/refresh';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
@@ -15,10 +14,7 @@ import { followLink } from './reach';
 /** The links that a colleague has put up for others. */
 export function SwitchBoardSheet({ open, onClose, person }: PersonSheetProps) {
   const id = person?.EmployeeId;
-  const board = useList(() => withFreshToken(() => getSwitchBoardData(id)), {
-    again: [id],
-    enabled: open,
-  });
+  const board = useList(() => getSwitchBoardData(id), { again: [id], enabled: open });
   const links = board.rows.filter((row) => trimmed(row.strSwitchBoardLink));
 
   function follow(link: unknown) {

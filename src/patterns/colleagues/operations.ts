@@ -24,6 +24,7 @@ type SwitchBoardRow = { strSwitchBoardName?: string | null; strSwitchBoardLink?:
 export const getSwitchBoardData = operation<[employeeId: Id], SwitchBoardRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,
   query: (employeeId) => ({ TableName: 'GetSwitchBoard', EmpId: employeeId }),
+  failed: 'nothing',
 });
 
 export type ContactSharingLink = { sharingLink?: string | null };
@@ -45,6 +46,7 @@ export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: Me
     agenda: agendaOfMeetMe,
     schedule,
   }),
+  failed: 'nothing',
 });
 
 /** Sets the mark that a row lacks, and clears the one that it has. */
@@ -58,6 +60,7 @@ const toggle = (post: string, mark: 'isBookmarked' | 'isThumbsDown') =>
         isActive: !colleague[mark],
       },
     ],
+    failed: 'nothing',
   });
 
 export const createBookMarked = toggle('/Employee/CreateDirectoryBookmark', 'isBookmarked');

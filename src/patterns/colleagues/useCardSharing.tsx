@@ -1,7 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
 import { asRecord, trimmed } from '@/network/answers';
-import { withFreshToken } from '@/session/refresh';
 import type { EmployeeContactRow } from '../people/contacts';
 import { BusinessCard, type CardShape } from './BusinessCard';
 import { getContactSharingLink, type ContactSharingLink } from './operations';
@@ -19,7 +18,7 @@ export function useCardSharing() {
     person: EmployeeContactRow,
     { message, nameInCapitals, shape }: CardSharing,
   ) {
-    const answer = await withFreshToken(() => getContactSharingLink(person.EmployeeId));
+    const answer = await getContactSharingLink(person.EmployeeId);
     const link = trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink);
     const name = trimmed(person.EmployeeName);
     if (!link || !name) return;

@@ -2,7 +2,6 @@ import { asList } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
-import { withFreshToken } from '@/session/refresh';
 import type { UserInfo } from '@/store/models/user';
 
 /** A file in the tenant's store. Its id is sent with the record that it belongs to. */
@@ -22,11 +21,12 @@ const upload = operation<[user: UserInfo, tag: FileTag, file: MediaFile], unknow
     createdBy: user.intEmployeeId,
   }),
   file: (_user, _tag, file) => file,
+  failed: 'nothing',
 });
 
 /** Answers nothing unless the server has named the stored file's id. */
 export async function uploadFile(...input: Parameters<typeof upload>) {
-  const [first] = asList<UploadedFileRecord>(await withFreshToken(() => upload(...input)));
+  const [first] = asList<UploadedFileRecord>(await upload(...input));
   return storedFile(first?.globalFileUrlId, first?.fileName);
 }
 

@@ -2,7 +2,6 @@ import { NavigationContainer, createNavigationContainerRef } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Answer } from '@/network/answers';
-import { rootStore } from '@/store/RootStore';
 import { askedOnce } from './askedOnce';
 import { nothingYet, withPage } from './pages';
 import { useList, type List, type LoadOptions } from './useLoad';
@@ -42,8 +41,6 @@ function mount(useHook: (ask: Ask, options: LoadOptions) => List<Row>, first: Lo
   };
 }
 
-afterEach(() => rootStore.logout());
-
 describe.each([
   ['useList', useList<Row>],
   ['usePagedList', usePagedList<Row>],
@@ -79,16 +76,6 @@ describe.each([
     screen.uncover();
     await screen.answer(1, answer);
     expect(screen.list()).toMatchObject({ rows: left, busy: false });
-  });
-
-  test('a question that met an expired token is asked once more after the renewal', async () => {
-    rootStore.userInfoSave({ token: 'old' });
-    const screen = mount(useHook);
-    await screen.answer(0, 401);
-    act(() => rootStore.userInfoSave({ token: 'new' }));
-    await screen.answer(1, 401);
-    act(() => rootStore.userInfoSave({ token: 'newer' }));
-    expect(screen.asked).toHaveLength(2);
   });
 });
 

@@ -1,8 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { reaction } from 'mobx';
 import { useCallback, useRef } from 'react';
 import { onReconnect } from '@/platform/connection';
-import { rootStore } from '@/store/RootStore';
 import { useLatest } from '../useLatest';
 
 export type When = {
@@ -19,23 +17,20 @@ export type Attempt = (question: string, isLatest: () => boolean) => Promise<boo
 
 /**
  * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
- * A covered screen asks nothing. A failed question is asked again when the line comes back, and
- * once more when somebody has renewed the token that it went out with.
+ * A covered screen asks nothing. A failed question is asked again when the line comes back.
  */
 export function useAsking(attempt: Attempt, { when = 'focus', again = [], enabled = true }: When) {
   const question = JSON.stringify(again);
   const now = useLatest({ attempt, question, enabled });
-  const last = useRef({ question: '', failed: false, isRepeat: false });
+  const last = useRef({ question: '', failed: false });
 
   const ask = useCallback(
-    async function ask(own?: Attempt, isRepeat = false): Promise<void> {
+    async (own?: Attempt) => {
       if (!now.current.enabled) return;
-      const mine: typeof last.current = { question: now.current.question, failed: false, isRepeat };
+      const mine = { question: now.current.question, failed: false };
       last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
-      const { token } = rootStore.user;
       mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest));
-      if (mine.failed && !isRepeat && isLatest() && isRenewed(token)) await ask(own, true);
     },
     [now],
   );
@@ -48,22 +43,9 @@ export function useAsking(attempt: Attempt, { when = 'focus', again = [], enable
         if (when === 'focus' || !isAnswered) void ask();
       };
       askIfDue();
-      const stops = [
-        onReconnect(askIfDue),
-        reaction(
-          () => rootStore.user.token,
-          (_, before) => {
-            const { failed, isRepeat } = last.current;
-            if (failed && !isRepeat && isRenewed(before)) void ask(undefined, true);
-          },
-        ),
-      ];
-      return () => stops.forEach((stop) => stop());
+      return onReconnect(askIfDue);
     }, [ask, enabled, question, when]),
   );
 
   return { question, enabled, ask };
 }
-
-const isRenewed = (token: string | null) =>
-  Boolean(rootStore.user.token) && rootStore.user.token !== token;

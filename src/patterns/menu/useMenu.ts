@@ -1,5 +1,4 @@
 import { getMenuData, getMenuPermissionAPI } from '@/session/operations';
-import { withFreshToken } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
 import { askedOnce } from '../loading/askedOnce';
@@ -17,7 +16,7 @@ export function useMenuBranch({ tree, path, missing = 'empty' }: Source) {
   const user = useUser();
   const { data, ...load } = useLoad(
     async () => {
-      const whole = rowsOf(await withFreshToken(() => askFor(tree, user)));
+      const whole = rowsOf(await askFor(tree, user));
       return whole && (branchOf(whole, path) ?? (missing === 'empty' ? [] : undefined));
     },
     { bad: 'keep' },

@@ -41,4 +41,5 @@ export const getContactLandingForMeeting = operation<
     SearchText: searchText,
     EmpId: user.intEmployeeId,
   }),
+  failed: 'nothing',
 });

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { Answer, Id } from '@/network/answers';
-import { withFreshToken } from '@/session/refresh';
+import type { Answer } from '@/network/answers';
 import { useUser } from '@/session/useUser';
 import { useList } from '../loading/useLoad';
 import { ALL_UNITS, type EmployeeContactRow, type getContactLandingForMeeting } from './contacts';
@@ -19,10 +18,8 @@ export function useContacts(ask: Ask) {
   useFocusEffect(useCallback(() => setText(''), []));
 
   const isLongEnough = text.length >= SEARCH_FROM;
-  // A filled form waits below: the user cannot go back to the shell for a new token.
-  const load = (unit: Id, search: string) => withFreshToken(() => ask(user, unit, search));
-  const ownUnit = useList(() => load(user.intBusinessUnitId, ''));
-  const found = useList(() => load(ALL_UNITS, text), { again: [text], enabled: isLongEnough });
+  const ownUnit = useList(() => ask(user, user.intBusinessUnitId, ''));
+  const found = useList(() => ask(user, ALL_UNITS, text), { again: [text], enabled: isLongEnough });
   const { rows, busy } = text ? found : ownUnit;
   return { rows, busy, text, setText, isTooShort: text !== '' && !isLongEnough };
 }

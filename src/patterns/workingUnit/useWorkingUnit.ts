@@ -3,7 +3,6 @@ import { useCallback, useMemo } from 'react';
 import { trimmed, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import { withFreshToken } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
 import { chooseUnit, clearUnit, useChosenUnit, type Unit } from '@/session/workingUnit';
 import { useList } from '../loading/useLoad';
@@ -35,9 +34,7 @@ export type WorkingUnit = { unit: Unit | undefined; units: Unit[]; busy: boolean
  */
 export function useWorkingUnit(): WorkingUnit {
   const { intErpUserId, intBusinessUnitId } = useUser();
-  const { rows, busy } = useList(() => withFreshToken(() => getUnitPermissions(intErpUserId)), {
-    bad: 'keep',
-  });
+  const { rows, busy } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
   const units = useMemo(() => unitsOf(rows), [rows]);
   const unit = useChosenUnit();
 

@@ -3,9 +3,9 @@ import { notifications } from '@/platform/notifications';
 import { push } from '@/platform/push';
 import type { PushMessage } from '@/platform/push/types';
 import { rootStore } from '@/store/RootStore';
+import { whoIsIn } from '@/store/whoIsIn';
 import { shellRoute } from '../edition';
 import { NavigationService } from '../NavigationService';
-import { whoIsIn } from '../whoIsIn';
 
 type Rules = { wait: number; opens: Record<string, keyof ReactNavigation.RootParamList> };
 

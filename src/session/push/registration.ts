@@ -1,13 +1,13 @@
 import { asList } from '@/network/answers';
 import { judge } from '@/network/judge';
+import { askRenewal } from '@/network/renewal';
 import { clock } from '@/platform/clock';
 import { notifications } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { push } from '@/platform/push';
 import type { UserInfo } from '@/store/models/user';
 import { rootStore } from '@/store/RootStore';
-import { askRenewal } from '../renewal';
-import { whoIsIn } from '../whoIsIn';
+import { whoIsIn } from '@/store/whoIsIn';
 import {
   createFCMToken,
   deleteDeviceFCM,

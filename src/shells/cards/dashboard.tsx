@@ -2,7 +2,6 @@ import { createContext, memo, use, type ComponentType, type ReactNode } from 're
 import { getEmployeeDashboard, type EmployeeDashboard } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
 import { useRecord, type Load } from '@/patterns/loading/useLoad';
-import { withFreshToken } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
 import { timeFormaterToPmAm } from '@/ui/format/dates';
 import { useOnPull } from './pull';
@@ -15,7 +14,7 @@ const Dashboard = createContext<(Load & { record?: EmployeeDashboard }) | undefi
 /** Asks once for all cards inside it. */
 export function DashboardProvider({ children }: { children: ReactNode }) {
   const user = useUser();
-  const dashboard = useRecord(() => withFreshToken(() => getEmployeeDashboard(user)));
+  const dashboard = useRecord(() => getEmployeeDashboard(user));
   useOnPull(dashboard.reload);
   return <Dashboard value={dashboard}>{children}</Dashboard>;
 }

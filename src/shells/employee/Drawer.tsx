@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { getPendingApprovals, totalOf } from '@/features/approvals/public';
 import { useList } from '@/patterns/loading/useLoad';
 import { useMenuBranch } from '@/patterns/menu/useMenu';
-import { withFreshToken } from '@/session/refresh';
 import { useSessionUpkeep } from '@/session/useSessionUpkeep';
 import { useUser } from '@/session/useUser';
 import { DrawerContent, drawerOptions, iconOption } from '../DrawerContent';
@@ -18,7 +17,7 @@ export default function Drawer() {
   const user = useUser();
   useSessionUpkeep();
   const { items, answered, reload } = useMenuBranch({ tree: 'apps', path: [] });
-  const pending = useList(() => withFreshToken(() => getPendingApprovals(user)), { bad: 'keep' });
+  const pending = useList(() => getPendingApprovals(user), { bad: 'keep' });
   const { reload: recount } = pending;
   useEffect(
     () =>

@@ -5,7 +5,6 @@ import { useEmptyCarts } from '@/patterns/carts';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { Page, type PageProps } from '@/patterns/Page';
-import { withFreshToken } from '@/session/refresh';
 import { signOut } from '@/session/signOut';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
@@ -35,7 +34,7 @@ export function EmptyScreen() {
   const isAsking = useObserved(isMenuWanted);
   useEmptyCarts();
   // Nothing of the answer is shown: the call finds out whether the sign-in still holds.
-  const signIn = useRecord(() => withFreshToken(() => getEmployeeDashboard(user)));
+  const signIn = useRecord(() => getEmployeeDashboard(user));
 
   function refresh() {
     void signIn.reload();

@@ -1,4 +1,4 @@
-import { rootStore } from '@/store/RootStore';
+import { rootStore } from './RootStore';
 
 /**
  * Tells one signed-in person from the next, whatever becomes of their tokens; nothing while nobody
