@@ -40,3 +40,14 @@ test('the list asks for its next page at its end, and for no further one', async
   const pages = sandbox.received('GetAllNotificationByUser').map(({ query }) => query.pageNo);
   expect(pages).toEqual(['1', '2']);
 });
+
+test('a double press marks a notification once', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet');
+  for (const title of ['Tea', 'Lunch']) sandbox.push('salma', { title });
+  await signIn(page, 'salma');
+  await button(page, 'Notifications, 2 unread').click();
+  await text(page, 'TEA').dblclick({ delay: 50 });
+  await text(page, 'LUNCH').click();
+  await expect(button(page, /^Unread/)).toHaveCount(0);
+  expect(sandbox.received('MarkAsSeen')).toHaveLength(2);
+});

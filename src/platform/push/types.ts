@@ -27,7 +27,11 @@ export type PushMessageData = Partial<
   >
 >;
 
-export type PushMessage = { data?: PushMessageData };
+export type PushMessage = {
+  data?: PushMessageData;
+  /** With this part, the service has shown the message by itself. */
+  notification?: object;
+};
 
 /** The service that carries the servers' messages to this device. */
 export type Push = {
@@ -35,7 +39,7 @@ export type Push = {
   token: () => Promise<string>;
   /** Has to be set before the first screen: a message can start the app without one. */
   onBackgroundMessage: (handle: (message: PushMessage) => Promise<void>) => void;
-  /** The service itself shows a message that has a notification part. These are presses on those. */
+  /** Presses on the messages that the service has shown by itself. */
   takeLaunchPress: () => Promise<PushMessage | undefined>;
   onPress: Notifications['onPress'];
 };

@@ -21,3 +21,14 @@ test('each message raises the badge, shows on its own channel, and comes back on
   expect(notifications.takeLaunchPress()).toEqual(messages[0]);
   expect(notifications.takeLaunchPress()).toBeUndefined();
 });
+
+test('a message that the push service has shown is counted, and not shown again', async () => {
+  jest.clearAllMocks();
+  await notifications.setBadge(0);
+  await onDisplayNotification({
+    notification: { title: 'A request' },
+    data: { title: 'A request' },
+  });
+  expect(system.scheduleNotificationAsync).not.toHaveBeenCalled();
+  expect(notifications.getBadge()).toBe(1);
+});

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
 import {
   completed,
   getAllNotificationByUser,
@@ -22,6 +22,9 @@ import { ageHeadings, notificationRouteByTitle } from './rules';
 /** A pressed push message opens the list with its data. */
 type Params = { leaveDetails?: { notificationId?: Id } };
 
+/** Presses on one row that lie closer together than this are one. */
+const DOUBLE_PRESS = 1000;
+
 export default function NotificationIndex({ route }: ScreenProps<Params>) {
   const user = useUser();
   const open = useOpen();
@@ -37,10 +40,16 @@ export default function NotificationIndex({ route }: ScreenProps<Params>) {
   );
   const headings = useMemo(() => ageHeadings(list.rows, clock.serverNow()), [list.rows]);
 
+  const lastPress = useRef<{ id: Id; time: number }>(undefined);
+
   async function follow(record: NotificationRecord, at: number) {
     const to = notificationRouteByTitle(record);
     if (to) open(to);
+
     const id = idOf(record);
+    const [last, time] = [lastPress.current, clock.now().getTime()];
+    if (last && last.id === id && time - last.time < DOUBLE_PRESS) return;
+    lastPress.current = { id, time };
     if (id !== undefined) await markAsSeen(user, id);
     await list.reloadPage(Math.floor(at / PAGE_SIZE) + 1);
   }

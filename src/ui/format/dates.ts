@@ -1,7 +1,7 @@
 import { clock } from '@/platform/clock';
 
 /** A date-time value, milliseconds since 1970, or an ISO text with or without time and zone. */
-export type DateInput = Date | number | string | null | undefined;
+export type DateInput = Date | number | string | false | null | undefined;
 
 type TimeInput = string | null | undefined;
 
@@ -38,8 +38,8 @@ const two = (number: number) => String(number).padStart(2, '0');
 /** What a date field holds for "2026-03-05": midnight UTC of that day. */
 export const pickedDay = (day: string) => new Date(`${day}T00:00:00Z`);
 
-const isNone = (input: DateInput): input is undefined | null | '' | 0 =>
-  input === undefined || input === null || input === '' || input === 0;
+const isNone = (input: DateInput): input is undefined | null | false | '' | 0 =>
+  input === undefined || input === null || input === false || input === '' || input === 0;
 
 /** A text without a zone is local time. Nothing for what is missing or no date. */
 function momentOf(input: DateInput) {

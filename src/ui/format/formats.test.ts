@@ -14,6 +14,7 @@ test.each<[keyof typeof formatters, unknown[], string | undefined]>([
   ['dateFormater', ['2024-03-05T23:30:00'], '2024-03-05'],
   ['dateFormater', [''], ''],
   ['dateFormater', [0], ''],
+  ['dateFormater', [false], ''],
   ['dateFormater', ['soon'], ''],
   ['date_formater', ['2024-03-05T00:00:00.1234567'], '05 Mar, 2024'],
   ['date_formater', [], '10 Feb, 2024'],
