@@ -33,7 +33,7 @@ export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Pr
         <View style={styles.post}>
           <View style={styles.designation}>
             <CustomTextNew text={view.designationName} txtWeight="500" lineHight={22} />
-          </View>{' '}
+          </View>
           <Box
             onPress={() => open(['EmpolyeeSelfDetails', { empDashboardData }])}
             hitSlop={10}

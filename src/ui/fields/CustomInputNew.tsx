@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { StyleSheet, TextInput, View } from 'react-native';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import { processColor, StyleSheet, TextInput, View } from 'react-native';
+import type { ColorValue, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS, SIZES } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
@@ -78,8 +78,11 @@ export function CustomInputNew<Form extends FieldValues>({
             onFocus={() => setFocused(true)}
             onBlur={leave}
             editable={!disabled}
-            keyboardType={keyboardType}
-            selectionColor={selectionColor}
+            // Android's number pad has no decimal point, which hours, rates and quantities need.
+            keyboardType={keyboardType === 'number-pad' ? 'decimal-pad' : keyboardType}
+            cursorColor={selectionColor}
+            selectionHandleColor={selectionColor}
+            selectionColor={seeThrough(selectionColor)}
             placeholderTextColor={COLORS.graySubText}
             {...typing}
             style={[
@@ -100,6 +103,12 @@ export function CustomInputNew<Form extends FieldValues>({
       <FieldMessage text={message} />
     </View>
   );
+}
+
+/** Android paints the highlight just as it is given: an opaque one would hide the selected text. */
+function seeThrough(colour: ColorValue) {
+  const rgb = Number(processColor(colour)) & 0xffffff;
+  return `#${rgb.toString(16).padStart(6, '0')}40`;
 }
 
 const styles = StyleSheet.create({

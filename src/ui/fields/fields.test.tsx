@@ -33,6 +33,15 @@ const required = { required: 'Needed' };
 const RED_LINE = { borderBottomColor: 'red' };
 
 describe('the text field', () => {
+  test('offers a decimal point for numbers, and lets selected text show through', () => {
+    drawField((binding) => <CustomInputNew {...binding} keyboardType="number-pad" />);
+    expect(field().props).toMatchObject({
+      keyboardType: 'decimal-pad',
+      cursorColor: 'black',
+      selectionColor: '#00000040',
+    });
+  });
+
   test('loses its red line with the first letter, and its message with the next check', async () => {
     const form = drawField((binding) => <CustomInputNew {...binding} rules={required} />);
     await form.check();
