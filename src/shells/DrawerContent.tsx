@@ -18,7 +18,7 @@ import { COLORS } from '@/ui/theme';
 export const drawerOptions: DrawerNavigationOptions = {
   headerShown: false,
   drawerType: 'front',
-  drawerStyle: { width: 300 },
+  drawerStyle: { width: 300, backgroundColor: COLORS.white }, // in dark mode too
 };
 
 export const iconOption = (name: string): DrawerNavigationOptions => ({
@@ -50,7 +50,8 @@ export function DrawerContent({ state, descriptors, navigation, approvalNum = 0 
   const admin = approval < 0 ? [] : entries.splice(approval);
 
   return (
-    <SafeAreaView edges={['top', 'bottom', 'left']} style={styles.panel} aria-hidden={isClosed}>
+    <SafeAreaView edges={['bottom', 'left']} style={styles.panel} aria-hidden={isClosed}>
+      <SafeAreaView edges={['top']} style={styles.behindStatusIcons} />
       <ScrollView>
         <View style={styles.user}>
           <CustomImageNew imageId={user.intProfileImageUrl} imgStyle={styles.photo} />
@@ -115,6 +116,7 @@ function Entry({ label, icon, count, isActive = false, isClosed, onPress }: Entr
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
+  behindStatusIcons: { backgroundColor: COLORS.statusBar }, // they stay the app bar's: white
   user: { gap: 2, padding: 24 },
   photo: { width: 56, height: 56, borderRadius: 28, marginBottom: 10 },
   section: {

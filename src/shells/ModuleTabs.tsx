@@ -8,6 +8,7 @@ import { browserOnly } from '@/platform/browserOnly';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { useToastsAbove } from '@/ui/toast';
 
 export type ModuleTab = {
   name: string;
@@ -27,6 +28,7 @@ const BAR_HEIGHT = 68;
 /** A bottom bar that opens on its first tab. A tab is built when it is first chosen, and stays. */
 export function ModuleTabs({ tabs }: { tabs: readonly ModuleTab[] }) {
   const { bottom } = useSafeAreaInsets();
+  useToastsAbove(BAR_HEIGHT);
   return (
     <Tabs.Navigator
       screenLayout={({ children }) => <Scene>{children}</Scene>}

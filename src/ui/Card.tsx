@@ -13,6 +13,6 @@ export const { cardLook } = StyleSheet.create({
     padding: 16,
     borderRadius: 8,
     backgroundColor: COLORS.white,
-    boxShadow: SHADOWS.card,
+    ...SHADOWS.card,
   },
 });

@@ -1,12 +1,14 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
-import { KeyboardAwareScrollView } from '@/platform/keyboard';
-import { ButtonPair, FloatingButton } from './frame/BottomButtons';
+import { AboveKeyboard, KeyboardAwareScrollView } from '@/platform/keyboard';
+import { ButtonPair, BUTTONS_REACH, FloatingButton } from './frame/BottomButtons';
 import type { ButtonPairProps, FloatingButtonProps } from './frame/BottomButtons';
 import { pullControl, type Pull } from './frame/pull';
+import { useIsInFront } from './frame/useIsInFront';
 import { useKeyboardShown } from './frame/useKeyboardShown';
 import { COLORS } from './theme';
+import { useToastsAbove } from './toast';
 
 type BodyProps = ScrollViewProps &
   Pull & {
@@ -22,6 +24,7 @@ type Props = BodyProps &
   FloatingButtonProps &
   ButtonPairProps & {
     header?: ReactNode;
+    /** Stands below the body, and rises with the keyboard unless the body is keyboard-aware. */
     footer?: ReactNode;
     /** The sides to keep clear of notches and system bars. An app bar sees to the top itself. */
     edges?: readonly Edge[];
@@ -33,12 +36,18 @@ type Props = BodyProps &
 const BELOW_THE_BAR: Edge[] = ['right', 'bottom', 'left'];
 const ALL_SIDES: Edge[] = ['top', ...BELOW_THE_BAR];
 
-/** The frame of a screen: app bar, body, bottom buttons, footer. */
+/** The frame of a screen: app bar, body, bottom buttons, footer. It ends above the keyboard. */
 export function ContainerNew(props: Props) {
   const { header, footer, edges, mode, isFloatBottomButton, isBottomDoubleButton, ...rest } = props;
   const isTyping = useKeyboardShown();
   const body = Object.fromEntries(Object.entries(rest).filter(([input]) => !isOfAButton(input)));
   const hasHeader = Boolean(header);
+  const hasFooter = Boolean(footer);
+  const isInFront = useIsInFront();
+
+  const [footerHeight, setFooterHeight] = useState(0);
+  const hasButtons = !isTyping && (isFloatBottomButton || isBottomDoubleButton);
+  useToastsAbove(Math.max(hasFooter ? footerHeight : 0, hasButtons ? BUTTONS_REACH : 0));
 
   return (
     <SafeAreaView
@@ -46,11 +55,18 @@ export function ContainerNew(props: Props) {
       mode={mode}
       style={styles.frame}
     >
-      {header}
-      <Body {...body} />
+      {/* A keyboard-aware body makes its own room, which must not be made twice. */}
+      <AboveKeyboard enabled={isInFront && !rest.isKeyboardAware} style={styles.body}>
+        {header}
+        <Body {...body} />
+        {hasFooter && (
+          <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
+            {footer}
+          </View>
+        )}
+      </AboveKeyboard>
       {isFloatBottomButton && !isTyping && <FloatingButton {...rest} />}
       {isBottomDoubleButton && !isTyping && <ButtonPair {...rest} />}
-      {footer}
     </SafeAreaView>
   );
 }

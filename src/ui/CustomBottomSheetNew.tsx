@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { Sheet, type SheetProps } from './Sheet';
 import { SIZES } from './theme';
 
@@ -19,10 +18,6 @@ export function CustomBottomSheetNew({ refRBSheet, sheetHeight, onClose, ...othe
     if (open) onClose?.();
   }
   useImperativeHandle(refRBSheet, () => ({ open: () => setOpen(true), close }));
-
-  // A sheet lies above every screen: it must not cover the one that a notification opens.
-  const navigation = useContext(NavigationContext);
-  useEffect(() => navigation?.addListener('blur', close));
 
   const share = sheetHeight === undefined ? undefined : sheetHeight / SIZES.height;
   return <Sheet open={open} onClose={close} share={share} {...others} />;

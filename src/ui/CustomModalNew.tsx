@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingBottom: 14,
     borderRadius: 10,
     backgroundColor: COLORS.white,
-    boxShadow: SHADOWS.floating,
+    ...SHADOWS.floating,
   },
   title: { marginBottom: 8, color: '#1C1B1F', fontSize: 18, lineHeight: 28, fontWeight: '500' },
   question: { color: COLORS.transparentBlack, fontSize: 14, lineHeight: 20 },

@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
     padding: 10,
     borderRadius: 100,
     backgroundColor: COLORS.white,
-    boxShadow: SHADOWS.floating,
+    ...SHADOWS.floating,
   },
 });

@@ -10,7 +10,7 @@ import { COLORS, SIZES } from './theme';
 
 export type SheetProps = {
   open: boolean;
-  /** Run by a drag down, the cross, a press above the sheet, the back key and Escape. */
+  /** Run by a drag down, the cross, a press above the sheet, back, Escape, and a screen on top. */
   onClose: () => void;
   /** Its height as a share of the window's. */
   share?: number;
@@ -47,6 +47,7 @@ export function Sheet({
       label={label}
       closesOutside
       fades={false}
+      toastsAbove={open ? height : 0}
       style={styles.layer}
     >
       <Animated.View style={[styles.dimmed, { opacity: presence }]} />

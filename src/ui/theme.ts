@@ -1,4 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 
 /** The palette. It is the same in the light and the dark theme. */
 export const COLORS = {
@@ -91,9 +91,13 @@ const { width, height } = Dimensions.get('window');
 /** The window as it was at the start: a rotation does not change it. */
 export const SIZES = { width, height } as const;
 
-/** Values for `boxShadow`, which draws the same on the phone and in the browser. */
+/** `boxShadow` draws the same on the phone and in the browser, but nothing before Android 9. */
+const shadow = (boxShadow: string, elevation: number) =>
+  Platform.OS === 'android' && Platform.Version < 28 ? { elevation } : { boxShadow };
+
+/** To be spread into the style of a box that has a background. */
 export const SHADOWS = {
-  card: '0 1px 3px rgba(16, 24, 40, 0.12), 0 2px 10px rgba(16, 24, 40, 0.06)',
-  bar: '0 2px 6px rgba(16, 24, 40, 0.2)',
-  floating: '0 4px 14px rgba(16, 24, 40, 0.24)',
+  card: shadow('0 1px 3px rgba(16, 24, 40, 0.12), 0 2px 10px rgba(16, 24, 40, 0.06)', 2),
+  bar: shadow('0 2px 6px rgba(16, 24, 40, 0.2)', 4),
+  floating: shadow('0 4px 14px rgba(16, 24, 40, 0.24)', 6),
 } as const;

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { clock } from '@/platform/clock';
 import { AboveKeyboard } from '@/platform/keyboard';
+import { useIsInFront } from './frame/useIsInFront';
 import { Icon } from './Icon';
 import { COLORS, SHADOWS } from './theme';
 
@@ -20,7 +21,8 @@ type Toast = { text: string; type: ToastType; id: number };
 
 const SHOWN_FOR = 2000;
 
-let state: { toast?: Toast; layers: string[] } = { layers: [] };
+/** `taken`: the points at the bottom of the window that the screen in front has buttons in. */
+let state: { toast?: Toast; layers: string[]; taken: number } = { layers: [], taken: 0 };
 let count = 0;
 let callOffHiding = () => {};
 const listeners = new Set<() => void>();
@@ -48,6 +50,16 @@ export function showToast(text: string | null | undefined, type: ToastType = 'no
   change({ toast: { text, type, id: ++count } });
 }
 
+/** Lifts the toasts by this much while the screen is in front. A tab bar and its page add up. */
+export function useToastsAbove(height: number) {
+  const points = useIsInFront() ? Math.ceil(height) : 0;
+  useEffect(() => {
+    if (points === 0) return undefined;
+    change({ taken: state.taken + points });
+    return () => change({ taken: state.taken - points });
+  }, [points]);
+}
+
 /** Draws the toasts. The app has one, after its screens. */
 export function ToastHost() {
   useEffect(() => hide, []);
@@ -55,23 +67,23 @@ export function ToastHost() {
 }
 
 /** Takes the toasts over while a dialog or sheet is open, since nothing can be drawn above one. */
-export function LayerToastHost() {
+export function LayerToastHost({ above = 0 }: { above?: number }) {
   const layer = useId();
   useEffect(() => {
     change({ layers: [...state.layers, layer] });
     return () => change({ layers: state.layers.filter((other) => other !== layer) });
   }, [layer]);
-  return <Toasts layer={layer} />;
+  return <Toasts layer={layer} above={above} />;
 }
 
-function Toasts({ layer }: { layer?: string }) {
-  const { toast, layers } = useSyncExternalStore(listen, () => state);
+function Toasts({ layer, above }: { layer?: string; above?: number }) {
+  const { toast, layers, taken } = useSyncExternalStore(listen, () => state);
   if (!toast || layers.at(-1) !== layer) return null;
 
   const { colour, icon } = looks[toast.type];
   return (
     <AboveKeyboard style={styles.window}>
-      <SafeAreaView edges={['bottom']}>
+      <SafeAreaView edges={['top', 'bottom']} style={styles.room}>
         <View
           key={toast.id}
           accessible
@@ -83,13 +95,16 @@ function Toasts({ layer }: { layer?: string }) {
           {icon ? <Icon name={icon} size={20} color={COLORS.white} /> : null}
           <Text style={styles.text}>{toast.text}</Text>
         </View>
+        <View style={[styles.below, { height: above ?? taken }]} />
       </SafeAreaView>
     </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'none' },
+  window: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  room: { flex: 1, justifyContent: 'flex-end' },
+  below: { flexShrink: 1 }, // gives way before the toast would leave the window
   toast: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -100,7 +115,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderRadius: 12,
-    boxShadow: SHADOWS.floating,
+    ...SHADOWS.floating,
   },
   text: { flexShrink: 1, color: COLORS.white, fontSize: 14, lineHeight: 20, fontWeight: '500' },
 });

@@ -1,5 +1,5 @@
-import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState, type ReactNode } from 'react';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showToast } from '@/ui/toast';
@@ -42,9 +42,6 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
   const [asking, setAsking] = useState(false);
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
-
-  // A dialog lies above every screen: a notification must not open another one under the question.
-  useFocusEffect(useCallback(() => () => setAsking(false), []));
 
   async function send(input: Input) {
     if (latch.current) return;

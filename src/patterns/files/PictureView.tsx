@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     height: '72%',
     borderRadius: 10,
     backgroundColor: COLORS.white,
-    boxShadow: SHADOWS.floating,
+    ...SHADOWS.floating,
   },
   cross: { alignSelf: 'flex-end', margin: 4 },
   stage: { flex: 1, justifyContent: 'center', marginHorizontal: 12, marginBottom: 12 },

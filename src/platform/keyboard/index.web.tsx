@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { ScrollView, View, type ScrollViewProps } from 'react-native';
+import { ScrollView, View, type ScrollViewProps, type ViewProps } from 'react-native';
 
 // A browser keeps the focused field in view by itself.
 
@@ -8,4 +8,4 @@ export const KeyboardProvider = ({ children }: { children: ReactNode }) => child
 export const KeyboardAwareScrollView: ComponentType<ScrollViewProps & { bottomOffset?: number }> =
   ScrollView;
 
-export const AboveKeyboard = View;
+export const AboveKeyboard: ComponentType<ViewProps & { enabled?: boolean }> = View;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StatusBar, StyleSheet, View, type StatusBarStyle } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useIsInFront } from '../frame/useIsInFront';
 import { COLORS, SHADOWS } from '../theme';
 
 export type BarLook = {
@@ -24,12 +25,13 @@ export function BarFrame({
   style,
   children,
 }: Props) {
+  const isInFront = useIsInFront();
   return (
     <SafeAreaView
       edges={['top']}
       style={[styles.frame, elevation && styles.raised, withoutBar && styles.overlapping]}
     >
-      <StatusBar barStyle={statusBarStyle} />
+      {isInFront && <StatusBar barStyle={statusBarStyle} />}
       <View style={[styles.bar, !elevation && styles.flat, headerColor && styles.darker, style]}>
         {children}
       </View>
@@ -40,7 +42,7 @@ export function BarFrame({
 const styles = StyleSheet.create({
   // The system's status bar is see-through: this colour is what shows behind it.
   frame: { zIndex: 10, backgroundColor: COLORS.statusBar },
-  raised: { boxShadow: SHADOWS.bar },
+  raised: SHADOWS.bar,
   overlapping: { marginBottom: -10 },
   bar: {
     flexDirection: 'row',

@@ -5,6 +5,11 @@ import { CustomTextNew } from '../CustomTextNew';
 import { Icon } from '../Icon';
 import { COLORS, SHADOWS } from '../theme';
 
+const ABOVE_BOTTOM = 60;
+
+/** How far up the frame the tallest of these buttons reaches. */
+export const BUTTONS_REACH = ABOVE_BOTTOM + 62;
+
 export type FloatingButtonProps = {
   singleFloatBtmBtnPress?: () => void;
   /** Turns the round button into a wide one. */
@@ -89,7 +94,7 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     right: 16,
-    bottom: 60,
+    bottom: ABOVE_BOTTOM,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
@@ -97,7 +102,7 @@ const styles = StyleSheet.create({
     padding: 16,
     borderRadius: 100,
     backgroundColor: COLORS.primary,
-    boxShadow: SHADOWS.floating,
+    ...SHADOWS.floating,
   },
   wide: { width: '91.5%', paddingVertical: 12 },
   dim: { opacity: 0.7 },
@@ -110,11 +115,11 @@ const styles = StyleSheet.create({
   },
   pair: {
     position: 'absolute',
-    bottom: 60,
+    bottom: ABOVE_BOTTOM,
     width: '100%',
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: 16,
   },
-  half: { width: '48%', paddingVertical: 14, boxShadow: SHADOWS.card },
+  half: { width: '48%', paddingVertical: 14, ...SHADOWS.card },
 });

@@ -1,20 +1,28 @@
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard } from '@/platform/keyboard';
+import { useIsInFront } from '../frame/useIsInFront';
 import { LayerToastHost } from '../toast';
 
 type Props = {
   open: boolean;
-  /** Run by the back key and by Escape. */
+  /** Run by the back key, by Escape, and when another screen covers this one. */
   onClose: () => void;
   closesOutside?: boolean;
   /** Its name for a screen reader. */
   label?: string;
   /** False for content that moves in and out by itself. */
   fades?: boolean;
+  /** The height of content that stands at the bottom, which a toast must not cover. */
+  toastsAbove?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
+
+// When Tab wraps round, the browser's dialog focuses any button, and anything with a `tabindex`.
+const NEVER_IN_FOCUS = { role: undefined, tabIndex: null, 'aria-hidden': true };
 
 /** What dialogs, pick lists and sheets lie on. It takes the focus, and gives it back on closing. */
 export function Layer({
@@ -23,12 +31,18 @@ export function Layer({
   closesOutside,
   label,
   fades = true,
+  toastsAbove,
   style,
   children,
 }: Props) {
+  // A layer lies above every screen: it must not cover the one that a notification opens.
+  const navigation = use(NavigationContext);
+  useEffect(() => (open ? navigation?.addListener('blur', () => onClose()) : undefined));
+  const isShown = useIsInFront() && open;
+
   return (
     <Modal
-      visible={open}
+      visible={isShown}
       onRequestClose={() => open && onClose()}
       aria-label={label}
       animationType={fades ? 'fade' : 'none'}
@@ -44,12 +58,13 @@ export function Layer({
             role="button"
             aria-label="Dismiss"
             tabIndex={-1}
+            {...browserOnly(NEVER_IN_FOCUS)}
             onPress={onClose}
             style={styles.outside}
           />
         )}
       </AboveKeyboard>
-      {open && <LayerToastHost />}
+      {isShown && <LayerToastHost above={toastsAbove} />}
     </Modal>
   );
 }
