@@ -116,7 +116,8 @@ function Entry({ label, icon, count, isActive = false, isClosed, onPress }: Entr
 
 const styles = StyleSheet.create({
   panel: { flex: 1 },
-  behindStatusIcons: { backgroundColor: COLORS.statusBar }, // they stay the app bar's: white
+  // They stay white, as the app bar has them. The corner is the panel's own.
+  behindStatusIcons: { borderTopRightRadius: 16, backgroundColor: COLORS.statusBar },
   user: { gap: 2, padding: 24 },
   photo: { width: 56, height: 56, borderRadius: 28, marginBottom: 10 },
   section: {

@@ -6,6 +6,7 @@ import { pages } from '@/config';
 import { NavigationService } from '@/session/NavigationService';
 import { chooseUnit } from '@/session/workingUnit';
 import { rootStore } from '@/store/RootStore';
+import { PickWindow } from '@/ui/layers/PickWindow';
 
 jest.mock('expo-in-app-updates');
 
@@ -64,9 +65,9 @@ describe('the working unit', () => {
   test('is not written by a covered screen, but when that is back in front', async () => {
     sandbox.next({ path: UNITS, do: 'stall', ms: 300 });
     await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
-    fireEvent.press(await screen.findByRole('combobox'));
+    await screen.findByRole('combobox');
     act(() => NavigationService.navigate('GrnIndex'));
-    await screen.findByText('Quistral Cement', { includeHiddenElements: true });
+    await waitFor(() => expect(screen.UNSAFE_getByType(PickWindow).props.options).not.toEqual([]));
     expect(unit()).toBeUndefined();
 
     act(() => NavigationService.goBack());
