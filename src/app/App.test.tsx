@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
+import { openApp, see } from '@testing/app';
 import { StatusBar } from 'react-native';
 import { NavigationService } from '@/session/NavigationService';
-import { openApp, see } from '../../testing/app';
 
 /** Of several, the one that was drawn last counts. */
 const statusIcons = () => screen.UNSAFE_getAllByType(StatusBar).at(-1)?.props.barStyle as string;
