@@ -1,6 +1,7 @@
 // The one place that finds a Chromium, for the journeys, the bench and the pictures.
 const { existsSync } = require('node:fs');
 const path = require('node:path');
+const { unpackedBrowser, unpackedEnv } = require('./debian');
 
 // The headless shell comes first: it runs the journeys in little more than half the time.
 const commands = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'];
@@ -9,7 +10,8 @@ const onMac = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
 ];
 
-function findBrowser() {
+/** Answers nothing on a machine without one. */
+function lookForBrowser() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const onPath = (command) => folders.map((folder) => path.join(folder, command));
 
@@ -20,19 +22,26 @@ function findBrowser() {
     throw new Error(`CHROMIUM names "${chosen}", which does not exist.`);
   }
 
-  const installed = [...commands.flatMap(onPath), ...onMac].find((file) => existsSync(file));
-  if (installed) return installed;
+  const installed = [...commands.flatMap(onPath), ...onMac];
   const ofPlaywright = require('@playwright/test').chromium.executablePath();
-  if (existsSync(ofPlaywright)) return ofPlaywright;
+  return [...installed, unpackedBrowser, ofPlaywright].find((file) => existsSync(file));
+}
+
+function findBrowser() {
+  const found = lookForBrowser();
+  if (found) return found;
   throw new Error(
-    'No Chromium was found: install one with `npx playwright install chromium` ' +
-      '(on Debian: `sudo apt-get install chromium-headless-shell`).',
+    'No Chromium was found: `node tools/setupBrowser.js` fetches one, or CHROMIUM names yours.',
   );
 }
 
-const launchOptions = () => ({
-  executablePath: findBrowser(),
-  args: ['--disable-gpu', '--disable-background-networking', '--disable-component-update'],
-});
+function launchOptions() {
+  const executablePath = findBrowser();
+  return {
+    executablePath,
+    env: { ...process.env, ...unpackedEnv(executablePath) },
+    args: ['--disable-gpu', '--disable-background-networking', '--disable-component-update'],
+  };
+}
 
-module.exports = { findBrowser, launchOptions };
+module.exports = { lookForBrowser, findBrowser, launchOptions };
