@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { App } from '@/app/App';
 import type { To } from '@/patterns/screens';
 import { shellRoute } from '@/session/edition';
@@ -48,7 +48,6 @@ export const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
 afterEach(async () => {
-  cleanup();
   clearAllStorage();
   await pushSettled(); // or the sign-out's requests would reach the next test
   expect(sandbox.unanswered()).toEqual([]);

@@ -12,8 +12,9 @@ module.exports = class WithSandbox extends ReactNativeEnvironment {
     this.global.process.env.EXPO_PUBLIC_SANDBOX_URL = this.sandbox.url;
   }
 
-  handleTestEvent({ name }) {
+  handleTestEvent({ name, test }) {
     if (name === 'test_start') this.sandbox.reset();
+    if (name === 'test_done') test.errors.push(...this.global.takeComplaints());
   }
 
   async teardown() {
