@@ -1,12 +1,9 @@
-import { Platform } from 'react-native';
+import { sandboxOrigin } from './sandboxOrigin';
 
 // Every setting comes from the build's environment, and falls back to the sandbox's value.
 // Expo writes the values into the bundle, so each variable has to be spelt out in full.
 
-/** In the browser the sandbox serves the app itself; a phone reaches it over `adb reverse`. */
-export const sandboxURL =
-  process.env.EXPO_PUBLIC_SANDBOX_URL ||
-  (Platform.OS === 'web' ? window.location.origin : 'http://localhost:4000');
+export const sandboxURL = process.env.EXPO_PUBLIC_SANDBOX_URL || sandboxOrigin;
 
 /** The central sign-in server: the only root that ends in "/api" by itself. */
 export const MainURL = process.env.EXPO_PUBLIC_MAIN_URL || `${sandboxURL}/central/api`;
