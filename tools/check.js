@@ -37,7 +37,12 @@ const steps = [
     name: 'Android bundle',
     after: 'web build',
     nice: 15,
-    run: `npm run -s build:android -- --max-workers ${cores(0.4)}`,
+    run: `npm run -s build:android -- --no-bytecode --source-maps --max-workers ${cores(0.4)}`,
+  },
+  {
+    name: 'empty phone',
+    after: 'Android bundle',
+    run: 'tsx tools/emptyPhone/trial.ts dist-android',
   },
 ];
 

@@ -1,18 +1,14 @@
 import { readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
+import { bundleIn } from '../emptyPhone/bundle';
 import { androidBytecode, androidScript } from './builds';
 import { KB, type Measure } from './figure';
 import { node } from './node';
 
-function bundleIn(folder: string) {
-  const { fileMetadata } = JSON.parse(readFileSync(path.join(folder, 'metadata.json'), 'utf8'));
-  return path.join(folder, fileMetadata.android.bundle);
-}
-
 export const androidBundle: Measure = async () => {
   const { size } = statSync(bundleIn(await androidBytecode()));
   const script = bundleIn(await androidScript());
-  const run = await node('--import', 'tsx', path.join(__dirname, 'emptyPhone.ts'), script);
+  const run = await node('--import', 'tsx', path.join(__dirname, 'firstScreen.ts'), script);
   const all = readFileSync(script, 'utf8').match(/^__d\(/gm)?.length ?? NaN;
   return [
     { name: 'Android bundle, as bytecode', unit: 'KB', runs: [size / KB], budget: 10_000 },
