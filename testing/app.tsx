@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
 import { App } from '@/app/App';
 import type { To } from '@/patterns/screens';
 import { shellRoute } from '@/session/edition';
@@ -46,6 +47,21 @@ export const press = async (name: string | RegExp) =>
 
 export const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
+
+let underWay = 0;
+const request = axios.request.bind(axios);
+axios.request = ((config) => {
+  underWay += 1;
+  return request(config).finally(() => (underWay -= 1));
+}) as typeof request;
+
+/** Waits until every request has its answer and that is drawn, also those that an answer sets off. */
+export async function allAnswered() {
+  do {
+    await waitFor(() => expect(underWay).toBe(0), { interval: 5 });
+    await act(async () => {});
+  } while (underWay > 0);
+}
 
 afterEach(async () => {
   clearAllStorage();
