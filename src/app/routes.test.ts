@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { NavigationContainerRef, NavigationState } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { allAnswered, openApp } from '@testing/app';
@@ -5,11 +6,14 @@ import type { RouteName, To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 import { routes } from './routes';
 
-/** Who opens a route that is not for farida, an employee of the client edition with every menu. */
-const OPENED_BY: Partial<Record<RouteName, string>> = {
-  EmpDrawer: 'omar',
-  SupDrawer: 'ambertide',
-};
+const blocks = readFileSync(require.resolve('./routes'), 'utf8').split('\n\n');
+const supplierPortal = blocks.find((block) => block.includes(' SupDrawer:'));
+
+/** Farida, of the client edition, has every menu; the other two shells are not hers. */
+function userOf(name: RouteName) {
+  if (supplierPortal?.includes(` ${name}:`)) return 'ambertide';
+  return name === 'EmpDrawer' ? 'omar' : 'farida';
+}
 
 const containers = jest.spyOn(NavigationService, 'setTopLevelNavigator');
 
@@ -26,7 +30,7 @@ async function expectItStands() {
 }
 
 test.each(Object.keys(routes) as RouteName[])('%s opens without parameters', async (name) => {
-  await openApp({ as: OPENED_BY[name] ?? 'farida', at: [name] as To });
+  await openApp({ as: userOf(name), at: [name] as To });
   await expectItStands();
 
   const container = containers.mock.lastCall?.[0] as NavigationContainerRef<Record<string, never>>;
