@@ -7,6 +7,7 @@ import { erpFiles, files } from './files';
 import { google } from './google';
 import { hr } from './hr/hr';
 import { notifications, pushRegistrations } from './notifications';
+import { ocr } from './ocr';
 import { pages } from './pages';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
@@ -26,6 +27,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { viewer },
   { google },
   { pages },
+  { ocr },
 ];
 
 const operationsOf = (server: Server) => join(...subjects.map((subject) => subject[server] ?? {}));

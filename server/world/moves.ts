@@ -1,4 +1,5 @@
 import { hrMoves } from './hr/moves';
+import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { tell, type News } from './tell';
 import type { World } from './world';
@@ -19,4 +20,5 @@ export const moves = joined(
   // One line for each subject.
   { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
   hrMoves,
+  paperCardMoves,
 );

@@ -10,3 +10,4 @@ const picked = (fileName: string | null) =>
 export const launchImageLibraryAsync = picked('certificate.png');
 export const launchCameraAsync = picked(null);
 export const requestCameraPermissionsAsync = jest.fn(async () => ({ granted: true }));
+export const CameraType = { back: 'back', front: 'front' };

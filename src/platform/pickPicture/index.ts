@@ -1,20 +1,23 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import {
+  CameraType,
   launchCameraAsync,
   launchImageLibraryAsync,
-  requestCameraPermissionsAsync,
+  type ImagePickerOptions,
 } from 'expo-image-picker';
-import type { PickPicture, PictureSource } from './types';
+import { hasCameraPermission } from '../cameraPermission';
+import type { PickPicture, PictureOptions, PictureSource } from './types';
 import { fitted, JPEG_QUALITY, jpegAt } from './scale';
 
-export const pickPicture: PickPicture = async (from) => {
+export const pickPicture: PickPicture = async (from, options = {}) => {
+  const { quality = JPEG_QUALITY } = options;
   try {
-    const original = (await choose(from))?.assets?.[0];
+    const original = (await choose(from, options))?.assets?.[0];
     if (!original) return undefined;
     // The picker may not know the size, or tell it before the camera's rotation: the image does.
     const upright = await ImageManipulator.manipulate(original.uri).renderAsync();
     const scaled = await ImageManipulator.manipulate(upright).resize(fitted(upright)).renderAsync();
-    const { uri } = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: JPEG_QUALITY });
+    const { uri } = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: quality });
     // A camera's full picture takes some fifty megabytes, of which the collector knows nothing.
     upright.release();
     return jpegAt(uri, original.fileName);
@@ -23,9 +26,13 @@ export const pickPicture: PickPicture = async (from) => {
   }
 };
 
-async function choose(from: PictureSource) {
+const ROUND: ImagePickerOptions = { allowsEditing: true, aspect: [1, 1], shape: 'oval' };
+
+async function choose(from: PictureSource, { facing, crop, rationale }: PictureOptions) {
+  const picker: ImagePickerOptions = { mediaTypes: 'images', ...(crop && ROUND) };
   // The system's photo picker needs no permission: it hands over only what is picked.
-  if (from === 'photos') return launchImageLibraryAsync({ mediaTypes: 'images' });
-  const { granted } = await requestCameraPermissionsAsync();
-  return granted ? launchCameraAsync({ mediaTypes: 'images' }) : undefined;
+  if (from === 'photos') return launchImageLibraryAsync(picker);
+  if (!(await hasCameraPermission(rationale))) return undefined;
+  const cameraType = facing === 'front' ? CameraType.front : CameraType.back;
+  return launchCameraAsync({ ...picker, cameraType });
 }

@@ -1,27 +1,31 @@
 import { element } from '../element.web';
-import type { PickPicture, PictureSource } from './types';
+import type { PickPicture, PictureOptions, PictureSource } from './types';
 import { fitted, JPEG_QUALITY, jpegAt } from './scale';
 
-export const pickPicture: PickPicture = async (from) => {
-  const file = await choose(from);
+export const pickPicture: PickPicture = async (from, options = {}) => {
+  const { facing, crop, quality = JPEG_QUALITY } = options;
+  const file = await choose(from, facing);
   const image = file && (await createImageBitmap(file).catch(() => undefined));
   if (!image) return undefined;
 
-  const canvas = element('canvas', fitted(image));
+  const side = Math.min(image.width, image.height);
+  const { width, height } = crop ? { width: side, height: side } : image;
+  const canvas = element('canvas', fitted({ width, height }));
   const pen = canvas.getContext('2d');
   if (!pen) return undefined;
   // A JPEG would draw what is transparent in black.
   pen.fillStyle = 'white';
   pen.fillRect(0, 0, canvas.width, canvas.height);
-  pen.drawImage(image, 0, 0, canvas.width, canvas.height);
-  return jpegAt(canvas.toDataURL('image/jpeg', JPEG_QUALITY), file.name);
+  const [left, top] = [(image.width - width) / 2, (image.height - height) / 2];
+  pen.drawImage(image, left, top, width, height, 0, 0, canvas.width, canvas.height);
+  return jpegAt(canvas.toDataURL('image/jpeg', quality), file.name);
 };
 
-function choose(from: PictureSource) {
+function choose(from: PictureSource, facing: PictureOptions['facing']) {
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept: 'image/*', hidden: true });
   // A phone's browser then opens the camera; any other offers its files all the same.
-  if (from === 'camera') input.setAttribute('capture', 'environment');
+  if (from === 'camera') input.setAttribute('capture', facing === 'front' ? 'user' : 'environment');
   return new Promise<File | undefined>((answer) => {
     function end() {
       answer(input.files?.[0]);

@@ -1,7 +1,23 @@
+import type { Rationale } from '../cameraPermission/types';
+
 export type PictureSource = 'photos' | 'camera';
 
-/** A JPEG on this device, ready to be uploaded. */
+export type PictureOptions = {
+  /** The camera that opens first; the back one by default. */
+  facing?: 'front' | 'back';
+  /** The user chooses a square under a round mask. A browser takes the picture's middle. */
+  crop?: 'round';
+  /** Of the JPEG, from 0 to 1; 0.7 by default. */
+  quality?: number;
+  /** Why the camera is wanted. Its permission is always asked before it opens. */
+  rationale?: Rationale;
+};
+
+/** A JPEG on this device, at most 1000 by 1000, ready to be uploaded. */
 export type PickedPicture = { uri: string; fileName: string; type: 'image/jpeg' };
 
 /** Answers nothing when the user cancels, refuses the camera, or picks what is no picture. */
-export type PickPicture = (from: PictureSource) => Promise<PickedPicture | undefined>;
+export type PickPicture = (
+  from: PictureSource,
+  options?: PictureOptions,
+) => Promise<PickedPicture | undefined>;

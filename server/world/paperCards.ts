@@ -1,0 +1,33 @@
+import { recordsOf, type World } from './world';
+
+/** What is printed on a visiting card, under the card reader's names. */
+type Printed = Partial<
+  Record<
+    'name' | 'email' | 'company' | 'designation' | 'contact' | 'other_contact' | 'address',
+    string
+  >
+>;
+
+const CARDS = {
+  full: {
+    name: 'Kamrul Ahsan',
+    email: 'kamrul@ambertide.example',
+    company: 'Ambertide & Sons',
+    designation: 'Key Account Manager',
+    contact: '01811223344',
+    other_contact: '02-55001122',
+    address: '44 Harbour Lane, Chattogram',
+  },
+  'without a name': { company: 'Tindervale Trading', contact: '01911556677' },
+  unreadable: undefined,
+} satisfies Record<string, Printed | undefined>;
+
+const laidOut = recordsOf<keyof typeof CARDS>();
+
+/** The sandbox cannot read pictures: each shows the next card that was laid out, else a full one. */
+export const nextCard = (world: World): Printed | undefined =>
+  CARDS[laidOut(world).shift() ?? 'full'];
+
+export const paperCardMoves = {
+  layCard: (world: World, card: keyof typeof CARDS) => void laidOut(world).push(card),
+};

@@ -1,0 +1,10 @@
+/** Shown before the system's own dialog, to a user who has refused once. */
+export type Rationale = { title: string; message: string };
+
+/** Asks unless the permission is held. A refusal shows nothing. */
+export type HasCameraPermission = (rationale?: Rationale) => Promise<boolean>;
+
+export const CAMERA_RATIONALE: Rationale = {
+  title: 'App Camera Permission',
+  message: 'App needs access to your camera ',
+};
