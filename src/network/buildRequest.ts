@@ -93,6 +93,8 @@ function queryOf(written: string, fields: Query | undefined, isEnciphered: boole
   return text && `?${text}`;
 }
 
+export const plainQuery = (fields: Query) => queryOf('', fields, false);
+
 type Pair = [name: string, value: Query[string]];
 
 /** Inside the ciphertext only what would cut the query apart, or be decoded, is escaped. */

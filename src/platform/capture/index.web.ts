@@ -1,7 +1,11 @@
 import type { View } from 'react-native';
 
-export async function captureView(view: View, _name: string) {
+async function capture(view: View, format: 'jpg' | 'png', quality: number) {
   // Heavy, and seldom wanted: it stays out of the first load.
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format: 'jpg', quality: 0.9, result: 'data-uri' });
+  return captureRef(view, { format, quality, result: 'data-uri' });
 }
+
+export const captureView = (view: View, _name: string) => capture(view, 'jpg', 0.9);
+
+export const captureAsPng = (view: View) => capture(view, 'png', 1);

@@ -1,0 +1,25 @@
+type Wish = { addAndroidDownloads: { path: string; description: string } };
+
+/** What the download manager has saved. It really asks the address, and fails as the phone's does. */
+const saved = jest.fn<void, [{ path: string; description: string; bytes: Buffer }]>();
+
+const config = ({ addAndroidDownloads: { path, description } }: Wish) => ({
+  async fetch(_method: string, address: string, headers?: Record<string, string>) {
+    const { get } = jest.requireActual<typeof import('node:http')>('node:http');
+    const reply = await new Promise<import('node:http').IncomingMessage>((answered, failed) =>
+      get(address, { headers }, answered).on('error', failed),
+    );
+    const bytes = Buffer.concat(await reply.toArray());
+    if (reply.statusCode !== 200) throw new Error('Download manager failed to download');
+    saved({ path, description, bytes });
+  },
+});
+
+// A test reads it from `jest.requireMock`, after `jest.mock` of this package.
+export { saved };
+
+export default {
+  config,
+  fs: { dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' } },
+  MediaCollection: { copyToMediaStore: jest.fn(async () => 'content://media/1') },
+};

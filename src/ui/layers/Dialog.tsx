@@ -1,0 +1,68 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { CustomTextNew } from '../CustomTextNew';
+import { COLORS, SHADOWS } from '../theme';
+import { Layer } from './Layer';
+
+export type DialogButton = { text: string; onPress?: () => unknown; disabled?: boolean };
+
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  title?: string;
+  text?: string;
+  /** Each closes the dialog at once, without waiting for its `onPress` to end. */
+  buttons: readonly DialogButton[];
+};
+
+/** A few words in a box, over the words that answer them. */
+export function Dialog({ open, onClose, title, text, buttons }: Props) {
+  function answer({ onPress }: DialogButton) {
+    if (!open) return; // pressed again while it fades
+    onPress?.();
+    onClose();
+  }
+
+  return (
+    <Layer open={open} onClose={onClose} label={title || text} style={styles.backdrop}>
+      <View style={styles.box}>
+        <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
+        <CustomTextNew text={text} txtStyle={title ? styles.text : styles.textAlone} />
+        <View style={styles.buttons}>
+          {buttons.map((button) => (
+            <Pressable
+              key={button.text}
+              role="button"
+              disabled={button.disabled}
+              onPress={() => answer(button)}
+              style={({ pressed }) => [styles.button, (pressed || button.disabled) && styles.dim]}
+            >
+              <Text style={styles.word}>{button.text}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { paddingHorizontal: 20, backgroundColor: COLORS.modalUnderBgColor },
+  box: {
+    width: '100%',
+    maxWidth: 440,
+    paddingTop: 35,
+    paddingHorizontal: 35,
+    paddingBottom: 14,
+    borderRadius: 10,
+    backgroundColor: COLORS.white,
+    ...SHADOWS.floating,
+  },
+  title: { marginBottom: 8, color: '#1C1B1F', fontSize: 18, lineHeight: 28, fontWeight: '500' },
+  text: { color: COLORS.transparentBlack, fontSize: 14, lineHeight: 20 },
+  textAlone: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24 },
+  // The buttons' padding makes up the rest: the words stand 30 below the question and 20 apart.
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 18, marginRight: -10 },
+  button: { paddingVertical: 12, paddingHorizontal: 10, borderRadius: 8 },
+  dim: { opacity: 0.4 },
+  word: { color: COLORS.primary, fontSize: 14, lineHeight: 20, fontWeight: '600' },
+});
