@@ -13,7 +13,7 @@ export type StoredFile = {
 type NewFile = Pick<StoredFile, 'name' | 'type' | 'bytes'> & { id?: Id };
 
 export function storeFile(world: World, { id = nextId(world), name, type, bytes }: NewFile) {
-  const file = { id, key: `${id}_file_${name.replace(/[^\w.-]+/g, '-')}`, name, type, bytes };
+  const file = { id, key: `${id}_${name.replace(/[^\w.-]+/g, '-')}`, name, type, bytes };
   world.files.push(file);
   return file;
 }

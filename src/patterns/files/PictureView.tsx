@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { getImageURL } from '@/network/fileAddresses';
 import { Picture } from '@/platform/picture';
@@ -19,6 +19,21 @@ export function PictureView({ fileId, open, onClose }: Props) {
         <IconButton name="close" label="Close" onPress={onClose} style={styles.cross} />
         <Fetched key={address} address={address} />
       </View>
+    </Layer>
+  );
+}
+
+type OverlayProps = Omit<Props, 'fileId'> & { address: string };
+
+/** A picture at any address, over the whole screen. A tap anywhere closes it. */
+export function PictureOverlay({ address, open, onClose }: OverlayProps) {
+  return (
+    <Layer open={open} onClose={onClose} label="Picture">
+      <Pressable role="button" aria-label="Close" onPress={onClose} style={styles.dimmed}>
+        <View style={styles.frame}>
+          <Fetched key={address} address={address} />
+        </View>
+      </Pressable>
     </Layer>
   );
 }
@@ -57,6 +72,13 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
     ...SHADOWS.floating,
   },
+  dimmed: {
+    ...StyleSheet.absoluteFill,
+    paddingHorizontal: 16,
+    paddingVertical: 80,
+    backgroundColor: COLORS.transparentDark,
+  },
+  frame: { flex: 1, paddingTop: 12, borderRadius: 8, backgroundColor: COLORS.white },
   cross: { alignSelf: 'flex-end', margin: 4 },
   stage: { flex: 1, justifyContent: 'center', marginHorizontal: 12, marginBottom: 12 },
 });

@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { Box } from '@/ui/Box';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
+import { COLORS } from '@/ui/theme';
+import { isPdf, type ProcurementFileRecord } from './procurementStore';
+import { useOpenFile } from './useOpenFile';
+
+type Props<File> = {
+  title?: string;
+  files: readonly File[];
+  /** Without it there is no "+  Add". */
+  onAdd?: () => void;
+  /** Without it the cards have no cross. */
+  onRemove?: (file: File) => void;
+  /** By default a file's name. A card without a caption opens nothing. */
+  caption?: (file: File) => string | null | undefined;
+};
+
+/** A form's files in the e-procurement store: a heading with its button, and a card for each. */
+export function FileCards<File extends ProcurementFileRecord>(props: Props<File>) {
+  const { title = 'Attachment', files, onAdd, onRemove, caption = (file) => file.fileName } = props;
+  const { openFile, overlay } = useOpenFile();
+  return (
+    <View style={styles.block}>
+      <View style={styles.head}>
+        <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
+        {onAdd && <CustomButtonNew btnText="+  Add" onBtnPress={onAdd} btnstyle={styles.add} />}
+      </View>
+      {files.map((file, at) => {
+        const name = caption(file) ?? '';
+        return (
+          <View key={at} style={styles.card}>
+            <Box
+              aria-label={name}
+              disabled={!name}
+              onPress={() => openFile(file.id)}
+              style={styles.main}
+            >
+              <View style={styles.badge}>
+                <Icon
+                  name={isPdf(file.id) ? 'picture-as-pdf' : 'image'}
+                  size={20}
+                  color={COLORS.primary}
+                />
+              </View>
+              <View style={styles.texts}>
+                <CustomTextNew text={name} numberOfLines={2} txtWeight="500" lineHight={20} />
+                <CustomTextNew text="100% uploaded" subTxt txtSize={12} lineHight={18} />
+              </View>
+            </Box>
+            {onRemove && (
+              <IconButton
+                name="close"
+                label={`Remove ${name || 'file'}`}
+                size={20}
+                onPress={() => onRemove(file)}
+              />
+            )}
+          </View>
+        );
+      })}
+      {overlay}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 10 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 36 },
+  title: { flex: 1, color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
+  add: { paddingVertical: 6 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 4,
+    borderWidth: 1,
+    borderColor: COLORS.iconGrayBackground,
+    borderRadius: 8,
+  },
+  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
+  badge: { padding: 9, borderRadius: 20, backgroundColor: COLORS.lightPrimary2 },
+  texts: { flex: 1 },
+});

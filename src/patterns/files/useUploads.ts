@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import type { MediaFile } from '@/network/buildRequest';
+import { pickDocument } from '@/platform/pickDocument';
+import { showToast } from '@/ui/toast';
+import { useLatest } from '../useLatest';
+import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
+
+type Upload = {
+  /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */
+  from?: () => Promise<MediaFile | undefined>;
+  /** Said after the upload. A failed one says nothing. */
+  done?: string;
+};
+
+export type Uploads = {
+  /** Picks one file and uploads it. Several may be on their way at once; none shows a wait. */
+  add: (upload?: Upload) => Promise<void>;
+  /** A form awaits this before it reads its files: else it would be sent without the last one. */
+  settled: () => Promise<unknown>;
+};
+
+/** Uploads to the e-procurement store. `keep` gets each stored file, in the order of the answers. */
+export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads {
+  const keepNow = useLatest(keep);
+  const isPicking = useRef(false);
+  const started = useRef<Promise<void>[]>([]);
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  async function store(file: MediaFile, done: string) {
+    const stored = await uploadProcurementFile(file);
+    // Once the form is gone, an upload has achieved nothing that would be worth a toast.
+    if (!stored || !isOpen.current) return;
+    keepNow.current(stored);
+    showToast(done, 'success');
+  }
+
+  async function add({ from = pickDocument, done = UPLOADED }: Upload = {}) {
+    if (isPicking.current) return;
+    isPicking.current = true;
+    const file = await from();
+    isPicking.current = false;
+    if (!file) return;
+    const upload = store(file, done);
+    started.current.push(upload);
+    await upload;
+  }
+
+  return { add, settled: () => Promise.all(started.current) };
+}
+
+const UPLOADED = 'Document uploaded successfully.';
