@@ -1,9 +1,10 @@
+import { refused } from '../core/answers';
 import type { Fields } from '../core/fields';
 import type { Handler, Table } from '../core/operations';
 import type { Root } from '../core/roots';
 import type { Upload } from '../core/wire';
 import type { Person } from '../world/people';
-import type { World } from '../world/world';
+import { Refusal, type World } from '../world/world';
 
 export type OpenCall = {
   world: World;
@@ -25,3 +26,13 @@ export type Subject = Table<Call>;
 /** An operation that asks for no token. */
 export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
   Object.assign((call: Call) => handler(call), { isOpen: true });
+
+/** The move's own answer, or the rules' refusal in the form that this operation gives it. */
+export function unlessRefused(move: () => unknown, say: (reason: string) => unknown = refused) {
+  try {
+    return move();
+  } catch (error) {
+    if (error instanceof Refusal) return say(error.message);
+    throw error;
+  }
+}

@@ -42,6 +42,9 @@ export const createWorld = (people: Person[], outside: Outside): World => ({
   shelves: new Map(),
 });
 
+/** A "no" of the rules, in words for the user. Nothing has changed when it is thrown. */
+export class Refusal extends Error {}
+
 export const nextId = (world: World): Id => ++world.lastId;
 
 /**

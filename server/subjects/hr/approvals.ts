@@ -1,13 +1,12 @@
 import { findApplication, type Application, type Kind } from '../../world/hr/applications';
 import { stageOf, statusOf } from '../../world/hr/approval';
 import { ALL_KINDS, KINDS } from '../../world/hr/kinds';
-import { Refusal, decide, waitingFor } from '../../world/hr/pipeline';
+import { decide, waitingFor } from '../../world/hr/pipeline';
 import { EMPLOYMENT_TYPE } from '../../world/organisation';
 import { findPerson, isManager, person } from '../../world/people';
 import { midnight } from '../../world/time';
-import type { World } from '../../world/world';
-import type { Call, Subject } from '../subject';
-import { unlessRefused } from './filing';
+import { Refusal, type World } from '../../world/world';
+import { unlessRefused, type Call, type Subject } from '../subject';
 
 type Row<K extends Kind> = (world: World, application: Application<K>) => object;
 

@@ -1,22 +1,12 @@
-import { done, refused } from '../../core/answers';
+import { done } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import type { Application, Hours, Kind, Wish } from '../../world/hr/applications';
 import { clockOf } from '../../world/hr/hours';
 import { KINDS } from '../../world/hr/kinds';
-import { Refusal, submit, withdraw } from '../../world/hr/pipeline';
+import { submit, withdraw } from '../../world/hr/pipeline';
 import type { Day } from '../../world/time';
-import type { Id } from '../../world/world';
-import type { Call } from '../subject';
-
-/** The move's own answer, or the rules' refusal in the form that this operation gives it. */
-export function unlessRefused(move: () => unknown, say: (reason: string) => unknown = refused) {
-  try {
-    return move();
-  } catch (error) {
-    if (error instanceof Refusal) return say(error.message);
-    throw error;
-  }
-}
+import { Refusal, type Id } from '../../world/world';
+import { unlessRefused, type Call } from '../subject';
 
 /** `id` is 0 for a new application; a kind of one day leaves `to` out. */
 type Sent<K extends Kind> = Omit<Wish<K>, 'kind' | 'id' | 'from' | 'to'> & {

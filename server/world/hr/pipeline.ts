@@ -1,7 +1,7 @@
 import { findFile } from '../files';
 import { findPerson, person, type Person } from '../people';
 import { DAY, msBetween, now } from '../time';
-import { nextId, type Id, type World } from '../world';
+import { nextId, Refusal, type Id, type World } from '../world';
 import {
   applications,
   filed,
@@ -13,9 +13,6 @@ import {
 import { statusOf, stepsFor, turnOf, type Step } from './approval';
 import { KINDS } from './kinds';
 import { tellApplicant, tellApprover } from './news';
-
-/** A "no" of the rules, in words for the user. Nothing has changed when it is thrown. */
-export class Refusal extends Error {}
 
 const LONGEST_SPAN = 366 * DAY;
 
