@@ -9,6 +9,7 @@ import { hr } from './hr/hr';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
+import { procurement } from './procurement/procurement';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
 import type { Subject } from './subject';
@@ -24,6 +25,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: profile },
   { tenant: board },
   { tenant: hr },
+  procurement,
   { viewer },
   { google },
   { pages },

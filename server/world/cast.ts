@@ -41,7 +41,7 @@ export const CAST: Role[] = [
     designation: 'Head of Department',
     supervisor: FARIDA,
     lineManager: FARIDA,
-    grants: ['own affairs', 'approving', 'transport'],
+    grants: ['own affairs', 'approving', 'approving purchases', 'transport'],
   },
   {
     id: 1103,

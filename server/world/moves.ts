@@ -1,6 +1,7 @@
 import { hrMoves } from './hr/moves';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
+import { procurementMoves } from './procurement/moves';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
@@ -20,5 +21,6 @@ export const moves = joined(
   // One line for each subject.
   { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
   hrMoves,
+  procurementMoves,
   paperCardMoves,
 );

@@ -2,6 +2,7 @@ import { formCircles } from './chapters/circles';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { hrChapters } from './hr/chapters';
+import { procurementChapters } from './procurement/chapters';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -13,6 +14,7 @@ const subjects = [
   { 'an ordinary day': fillNoticeBoard },
   { 'an ordinary day': tellOldNews },
   hrChapters,
+  procurementChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

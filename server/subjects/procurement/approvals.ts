@@ -1,0 +1,86 @@
+import { done, refused } from '../../core/answers';
+import { nameIn } from '../../world/organisation';
+import { person } from '../../world/people';
+import {
+  approvalOf,
+  approve,
+  turnOf,
+  waitingFor,
+  type Approval,
+  type DocumentKind,
+} from '../../world/procurement/approvals';
+import { REQUEST_TYPES } from '../../world/procurement/items';
+import { findRequest } from '../../world/procurement/requests';
+import { midnight } from '../../world/time';
+import type { Id, World } from '../../world/world';
+import { unlessRefused, type Subject } from '../subject';
+import { erpUser, isAt, siteFields, siteIn } from './wire';
+
+/** One row for each kind of document: what the list of pending ones tells beside its site. */
+const KINDS: Partial<Record<DocumentKind, (world: World, id: Id) => object>> = {
+  'Purchase Request'(world, id) {
+    const { code, raised, by, type, lines } = findRequest(world, id)!;
+    return {
+      strCode: code,
+      transectionDate: midnight(raised),
+      requestBy: person(world, by).name,
+      typeName: nameIn(REQUEST_TYPES, type),
+      quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    };
+  },
+};
+
+function pendingRow(world: World, approval: Approval) {
+  const { plantName, warehouseName, purchaseOrganizationName } = siteFields(approval.site);
+  return {
+    transectionId: approval.document,
+    approvalId: turnOf(approval)?.id,
+    plantName,
+    whName: warehouseName,
+    organizationName: purchaseOrganizationName,
+    ...KINDS[approval.kind]?.(world, approval.document),
+  };
+}
+
+/** Nothing for a document of another kind or unit. */
+function named(world: World, id: Id, kind: string, unit: Id) {
+  const approval = approvalOf(world, id);
+  return approval?.kind === kind && approval.site.unit === unit ? approval : undefined;
+}
+
+export const documentApprovals: Subject = {
+  'GET /Approval/GetPendingApprovalList': ({ world, query }) => {
+    const approver = erpUser(world, query.int('erpUserId'));
+    return (approver ? waitingFor(world, approver) : [])
+      .filter(({ kind, site }) => kind === query.text('type') && isAt(site, siteIn(query)))
+      .map((approval) => pendingRow(world, approval));
+  },
+
+  'GET /Approval/GetApproverList': ({ world, query }) => {
+    const [id, kind] = [query.int('transactionId'), query.text('transactionType')];
+    const steps = named(world, id, kind, query.int('businessUnitId'))?.steps ?? [];
+    return steps.map(({ approver, group, approvedAt }, place) => {
+      const { photo = 0, name, code, designation } = person(world, approver);
+      return {
+        imageId: photo,
+        userNameDesignationName: `${name} [${code}]`,
+        designation,
+        groupName: group,
+        sequenceId: place + 1,
+        isApprove: approvedAt !== undefined,
+      };
+    });
+  },
+
+  'POST /Approval/CommonApproved': ({ world, me, body }) => {
+    const [row, ...more] = body.list('approvedList');
+    if (!row?.flag('isApprove') || more.length > 0) return refused('Approve one document.');
+    const id = row.int('reffId');
+    if (!named(world, id, body.text('transactionType'), body.int('businessUnitId')))
+      return refused('There is no such document.');
+    return unlessRefused(() => {
+      approve(world, me, id, row.int('approvalId'));
+      return done('Approved Successfully');
+    });
+  },
+};

@@ -1,0 +1,54 @@
+import type { Fields } from '../../core/fields';
+import { nameIn, UNITS } from '../../world/organisation';
+import { classOf, type Item } from '../../world/procurement/items';
+import { ORGANISATIONS, PLANTS, WAREHOUSES, type Site } from '../../world/procurement/sites';
+import type { Id, World } from '../../world/world';
+
+// What the documents of every link spell alike.
+
+export const option = ({ id, name }: { id: Id; name: string }) => ({ value: id, label: name });
+
+/** Whether a search text stands in one of the texts, in any letter case. */
+export const matches = (search: string, ...texts: string[]) =>
+  texts.some((text) => text.toLowerCase().includes(search.trim().toLowerCase()));
+
+export const erpUser = (world: World, id: Id) => world.people.find((one) => one.erpUser === id);
+
+export const siteIn = (fields: Fields): Site => ({
+  unit: fields.int('businessUnitId'),
+  org: fields.int('purchaseOrganizationId'),
+  plant: fields.int('plantId'),
+  warehouse: fields.int('warehouseId'),
+});
+
+/** Whether a document's site is the one asked for, in which a 0 means any, but for the unit. */
+export const isAt = (site: Site, asked: Site) =>
+  site.unit === asked.unit &&
+  (['org', 'plant', 'warehouse'] as const).every((part) => [0, site[part]].includes(asked[part]));
+
+export const siteFields = ({ unit, org, plant, warehouse }: Site) => ({
+  businessUnitId: unit,
+  businessUnitName: nameIn(UNITS, unit),
+  purchaseOrganizationId: org,
+  purchaseOrganizationName: nameIn(ORGANISATIONS, org),
+  plantId: plant,
+  plantName: nameIn(PLANTS, plant),
+  warehouseId: warehouse,
+  warehouseName: nameIn(WAREHOUSES, warehouse),
+});
+
+/** An item as a line of a document tells of it. */
+export function itemFields(one: Item) {
+  const { type, category, subCategory } = classOf(one);
+  return {
+    itemId: one.id,
+    itemName: one.name,
+    itemCode: one.code,
+    uoMid: one.uom.id,
+    uoMname: one.uom.name,
+    itemCategoryName: category.name,
+    itemSubCategoryName: subCategory.name,
+    itemTypeName: type.name,
+    itemDescription: one.description,
+  };
+}

@@ -1,0 +1,47 @@
+import type { Person } from '../people';
+import { Refusal, type Id } from '../world';
+
+export const LOCAL = 11;
+export const FOREIGN = 12;
+
+export const ORGANISATIONS = [
+  { id: LOCAL, name: 'Local Procurement' },
+  { id: FOREIGN, name: 'Foreign Procurement' },
+];
+
+export const PLANTS = [
+  { id: 71, unit: 4, name: 'North Works' },
+  { id: 72, unit: 4, name: 'River Works' },
+  { id: 73, unit: 52, name: 'Quistral Mill' },
+  { id: 74, unit: 184, name: 'Tongi Bakery' },
+];
+
+export const WAREHOUSES = [
+  { id: 81, plant: 71, name: 'North Main Store', address: 'Gate 2, North Works, Gazipur' },
+  { id: 82, plant: 71, name: 'Spares & Tools Store', address: 'Shed 5, North Works, Gazipur' },
+  { id: 83, plant: 72, name: 'River Jetty Store', address: 'Jetty Road, Munshiganj' },
+  { id: 84, plant: 73, name: 'Clinker Yard', address: 'Mill Ghat, Narayanganj' },
+  { id: 85, plant: 74, name: 'Cold Store (হিমাগার)', address: 'Plot 7, Tongi, Gazipur' },
+];
+
+/** Who buys, and where the goods go. Every document of the chain has one. */
+export type Site = { unit: Id; org: Id; plant: Id; warehouse: Id };
+
+/** Where the sample documents are, unless they say otherwise: in the purchaser's own unit. */
+export const USUAL_SITE: Site = { unit: 4, org: LOCAL, plant: 71, warehouse: 81 };
+
+/** Who is granted a unit may use all its plants, and their warehouses. */
+export const plantsOf = (one: Person | undefined, unit: Id) =>
+  PLANTS.filter((plant) => plant.unit === unit && one?.erpUnits.includes(unit));
+
+export const warehousesOf = (one: Person | undefined, unit: Id, plant: Id) =>
+  plantsOf(one, unit).some(({ id }) => id === plant)
+    ? WAREHOUSES.filter((warehouse) => warehouse.plant === plant)
+    : [];
+
+export function checkSite(actor: Person, { unit, org, plant, warehouse }: Site) {
+  if (!ORGANISATIONS.some(({ id }) => id === org))
+    throw new Refusal('There is no such purchase organization.');
+  if (!warehousesOf(actor, unit, plant).some(({ id }) => id === warehouse))
+    throw new Refusal('You cannot buy for this plant and warehouse.');
+}

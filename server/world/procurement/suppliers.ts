@@ -1,0 +1,40 @@
+import type { Id } from '../world';
+
+export type Supplier = {
+  /** The partner's number. The first three can sign in: see `partner` in the cast. */
+  id: Id;
+  code: string;
+  name: string;
+  address: string;
+  phone: string;
+  mail: string;
+};
+
+const ENTRIES: [Id, name: string, address: string, mailbox: string][] = [
+  [4001, 'Ambertide & Sons', '41 Nawabpur Road, Dhaka', 'ambertide'],
+  [4002, 'Tindervale Trading', '8 Harbour Crescent, Singapore', 'tindervale'],
+  [4003, 'Lanternway Fuel', 'Airport Road, Uttara, Dhaka', 'lanternway'],
+  [4004, "O'Farrow Industrial Supply", '17 Strand Road, Chattogram', 'ofarrow'],
+  [4005, 'মেঘনা Hardware + Tools', '220 Dholaikhal, Dhaka', 'meghna'],
+];
+
+/** Every unit buys from all of them. */
+export const SUPPLIERS = ENTRIES.map(([id, name, address, mailbox]): Supplier => ({
+  id,
+  code: `SUP-${id}`,
+  name,
+  address,
+  phone: `0171100${id}`,
+  mail: `sales@${mailbox}.example`,
+}));
+
+export const CURRENCIES = [
+  { id: 141, code: 'BDT', name: 'Taka' },
+  { id: 155, code: 'USD', name: 'US Dollar' },
+];
+
+export const PAYMENT_TERMS = [
+  { id: 1, name: 'Cash' },
+  { id: 2, name: 'Credit' },
+  { id: 3, name: 'Advance' },
+];

@@ -1,0 +1,24 @@
+import type { Id, World } from '../world';
+import type { RequestLine } from './requests';
+
+/** What a later document has taken of a request's line. */
+export type Taking = {
+  as: 'quoted' | 'ordered' | 'received';
+  /** The request's line. */
+  line: Id;
+  quantity: number;
+  document: { id: Id; code: string; by: Id };
+};
+
+/** One line for each later link of the chain: all that its records have taken of requests. */
+const links: ((world: World) => Taking[])[] = [];
+
+export const takingsOf = (world: World, line: RequestLine, as: Taking['as']) =>
+  links.flatMap((link) => link(world)).filter((one) => one.line === line.id && one.as === as);
+
+export const taken = (world: World, line: RequestLine, as: Taking['as']) =>
+  takingsOf(world, line, as).reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** What has not been quoted, or ordered, yet. */
+export const stillOpen = (world: World, line: RequestLine, as: Taking['as']) =>
+  Math.max(line.quantity - taken(world, line, as), 0);
