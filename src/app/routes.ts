@@ -218,11 +218,16 @@ export const routes = {
   SellShareFromDetails: notBuiltYet,
   AllShareExchangeData: notBuiltYet,
 
-  // Purchase requests and RFQs
-  PurchaseReqestIndex: notBuiltYet,
+  // Purchase requests
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    PurchaseReqestIndex: {},
+  }),
   CreateEditPurchase: notBuiltYet,
   AddItemForPurchase: notBuiltYet,
   DetailsItemForPurchase: notBuiltYet,
+  PRStatementMainIndex: notBuiltYet,
+
+  // Requests for quotation
   RequestQuotionMainIndex: notBuiltYet,
   RQDetails: notBuiltYet,
   CreateEditRQ: notBuiltYet,
@@ -234,7 +239,6 @@ export const routes = {
   AddItemWithRef: notBuiltYet,
   AddItemWithoutRef: notBuiltYet,
   OtherInfoDetails: notBuiltYet,
-  PRStatementMainIndex: notBuiltYet,
 
   // Negotiation and bidding review
   QuotiationNegotiationMainIndex: notBuiltYet,

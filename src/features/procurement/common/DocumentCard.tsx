@@ -1,0 +1,69 @@
+import { Fragment, type ComponentProps, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { StatusChip } from '@/ui/StatusChip';
+import { COLORS } from '@/ui/theme';
+
+type Props = {
+  /** The first line, beside the chip. */
+  head: ReactNode;
+  status: ComponentProps<typeof StatusChip>;
+  onPress?: () => void;
+  /** `CardLine`s and a `DottedLine`, in the list's own order. */
+  children: ReactNode;
+};
+
+/** A request, quotation, statement or order in a list. */
+export function DocumentCard({ head, status, onPress, children }: Props) {
+  return (
+    <Card onPress={onPress} style={styles.card}>
+      <View style={styles.top}>
+        <View style={styles.head}>{head}</View>
+        <StatusChip {...status} />
+      </View>
+      {children}
+    </Card>
+  );
+}
+
+/** One line of a card; it takes no room without a text. */
+export const CardLine = ({ text, as = 'plain' }: { text: unknown; as?: keyof typeof looks }) => (
+  <CustomTextNew text={orText(text)} txtStyle={looks[as]} />
+);
+
+/** Facts with a small dot between them, behind the icon of their `Sourcing`. */
+export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unknown[] }) {
+  const texts = facts.map((fact) => orText(fact)).filter(Boolean);
+  return (
+    <View style={styles.dotted}>
+      {icon ? <Icon name={icon} size={18} color={COLORS.graySubText} /> : null}
+      <View style={styles.facts}>
+        {texts.map((text, at) => (
+          <Fragment key={at}>
+            {at > 0 && <View style={styles.dot} />}
+            <CustomTextNew text={text} txtStyle={[looks.small, styles.fact]} />
+          </Fragment>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const looks = StyleSheet.create({
+  title: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  plain: { fontSize: 14, lineHeight: 20 },
+  small: { color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 2 },
+  top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
+  head: { flex: 1 },
+  dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  fact: { flexShrink: 1, fontSize: 12 },
+  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText },
+});

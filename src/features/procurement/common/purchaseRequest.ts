@@ -1,0 +1,82 @@
+import type { Id } from '@/network/answers';
+import { operation } from '@/network/operation';
+import { useRecord } from '@/patterns/loading/useLoad';
+import type { When } from '@/patterns/loading/useAsking';
+import { COLORS } from '@/ui/theme';
+import { useBuyer } from './buyer';
+import type { ItemClass } from './ItemFacts';
+
+export type PurchaseRequestRow = ItemClass & {
+  rowId?: number;
+  itemId?: number;
+  itemName?: string;
+  itemCode?: string;
+  uoMid?: number;
+  uoMname?: string;
+  requestQuantity?: number;
+  approvedQuantity?: number;
+  rfqquantity?: number;
+  purchaseOrderQuantity?: number;
+  purchaseOrderId?: number;
+  restQuantity?: number;
+  /** The line's purpose. */
+  remarks?: string;
+};
+
+export type PurchaseRequest = {
+  purchaseRequestId?: number;
+  purchaseRequestCode?: string;
+  purchaseRequestTypeId?: number;
+  purchaseRequestTypeName?: string;
+  businessUnitName?: string;
+  purchaseOrganizationId?: number;
+  purchaseOrganizationName?: string;
+  plantId?: number;
+  plantName?: string;
+  warehouseId?: number;
+  warehouseName?: string;
+  requestDate?: string;
+  /** Not every server answers it. */
+  requiredDate?: string;
+  purpose?: string;
+  requestBy?: string;
+  isApproved?: boolean;
+  isClosed?: boolean;
+  remarks?: string;
+  rowList?: PurchaseRequestRow[];
+};
+
+export const getPRDetailsData = operation<[businessUnitId: Id, requestId: Id], PurchaseRequest>({
+  get: '/PurchaseRequest/PurchaseRequestDetailsById',
+  query: (businessUnitId, purchaseRequestId) => ({ businessUnitId, purchaseRequestId }),
+  failed: 'nothing',
+});
+
+/** A request of the working unit. Without an id nothing is asked; an answer without one is none. */
+export function usePurchaseRequest(id: Id, { when }: Pick<When, 'when'> = {}) {
+  const { businessUnitId } = useBuyer();
+  const { record, busy } = useRecord(() => getPRDetailsData(businessUnitId, id), {
+    when,
+    again: [businessUnitId, id],
+    enabled: Boolean(id),
+  });
+  const isFound = Boolean(record?.purchaseRequestId);
+  return { request: isFound ? record : undefined, busy };
+}
+
+export type PurchaseRequestStatus = 'Approved' | 'Pending' | 'Declined';
+
+type Flags = Pick<PurchaseRequest, 'isApproved' | 'isClosed'>;
+
+export function getStatus({ isApproved, isClosed }: Flags): PurchaseRequestStatus {
+  if (isClosed) return 'Declined';
+  return isApproved ? 'Approved' : 'Pending';
+}
+
+const BACKGROUNDS = { Approved: '#039855', Pending: '#EAAA08', Declined: '#767873' };
+
+/** To be spread into a `StatusChip`. */
+export function statusChipOf(request: Flags) {
+  const text = getStatus(request);
+  return { text, colours: { text: COLORS.white, background: BACKGROUNDS[text] } };
+}

@@ -1,0 +1,85 @@
+import type { InTurn } from '@/patterns/loading/useInTurn';
+import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
+import type { DropDownOption } from '@/ui/fields/options';
+import { useBuyer } from './buyer';
+import {
+  getPlantDDL,
+  getPurchaseOrganizationDDL,
+  getWarehouseDDL,
+  type WarehouseOption,
+} from './lookUps';
+
+// Who buys, and where the goods go. Each hook answers one line for `Fields`; a form spreads it to
+// add what is its own: `{ ...plant, locked: isEdit }`.
+
+export type SiteValues = {
+  purchaseOrg?: DropDownOption | null;
+  plant?: DropDownOption | null;
+  warehouse?: WarehouseOption | null;
+};
+
+type Asking = Pick<OptionRules, 'when'> & { inTurn?: InTurn };
+
+const atOnce: InTurn = (ask) => ask();
+
+const choice = { as: 'choice', required: true } as const;
+
+export function usePurchaseOrgField({ when, inTurn = atOnce }: Asking = {}) {
+  const { businessUnitId } = useBuyer();
+  const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
+    when,
+    under: [businessUnitId],
+  });
+  return { ...choice, name: 'purchaseOrg', label: 'Purchase Org.', from } as const;
+}
+
+/** A choice empties the warehouse. */
+export function usePlantField({ when, inTurn = atOnce }: Asking = {}) {
+  const { erpUserId, businessUnitId } = useBuyer();
+  const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
+    when,
+    under: [businessUnitId],
+  });
+  const sets = () => ({ warehouse: null });
+  return { ...choice, name: 'plant', label: 'Plant', from, sets } as const;
+}
+
+/** The warehouses of the plant that the form holds, searched from the first letter. */
+export function useWarehouseField(plant: SiteValues['plant']) {
+  const { erpUserId, businessUnitId } = useBuyer();
+  const from = useOptions(
+    (text) => getWarehouseDDL(erpUserId, businessUnitId, plant?.value, text),
+    { when: 'open', under: [businessUnitId, plant?.value], search: { from: 0 } },
+  );
+  return { ...choice, name: 'warehouse', label: 'Warehouse', from } as const;
+}
+
+type StoredSite = {
+  purchaseOrganizationId?: number;
+  purchaseOrganizationName?: string;
+  plantId?: number;
+  plantName?: string;
+  warehouseId?: number;
+  warehouseName?: string;
+};
+
+/** A stored id and name as a form's choice; none without the id. */
+export const chosen = (value: number | null | undefined, label: string | null | undefined) =>
+  value === undefined || value === null ? null : { value, label: label ?? '' };
+
+/** The three choices of a stored document, for the form that edits it. */
+export const siteValuesOf = (stored: StoredSite): SiteValues => ({
+  purchaseOrg: chosen(stored.purchaseOrganizationId, stored.purchaseOrganizationName),
+  plant: chosen(stored.plantId, stored.plantName),
+  warehouse: chosen(stored.warehouseId, stored.warehouseName),
+});
+
+/** The three choices as every document sends them, in this order. */
+export const siteBodyOf = ({ purchaseOrg, plant, warehouse }: SiteValues) => ({
+  purchaseOrganizationId: purchaseOrg?.value,
+  purchaseOrganizationName: purchaseOrg?.label,
+  plantId: plant?.value,
+  plantName: plant?.label,
+  warehouseId: warehouse?.value,
+  warehouseName: warehouse?.label,
+});

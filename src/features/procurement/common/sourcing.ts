@@ -1,0 +1,22 @@
+/** Where a purchase is made. */
+export type Sourcing = { isLocal: boolean; icon: string; word: string };
+
+export const LOCAL_PROCUREMENT = { value: 11, label: 'Local Procurement' };
+export const FOREIGN_PROCUREMENT = { value: 12, label: 'Foreign Procurement' };
+
+const LOCAL: Sourcing = { isLocal: true, icon: 'local-shipping', word: 'Local' };
+const FOREIGN: Sourcing = { isLocal: false, icon: 'airplanemode-on', word: 'Foreign' };
+const OWN: Sourcing = { isLocal: false, icon: 'precision-manufacturing', word: 'Fabrication' };
+
+/** By the purchase organisation's id: any but the two known ones makes the thing itself. */
+export function sourcingById(id: unknown): Sourcing {
+  if (id === LOCAL_PROCUREMENT.value) return LOCAL;
+  return id === FOREIGN_PROCUREMENT.value ? FOREIGN : OWN;
+}
+
+/**
+ * By its name, letter for letter: all that is not local is foreign. Where blanks around the name
+ * do not count, pass it `trimmed`.
+ */
+export const sourcingByName = (name: unknown): Sourcing =>
+  name === LOCAL_PROCUREMENT.label ? LOCAL : FOREIGN;

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useOpen } from '@/patterns/screens';
+import { dateOr, orText } from '@/ui/format/fallbacks';
+import { Tabs } from '@/ui/Tabs';
+import { CardLine, DocumentCard, DottedLine } from '../common/DocumentCard';
+import { getStatus, statusChipOf } from '../common/purchaseRequest';
+import { sourcingById } from '../common/sourcing';
+import { useLanding } from '../common/useLanding';
+import { getPurchaseRequestLanding, type PrLanding } from './operations';
+
+const TABS = ['All', 'Pending', 'Approved', 'Declined'].map((word) => ({
+  label: word,
+  value: word,
+}));
+
+export function PurchaseReqestIndex() {
+  const [status, setStatus] = useState('All');
+  // No row has the status "All", so that tab starts from an empty list.
+  const landing = useLanding(getPurchaseRequestLanding, status, (rows) =>
+    rows.filter((row) => getStatus(row) === status),
+  );
+  return (
+    <RecordList
+      title="Purchase Request"
+      {...landing}
+      tabs={<Tabs look="pill" of={TABS} value={status} onChange={setStatus} />}
+      card={(row) => <RequestCard row={row} />}
+      empty={{ from: 'never' }}
+      add={['CreateEditPurchase']}
+    />
+  );
+}
+
+function RequestCard({ row }: { row: PrLanding }) {
+  const open = useOpen();
+  const { purchaseRequestId } = row;
+  return (
+    <DocumentCard
+      head={<CardLine as="small" text={`Requested ${dateOr(row.requestDate)}`} />}
+      status={statusChipOf(row)}
+      onPress={() => open(['DetailsItemForPurchase', { purchaseRequestId }])}
+    >
+      <CardLine as="title" text={`PR Code: ${orText(row.purchaseRequestCode)}`} />
+      <CardLine text={row.plantName} />
+      <CardLine as="small" text={row.warehouseName} />
+      <DottedLine
+        icon={sourcingById(row.purchaseOrganizationId).icon}
+        facts={[
+          row.purchaseOrganizationName,
+          row.purchaseRequestTypeName,
+          `Total Item ${orText(row.totalItems)}`,
+        ]}
+      />
+    </DocumentCard>
+  );
+}

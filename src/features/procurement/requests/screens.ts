@@ -1,0 +1,1 @@
+export { PurchaseReqestIndex } from './PurchaseReqestIndex';

@@ -1,0 +1,2 @@
+// One line for each link of the chain.
+export * from './requests/screens';
