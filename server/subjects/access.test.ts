@@ -5,7 +5,7 @@ const labels = (items: MenuItem[] = []) => items.map(({ label }) => label);
 
 test.each([
   ['rahim', []],
-  ['nadia', ['HR Approvals', 'Other Approvals']],
+  ['nadia', ['HR Approvals', 'Procurement Approvals', 'Other Approvals']],
   ['farida', ['HR Approvals', 'Procurement Approvals', 'Other Approvals']],
 ])('%s may approve %j, in both menus alike', async (login, groups) => {
   const { get, post, user, id } = signedIn(login);

@@ -35,7 +35,7 @@ export const CAST: Role[] = [
     id: NADIA,
     login: 'nadia',
     name: 'Nadia Karim',
-    goodFor: "Rahim's supervisor: approvals, team, dashboards",
+    goodFor: "Rahim's supervisor: approvals, also the first of a purchase; team, dashboards",
     gender: 'Female',
     department: 'Finance & Accounts',
     designation: 'Head of Department',
