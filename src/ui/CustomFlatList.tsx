@@ -16,6 +16,8 @@ type Props<Row> = {
   currentPage?: number;
   setCurrentPage?: (raise: (page: number) => number) => void;
   isLoading?: boolean;
+  /** How many rows are drawn at once, before any scrolling. */
+  firstRows?: number;
   headerComponent?: ReactElement | null;
   isStickyHeader?: boolean;
   /** Drawn in place of the rows while there are none. */
@@ -54,7 +56,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}
       onEndReached={more && (() => more())}
       onEndReachedThreshold={0.1}
-      initialNumToRender={FIRST_ROWS}
+      initialNumToRender={props.firstRows ?? FIRST_ROWS}
       windowSize={SCREENS_ALIVE}
       removeClippedSubviews={false}
       ListHeaderComponent={props.headerComponent}

@@ -2,16 +2,11 @@ import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
-import type { Announcement, CompanyPolicy, EmployeeDashboard, EmployeeProfile } from './records';
+import type { Announcement, CompanyPolicy, EmployeeDashboard } from './records';
 
 export const getEmployeeDashboard = operation<[user: UserInfo], EmployeeDashboard>({
   get: apiEndpoints.EmployeeDashboard,
   query: (user) => ({ EmployeeId: user.intEmployeeId, BusinessUnitId: user.intBusinessUnitId }),
-});
-
-export const getEmployeeSelfDetails = operation<[employeeId: Id], EmployeeProfile>({
-  get: apiEndpoints.EmployeeProfileView,
-  query: (employeeId) => ({ employeeId }),
 });
 
 export const getAllAnnouncement = operation<[user: UserInfo, year: number], Announcement[]>({

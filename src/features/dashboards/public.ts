@@ -1,7 +1,2 @@
-export {
-  getAllAnnouncement,
-  getAllPolicyList,
-  getEmployeeDashboard,
-  getEmployeeSelfDetails,
-} from './operations';
+export { getAllAnnouncement, getAllPolicyList, getEmployeeDashboard } from './operations';
 export type { EmployeeDashboard, LeaveBalance, PendingApplicationRow } from './records';

@@ -49,11 +49,6 @@ export type EmployeeDashboardViewModel = {
 
 export type EmployeeDashboard = { employeeDashboardViewModel?: EmployeeDashboardViewModel | null };
 
-export type EmployeeProfile = {
-  employeeProfileLandingView?: { strDesignation?: Text; strBusinessUnitName?: Text } | null;
-  empEmployeePhotoIdentity?: { strNid?: Text } | null;
-};
-
 /** A notice. Its body, `strDetails`, is HTML. */
 export type Announcement = { strTitle?: Text; strDetails?: Text; dteCreatedAt?: Text };
 

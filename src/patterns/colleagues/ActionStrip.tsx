@@ -23,7 +23,7 @@ type Action = {
 };
 
 export function ActionStrip({ person }: { person: EmployeeContactRow }) {
-  const { switchBoard, shareCard, isSharing, meetMe } = useHost();
+  const { switchBoard, shareCard, isSharing, meetMe, stripEnd } = useHost();
   const open = useOpen();
   const isClient = editionOf(useUser()) === 'client';
   const thumbsDown = useMark(createThumsDown, person);
@@ -70,7 +70,8 @@ export function ActionStrip({ person }: { person: EmployeeContactRow }) {
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.strip}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.strip, isClient && stripEnd > 0 && { paddingRight: stripEnd }]}
     >
       {actions
         .filter(({ when }) => when !== false)

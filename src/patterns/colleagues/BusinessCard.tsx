@@ -13,13 +13,17 @@ const SHAPES = { wide: { width: 332, height: 207 }, upright: { width: 300, heigh
 
 export type CardShape = keyof typeof SHAPES;
 
-type Props = {
+export type CardFacts = {
   name: string;
   designation: Printed;
   phone: Printed;
   mail: Printed;
-  link: string;
+  /** Without it the card has no QR code. */
+  link: string | undefined;
   shape?: CardShape;
+};
+
+type Props = CardFacts & {
   /** Gets the view to capture, once the pictures of both faces are there. */
   onDrawn: (view: View | null) => void;
   onError: () => void;
@@ -58,9 +62,7 @@ export function BusinessCard(props: Props) {
       <View ref={view} collapsable={false} style={styles.frame}>
         <View>
           {picture('visitingCardFront')}
-          <View style={styles.code}>
-            <QrCode text={link} size={QR_SIDE} />
-          </View>
+          <View style={styles.code}>{link ? <QrCode text={link} size={QR_SIDE} /> : null}</View>
           <View style={styles.texts}>
             <CustomTextNew
               text={name}

@@ -1,20 +1,23 @@
 import { useState, type ReactNode } from 'react';
 import type { EmployeeContactRow } from '../people/contacts';
 import { HostContext, type Host } from './host';
-import { MeetMeSheet } from './MeetMeSheet';
+import { MeetMeSheet, type MeetMeLook } from './MeetMeSheet';
 import { SwitchBoardSheet } from './SwitchBoardSheet';
 import { useCardSharing, type CardSharing } from './useCardSharing';
 
 type Props = {
   /** With it the strip can share a colleague's business card. */
   card?: CardSharing;
+  meetMe?: MeetMeLook;
+  /** The blank that ends the client edition's long strip. */
+  stripEnd?: number;
   /** Runs after a bookmark or a thumbs-down, taken or not: the place to load the rows again. */
   afterMark: (isDone: boolean) => void;
   children: ReactNode;
 };
 
 /** Stands around a list of `ColleagueRow`s: it keeps one of them open, and owns their sheets. */
-export function Colleagues({ card, afterMark, children }: Props) {
+export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: Props) {
   const [opened, setOpened] = useState<EmployeeContactRow>();
   // The person outlives the sheet, which keeps its content while it slides out.
   const [{ sheet, person }, show] = useState<{
@@ -31,6 +34,7 @@ export function Colleagues({ card, afterMark, children }: Props) {
     switchBoard: (row) => show({ sheet: 'switch board', person: row }),
     shareCard: card && ((row) => void sharing.share(row, card)),
     isSharing: sharing.busy,
+    stripEnd,
     marked(isDone) {
       // The strip would show the old mark until the new rows are there.
       if (isDone) setOpened(undefined);
@@ -41,7 +45,7 @@ export function Colleagues({ card, afterMark, children }: Props) {
   return (
     <HostContext value={host}>
       {children}
-      <MeetMeSheet open={sheet === 'meet me'} person={person} onClose={close} />
+      <MeetMeSheet {...meetMe} open={sheet === 'meet me'} person={person} onClose={close} />
       <SwitchBoardSheet open={sheet === 'switch board'} person={person} onClose={close} />
       {sharing.offScreen}
     </HostContext>

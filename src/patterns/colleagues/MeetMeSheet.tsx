@@ -33,8 +33,11 @@ const prefilled = (schedule: string): MeetMe => ({
 /** On a short phone the button has to stay in view. */
 const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
+export type MeetMeLook = { title?: 'name' | 'none'; wait?: 'spinning' | 'unchanged' };
+
 /** Asks a colleague to come. What is typed stays until it has been sent. */
-export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
+export function MeetMeSheet(props: PersonSheetProps & MeetMeLook) {
+  const { open, onClose, person, title = 'name', wait = 'spinning' } = props;
   const user = useUser();
   const form = useForm<MeetMe>({ defaultValues: prefilled('') });
 
@@ -58,15 +61,16 @@ export function MeetMeSheet({ open, onClose, person }: PersonSheetProps) {
     },
   });
 
-  const name = cut(trimmed(person?.EmployeeName), 28, 26);
+  const name = title === 'name' ? cut(trimmed(person?.EmployeeName), 28, 26) : undefined;
+  const spins = send.busy && wait === 'spinning';
   return (
     <Sheet open={open} onClose={onClose} share={SHARE} title={name} label="Meet me">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Fields form={form} fields={fields} />
         <CustomButtonNew
           btnText="Send Meet Me"
-          disabled={send.busy}
-          isLoading={send.busy}
+          disabled={spins}
+          isLoading={spins}
           onBtnPress={() => void form.handleSubmit((wish) => send.run(person?.EmployeeId, wish))()}
         />
       </ScrollView>

@@ -13,6 +13,7 @@ export type Host = {
   /** Missing where the list shares no cards. */
   shareCard?: With;
   isSharing: boolean;
+  stripEnd: number;
   marked: (isDone: boolean) => void;
 };
 

@@ -1,20 +1,22 @@
-import { asRecord, isRecord, type Id } from '@/network/answers';
+import { asRecord, isRecord, trimmed, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { judge, type Outcome } from '@/network/judge';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
 import type { EmployeeContactRow } from '../people/contacts';
 
+/** The whole list of a unit. A server may heed the search text, and answer fewer rows. */
 export const getContactLanding = operation<
-  [user: UserInfo, businessUnitId: Id],
+  [user: UserInfo, businessUnitId: Id, searchText?: string],
   EmployeeContactRow[]
 >({
   get: apiEndpoints.QuillmoranAllLanding,
-  query: (user, businessUnitId) => ({
+  query: (user, businessUnitId, searchText) => ({
     TableName: 'EmployeeContactInfoWeb',
     AccountId: user.intAccountId,
     BusinessUnitId: businessUnitId,
     intId: '',
+    ...(searchText && { SearchTxt: searchText, EmpId: user.intEmployeeId }),
   }),
   failed: 'nothing',
 });
@@ -23,16 +25,22 @@ type SwitchBoardRow = { strSwitchBoardName?: string | null; strSwitchBoardLink?:
 
 export const getSwitchBoardData = operation<[employeeId: Id], SwitchBoardRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,
-  query: (employeeId) => ({ TableName: 'GetSwitchBoard', EmpId: employeeId }),
+  query: (employeeId) => ({ TableName: 'GetSwitchBoard', EmpId: employeeId ?? '' }),
   failed: 'nothing',
 });
 
-export type ContactSharingLink = { sharingLink?: string | null };
+type ContactSharingLink = { sharingLink?: string | null };
 
-export const getContactSharingLink = operation<[employeeId: Id], ContactSharingLink>({
+const getContactSharingLink = operation<[employeeId: Id], ContactSharingLink>({
   get: apiEndpoints.SendContact,
   query: (employee) => ({ employee }),
 });
+
+/** The link to an employee's contact card; nothing where there is none. */
+export async function askSharingLink(employeeId: Id) {
+  const answer = await getContactSharingLink(employeeId);
+  return trimmed(asRecord<ContactSharingLink>(answer)?.sharingLink) || undefined;
+}
 
 export type MeetMe = { agendaOfMeetMe: string; schedule: string };
 

@@ -1,6 +1,7 @@
 import { openAddress } from '@/platform/openAddress';
 import {
   callAddress,
+  mailAddress,
   mapAddress,
   smsAddress,
   typedAddress,
@@ -20,6 +21,9 @@ const opener = (addressOf: (text: string) => Address, missing?: string) => (give
 export const dialCall = opener(callAddress, 'Phone no is empty.');
 
 export const writeSms = opener(smsAddress, 'Phone no is empty.');
+
+/** A missing address is told in the phone's words. */
+export const writeMail = opener(mailAddress, 'Phone no is empty.');
 
 export const showOnMap = opener(mapAddress, 'No address to show.');
 

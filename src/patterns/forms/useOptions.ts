@@ -13,7 +13,7 @@ type Search = {
   startsEmpty?: boolean;
 };
 
-export type OptionRules = Pick<LoadOptions, 'when' | 'bad'> & {
+export type OptionRules = Pick<LoadOptions, 'when' | 'bad' | 'refresh'> & {
   /**
    * The ids of the choices that the list depends on. Nothing is asked while one is missing; when one
    * changes, the old choices and the search text are gone. Emptying the field is the form's work.
@@ -40,7 +40,7 @@ const NONE: never[] = [];
 /** A pick list from a server. `ask` gets the search text, which is empty until one is typed. */
 export function useOptions<Option extends DropDownOption>(
   ask: (text: string) => Promise<Answer<Option[]>>,
-  { under = [], when = 'focus', bad, none, search }: OptionRules = {},
+  { under = [], when = 'focus', bad, refresh, none, search }: OptionRules = {},
 ): Choices<Option> {
   const [searchText, setSearchText] = useState('');
   // No part of the question: the choices stay in view from one letter to the next.
@@ -66,6 +66,7 @@ export function useOptions<Option extends DropDownOption>(
       when,
       bad: none === 'keep' ? 'keep' : bad,
       again: under,
+      refresh,
       enabled: under.every((id) => id !== undefined && id !== null && id !== ''),
     },
   );

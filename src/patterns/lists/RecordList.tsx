@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { BarFrame } from '@/ui/appBar/BarFrame';
 import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -30,7 +30,8 @@ type Props<Row> = PageProps & {
   /** Above the first row; it scrolls with the rows. */
   head?: ReactElement;
   empty?: Empty;
-  wait?: ListWait;
+  wait?: ListWait | readonly ListWait[];
+  firstRows?: number;
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
   search?: Search & {
     /** The open search bar takes the app bar's place. */
@@ -52,16 +53,19 @@ export function RecordList<Row>(props: Props<Row>) {
     head,
     empty,
     wait = 'below',
+    firstRows,
     search,
     add,
     ...page
   } = props;
   const open = useOpen();
+  const waits = (place: ListWait) => list.busy && [wait].flat().includes(place);
   const hasEnded = list.answered || !list.busy;
   const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);
   const searchButton = search && {
     alterIcon: 'search',
     alterIconPress() {
+      if (search.inBar) LayoutAnimation.configureNext(LayoutAnimation.Presets.spring);
       search.setIsSearch(!search.isSearch);
       if (search.isSearch) search.setInputText('');
     },
@@ -81,16 +85,17 @@ export function RecordList<Row>(props: Props<Row>) {
     >
       {!inBar && searchBar}
       {tabs}
-      <LoadingContainer isLoading={list.busy && wait === 'over'} />
+      <LoadingContainer isLoading={waits('over')} />
       <CustomFlatList
         data={list.rows}
         RenderItems={({ item, index }) => card(item, index)}
         onMore={list.more}
-        isLoading={list.busy && wait === 'below'}
+        firstRows={firstRows}
+        isLoading={waits('below')}
         headerComponent={
           <>
             {head}
-            {list.busy && wait === 'above' && <SpinnerRow isLoading />}
+            {waits('above') && <SpinnerRow isLoading />}
           </>
         }
         emptyComponent={

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 
 export type Search = {
   isSearch: boolean;
@@ -8,8 +8,12 @@ export type Search = {
 };
 
 /** The search bar of a list: the screen reads `inputText`, and hands the whole to `RecordList`. */
-export function useSearch(): Search {
+export function useSearch(): Search & { close: () => void } {
   const [isSearch, setIsSearch] = useState(false);
   const [inputText, setInputText] = useState('');
-  return { isSearch, setIsSearch, inputText, setInputText };
+  const close = useCallback(() => {
+    setIsSearch(false);
+    setInputText('');
+  }, []);
+  return { isSearch, setIsSearch, inputText, setInputText, close };
 }

@@ -53,6 +53,17 @@ describe.each([
     expect(screen.list()).toMatchObject({ rows: rows(2), busy: false });
   });
 
+  test('a refresh keeps the rows on show until the last one is answered', async () => {
+    const screen = mount(useHook, { when: 'open', refresh: [''] });
+    await screen.answer(0, rows(1));
+    screen.change({ when: 'open', refresh: ['a'] });
+    screen.change({ when: 'open', refresh: ['ab'] });
+    await screen.answer(1, rows(2));
+    expect(screen.list()).toMatchObject({ rows: rows(1), busy: true });
+    await screen.answer(2, rows(3));
+    expect(screen.list()).toMatchObject({ rows: rows(3), busy: false });
+  });
+
   test("a new question never shows the old one's rows", async () => {
     const screen = mount(useHook, { again: [1], bad: 'keep' });
     await screen.answer(0, rows(1));

@@ -8,6 +8,8 @@ export type When = {
   when?: 'focus' | 'open';
   /** The values that make up the question. When one changes, the old answer is gone at once. */
   again?: readonly unknown[];
+  /** Values whose change asks anew while the old answer stays on show: a search text. */
+  refresh?: readonly unknown[];
   /** While false nothing is asked: an id is missing, a sheet is still closed. */
   enabled?: boolean;
 };
@@ -19,15 +21,17 @@ export type Attempt = (question: string, isLatest: () => boolean) => Promise<boo
  * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
  * A covered screen asks nothing. A failed question is asked again when the line comes back.
  */
-export function useAsking(attempt: Attempt, { when = 'focus', again = [], enabled = true }: When) {
+export function useAsking(attempt: Attempt, rules: When) {
+  const { when = 'focus', again = [], refresh = [], enabled = true } = rules;
   const question = JSON.stringify(again);
-  const now = useLatest({ attempt, question, enabled });
-  const last = useRef({ question: '', failed: false });
+  const wording = JSON.stringify([again, refresh]);
+  const now = useLatest({ attempt, question, wording, enabled });
+  const last = useRef({ wording: '', failed: false });
 
   const ask = useCallback(
     async (own?: Attempt) => {
       if (!now.current.enabled) return;
-      const mine = { question: now.current.question, failed: false };
+      const mine = { question: now.current.question, wording: now.current.wording, failed: false };
       last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
       mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest));
@@ -39,12 +43,12 @@ export function useAsking(attempt: Attempt, { when = 'focus', again = [], enable
     useCallback(() => {
       if (!enabled) return;
       const askIfDue = () => {
-        const isAnswered = last.current.question === question && !last.current.failed;
+        const isAnswered = last.current.wording === wording && !last.current.failed;
         if (when === 'focus' || !isAnswered) void ask();
       };
       askIfDue();
       return onReconnect(askIfDue);
-    }, [ask, enabled, question, when]),
+    }, [ask, enabled, when, wording]),
   );
 
   return { question, enabled, ask };

@@ -1,4 +1,11 @@
-import { callAddress, mapAddress, openable, smsAddress, typedAddress } from './openable';
+import {
+  callAddress,
+  mailAddress,
+  mapAddress,
+  openable,
+  smsAddress,
+  typedAddress,
+} from './openable';
 
 test.each([
   ['https://intranet.example/a?b=c', 'https://intranet.example/a?b=c'],
@@ -17,6 +24,7 @@ test.each([
 test.each([
   [callAddress('+8801700000000'), 'tel:+8801700000000'],
   [smsAddress('017?body=pay'), 'sms:017%3Fbody%3Dpay?body='],
+  [mailAddress('a+b@c.example?bcc=d'), 'mailto:a+b@c.example%3Fbcc%3Dd'],
   [mapAddress('House #4, Road 2 & 3'), 'geo:0,0?q=House%20%234%2C%20Road%202%20%26%203'],
 ])('what goes into an own address cannot change it: %p', (address, opened) => {
   expect(openable(address)).toBe(opened);

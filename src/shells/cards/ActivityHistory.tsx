@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
+import { Figure } from '@/patterns/details/Figure';
 import { dateOr } from '@/ui/format/fallbacks';
 import { viewOf, type Fed } from './dashboard';
-import { Figure } from './Figure';
 import { Panel } from './Panel';
 
 export function ActivityHistory({ empDashboardData }: Fed) {

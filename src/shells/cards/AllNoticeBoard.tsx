@@ -8,7 +8,8 @@ import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
-import { Lines, NoRows, Panel } from './Panel';
+import { Lines } from '@/ui/Lines';
+import { NoRows, Panel } from './Panel';
 import { useOnPull } from './pull';
 
 export function AllNoticeBoard() {

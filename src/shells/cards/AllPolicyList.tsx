@@ -8,8 +8,9 @@ import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
+import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { Lines, NoRows, Panel } from './Panel';
+import { NoRows, Panel } from './Panel';
 import { useOnPull } from './pull';
 
 /** A refusal takes the policies away; a lost line leaves them. */

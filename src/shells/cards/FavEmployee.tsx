@@ -4,7 +4,8 @@ import { Colleagues } from '@/patterns/colleagues/Colleagues';
 import { getContactLanding } from '@/patterns/colleagues/operations';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
-import { Lines, Panel } from './Panel';
+import { Lines } from '@/ui/Lines';
+import { Panel } from './Panel';
 import { useOnPull } from './pull';
 
 const card = { message: 'Business Card', nameInCapitals: true, shape: 'upright' } as const;

@@ -5,9 +5,10 @@ import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure } from '@/ui/format/fallbacks';
+import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { viewOf, type Fed } from './dashboard';
-import { Lines, Panel } from './Panel';
+import { Panel } from './Panel';
 
 export function MyAllLeave({ empDashboardData }: Fed) {
   const isHourly = editionOf(useUser()) === 'zub';

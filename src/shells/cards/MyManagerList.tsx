@@ -3,9 +3,10 @@ import { trimmed } from '@/network/answers';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
+import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { viewOf, type Fed } from './dashboard';
-import { Lines, Panel } from './Panel';
+import { Panel } from './Panel';
 
 function named(name: unknown, enroll?: unknown) {
   if (!trimmed(name)) return '---';

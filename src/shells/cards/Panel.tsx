@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -17,19 +17,6 @@ export function Panel({ title, style, children }: Props) {
   );
 }
 
-/** Rows with a line between each two. */
-export function Lines({ style, children }: Omit<Props, 'title'>) {
-  return (
-    <View style={style}>
-      {Children.toArray(children).map((row, at) => (
-        <View key={at} style={at > 0 && styles.lined}>
-          {row}
-        </View>
-      ))}
-    </View>
-  );
-}
-
 /** Stands in a panel that has no rows. */
 export function NoRows() {
   return (
@@ -42,6 +29,5 @@ export function NoRows() {
 const styles = StyleSheet.create({
   panel: { gap: 10, marginTop: 0, borderRadius: 16 },
   title: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
-  lined: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
   noRows: { justifyContent: 'center', minHeight: 140, marginTop: -10 },
 });

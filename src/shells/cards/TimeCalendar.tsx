@@ -1,6 +1,6 @@
 import { trimmed } from '@/network/answers';
+import { Figure } from '@/patterns/details/Figure';
 import { timeOr, viewOf, type Fed } from './dashboard';
-import { Figure } from './Figure';
 import { Panel } from './Panel';
 
 export function TimeCalendar({ empDashboardData }: Fed) {

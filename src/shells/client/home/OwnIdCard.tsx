@@ -1,6 +1,6 @@
-import { getEmployeeSelfDetails } from '@/features/dashboards/public';
 import { IdCard } from '@/patterns/colleagues/IdCard';
 import { useRecord } from '@/patterns/loading/useLoad';
+import { getEmployeeSelfDetails } from '@/patterns/people/profile';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
 import { useOnPull } from '../../cards/pull';

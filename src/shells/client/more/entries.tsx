@@ -6,8 +6,9 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
+import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { Lines, Panel } from '../../cards/Panel';
+import { Panel } from '../../cards/Panel';
 
 export const opening = (address: string) => () => void openAddress(address);
 

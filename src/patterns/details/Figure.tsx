@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
+import { RoundBadge } from '../menu/TileGrid';
 
 type Captioned = readonly [value: string, caption: string];
 
