@@ -10,6 +10,7 @@ import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
 import { procurement } from './procurement/procurement';
+import { requestsForQuotation } from './procurement/quotations';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
 import type { Subject } from './subject';
@@ -26,6 +27,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: board },
   { tenant: hr },
   procurement,
+  { tenant: requestsForQuotation },
   { viewer },
   { google },
   { pages },

@@ -2,6 +2,7 @@ import { hrMoves } from './hr/moves';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { procurementMoves } from './procurement/moves';
+import { quotationMoves } from './procurement/quotationMoves';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
@@ -22,5 +23,6 @@ export const moves = joined(
   { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
   hrMoves,
   procurementMoves,
+  quotationMoves,
   paperCardMoves,
 );

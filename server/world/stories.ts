@@ -3,6 +3,7 @@ import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { hrChapters } from './hr/chapters';
 import { procurementChapters } from './procurement/chapters';
+import { quotationChapters } from './procurement/quotationChapters';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -15,6 +16,7 @@ const subjects = [
   { 'an ordinary day': tellOldNews },
   hrChapters,
   procurementChapters,
+  quotationChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

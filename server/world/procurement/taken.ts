@@ -1,4 +1,5 @@
 import type { Id, World } from '../world';
+import { quoted } from './quotations';
 import type { RequestLine } from './requests';
 
 /** What a later document has taken of a request's line. */
@@ -11,7 +12,7 @@ export type Taking = {
 };
 
 /** One line for each later link of the chain: all that its records have taken of requests. */
-const links: ((world: World) => Taking[])[] = [];
+const links: ((world: World) => Taking[])[] = [quoted];
 
 export const takingsOf = (world: World, line: RequestLine, as: Taking['as']) =>
   links.flatMap((link) => link(world)).filter((one) => one.line === line.id && one.as === as);
