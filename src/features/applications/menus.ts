@@ -1,5 +1,5 @@
 import type { LabelTable, Menu } from '@/patterns/menu/menu';
-import { getBgColorByLabel, getIconByLabel, hrCoreTileLook } from '@/ui/looks/tiles';
+import { applicationTileLook } from '@/ui/looks/tiles';
 
 /** What the tiles of the "Application" menu open. */
 export const applicationRouteByLabel = {
@@ -21,9 +21,5 @@ export const applicationMenu: Menu = {
   path: [{ exactly: 'Application' }],
   hide: ['IOU Adjustment', 'Overtime', 'Location Assign'],
   to: applicationRouteByLabel,
-  // The drawer's own looks have none for "Expense", which would be an empty disc.
-  look: (label) =>
-    label === 'Expense'
-      ? hrCoreTileLook(label)
-      : { icon: getIconByLabel(label), colour: getBgColorByLabel(label) },
+  look: applicationTileLook,
 };

@@ -1,2 +1,7 @@
-export { getAllAnnouncement, getAllPolicyList, getEmployeeDashboard } from './operations';
+export {
+  getAllAnnouncement,
+  getAllPolicyList,
+  getDashboardOf,
+  getEmployeeDashboard,
+} from './operations';
 export type { EmployeeDashboard, LeaveBalance, PendingApplicationRow } from './records';

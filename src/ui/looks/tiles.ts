@@ -42,6 +42,9 @@ const onHrCore = lookUp(asGiven, {
   Expense: { icon: 'receipt-long', colour: '#0BA5EC' },
 });
 
+/** As `tileLook`; a label that only the HR-core tab knows would be an empty disc. */
+export const applicationTileLook = (label: Word) => tileLook(label) ?? onHrCore(label) ?? {};
+
 /** An application tile of the HR-core tab. A label that it does not know looks like leave. */
 export const hrCoreTileLook = (label: Word) => onHrCore(label) ?? leave;
 export const getIconByLabelOnHrCore = (label: Word) => hrCoreTileLook(label).icon;

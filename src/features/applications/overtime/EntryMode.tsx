@@ -1,7 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Icon } from '@/ui/Icon';
-import { COLORS } from '@/ui/theme';
+import { StyleSheet, View } from 'react-native';
+import { Choice } from '@/ui/Choice';
 
 const MODES = ['Hourly', 'Range'] as const;
 
@@ -12,20 +10,14 @@ export function EntryMode({ mode, onChange }: { mode: Mode; onChange: (mode: Mod
   return (
     <View role="radiogroup" style={styles.boxes}>
       {MODES.map((one) => (
-        <Pressable
+        <Choice
           key={one}
-          role="radio"
-          aria-label={one}
-          aria-checked={one === mode}
+          label={one}
+          mark="box"
+          isChosen={one === mode}
           onPress={() => onChange(one)}
           style={styles.box}
-        >
-          <Icon
-            name={one === mode ? 'check-box' : 'check-box-outline-blank'}
-            color={one === mode ? COLORS.primary : COLORS.graySubText}
-          />
-          <CustomTextNew text={one} txtSize={16} />
-        </Pressable>
+        />
       ))}
     </View>
   );
@@ -33,5 +25,5 @@ export function EntryMode({ mode, onChange }: { mode: Mode; onChange: (mode: Mod
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', gap: 16 },
-  box: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  box: { flex: 1 },
 });
