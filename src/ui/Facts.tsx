@@ -10,6 +10,8 @@ export type Fact = {
   label: string;
   /** The number 0 is shown. Words for a missing value are the screen's: `orText(value, 'N/A')`. */
   value: string | number | ReactElement | null | undefined;
+  /** Stands at the label's right: a status chip. */
+  badge?: ReactElement;
   /** False leaves the row out. */
   when?: boolean;
   /** Begins a new section with this row. */
@@ -45,7 +47,10 @@ export function Facts({ facts, values = 'under', style }: Props) {
 }
 
 function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: boolean }) {
-  const { icon, label, value, onPress } = fact;
+  const { icon, label, value, badge, onPress } = fact;
+  const caption = (
+    <CustomTextNew text={label} txtStyle={[styles.label, beside && styles.labelBeside]} />
+  );
   return (
     <Box onPress={onPress} style={styles.row}>
       {icon ? (
@@ -54,7 +59,14 @@ function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: bo
         </View>
       ) : null}
       <View style={[styles.texts, beside && styles.beside, !last && styles.separated]}>
-        <CustomTextNew text={label} txtStyle={[styles.label, beside && styles.labelBeside]} />
+        {badge ? (
+          <View style={styles.badged}>
+            {caption}
+            {badge}
+          </View>
+        ) : (
+          caption
+        )}
         <View style={beside ? styles.placeBeside : styles.placeUnder}>
           {isValidElement(value) ? (
             value
@@ -86,6 +98,12 @@ const styles = StyleSheet.create({
   beside: { flexDirection: 'row', gap: 16, paddingVertical: 10 },
   separated: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
   label: { color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
+  badged: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 18,
+  },
   labelBeside: { maxWidth: '50%', fontSize: 14, lineHeight: 20 },
   placeUnder: { minHeight: 22, alignItems: 'flex-start' },
   placeBeside: { flex: 1, alignItems: 'flex-end' },

@@ -31,6 +31,8 @@ type Input<Values extends FieldValues> = Sort & {
   /** An empty one gets a red line, and no words. */
   required?: boolean;
   locked?: boolean;
+  /** Of two side by side, how much wider than the other this one is. */
+  grow?: number;
   /** What an entry changes in the form. It is given the values with the entry among them. */
   sets?: (values: Values) => Partial<Values>;
 };
@@ -52,7 +54,7 @@ type Props<Values extends FieldValues> = {
 
 export function Fields<Values extends FieldValues>({ form, fields }: Props<Values>) {
   const draw = (input: Input<Values>) => (
-    <View key={input.name} style={styles.input}>
+    <View key={input.name} style={{ flex: input.grow ?? 1 }}>
       <FormInput form={form} input={input} />
     </View>
   );
@@ -109,5 +111,4 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
 const styles = StyleSheet.create({
   lines: { gap: 20 },
   line: { flexDirection: 'row', gap: 16 },
-  input: { flex: 1 },
 });

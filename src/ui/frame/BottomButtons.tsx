@@ -65,6 +65,7 @@ export type ButtonPairProps = {
   secondBtnTxt?: string;
   firstBtmBtnPress?: () => void;
   secondBtmBtnPress?: () => void;
+  secondBtnDisable?: boolean;
   firstBtnStyle?: StyleProp<ViewStyle>;
   secondBtnStyle?: StyleProp<ViewStyle>;
   firstBtnTxtStyle?: StyleProp<TextStyle>;
@@ -83,6 +84,7 @@ export function ButtonPair(pair: ButtonPairProps) {
       <CustomButtonNew
         btnText={pair.secondBtnTxt ?? 'Second Button'}
         onBtnPress={pair.secondBtmBtnPress}
+        disabled={pair.secondBtnDisable}
         btnstyle={[styles.half, pair.secondBtnStyle]}
         btnTextStyle={pair.secondBtnTxtStyle}
       />

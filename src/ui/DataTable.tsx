@@ -1,0 +1,107 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import type { StyleProp, TextStyle } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
+import { COLORS } from './theme';
+
+export type TableColumn<Row> = {
+  title: string;
+  /** In a `grid` points; in `lines` its share of the width, against the other columns'. */
+  width: number;
+  cell: (row: Row, at: number) => string;
+  right?: boolean;
+  /** Stands on a grey band between the titles and the rows, if any column has one. */
+  total?: string;
+};
+
+type Props<Row> = {
+  columns: readonly TableColumn<Row>[];
+  rows: readonly Row[];
+  /** A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page. */
+  look: keyof typeof looks;
+  /** What a row shows under its cells. */
+  below?: (row: Row) => ReactNode;
+};
+
+/** Draws all its rows at once, inside a page that scrolls. */
+export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
+  const own = looks[look];
+  const placed = columns.map((column) => ({
+    column,
+    place: [
+      styles.cell,
+      own.cell,
+      look === 'grid' ? { width: column.width } : { flex: column.width },
+      column.right && styles.right,
+    ],
+  }));
+
+  // A cell is one bare text: a report has thousands of them.
+  const line = (
+    textOf: (column: TableColumn<Row>) => string | undefined,
+    style?: StyleProp<TextStyle>,
+  ) => (
+    <View role="row" style={styles.line}>
+      {placed.map(({ column, place }, at) => (
+        <Text key={at} role="cell" style={[place, style]}>
+          {textOf(column)}
+        </Text>
+      ))}
+    </View>
+  );
+
+  const table = (
+    <View role="table" style={own.table}>
+      {line(({ title }) => title, own.title)}
+      {columns.some(({ total }) => total) && line(({ total }) => total, styles.total)}
+      {rows.map((row, at) => (
+        <View key={at} style={own.row}>
+          {line(({ cell }) => cell(row, at))}
+          {below?.(row)}
+        </View>
+      ))}
+    </View>
+  );
+  if (look === 'lines') return table;
+  return (
+    <ScrollView horizontal contentContainerStyle={styles.sideways}>
+      {table}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  sideways: { paddingHorizontal: 16 },
+  line: { flexDirection: 'row' },
+  cell: {
+    color: COLORS.textNewColor,
+    textAlignVertical: 'center',
+    ...browserOnly({ alignContent: 'center' }),
+  },
+  right: { textAlign: 'right' },
+  total: { backgroundColor: COLORS.newGray, fontWeight: '600' },
+});
+
+const looks = {
+  grid: StyleSheet.create({
+    table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: COLORS.offDay },
+    row: {},
+    cell: {
+      paddingVertical: 8,
+      paddingHorizontal: 4,
+      borderRightWidth: 1,
+      borderBottomWidth: 1,
+      borderColor: COLORS.offDay,
+      fontSize: 12,
+      lineHeight: 17,
+      textAlign: 'center',
+    },
+    title: { backgroundColor: COLORS.newGray, color: COLORS.textNewBold, fontWeight: 'bold' },
+  }),
+  lines: StyleSheet.create({
+    table: {},
+    row: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
+    cell: { paddingVertical: 10, paddingHorizontal: 8, fontSize: 14, lineHeight: 20 },
+    title: { color: COLORS.graySubText, fontWeight: '500' },
+  }),
+};
