@@ -221,11 +221,11 @@ export const routes = {
   // Purchase requests
   ...screensIn(() => import('@/features/procurement/screens'), {
     PurchaseReqestIndex: {},
+    CreateEditPurchase: {},
+    AddItemForPurchase: {},
+    DetailsItemForPurchase: {},
+    PRStatementMainIndex: {},
   }),
-  CreateEditPurchase: notBuiltYet,
-  AddItemForPurchase: notBuiltYet,
-  DetailsItemForPurchase: notBuiltYet,
-  PRStatementMainIndex: notBuiltYet,
 
   // Requests for quotation
   RequestQuotionMainIndex: notBuiltYet,
@@ -320,22 +320,24 @@ export const routes = {
   GRNLandingFilter: notBuiltYet,
 
   // Procurement approvals
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    PurchaseRequestApproveIndex: {},
+    PurchaseRequestApproveItemDetails: {},
+    PuchaseRequestApproverList: {},
+    PurchaseOrderApproveIndex: {},
+    PurchaseOrderApprovalList: {},
+    PurchaseRequestApproval: {},
+    CSApproverList: {},
+  }),
   CSapprovalSupplyWiseDetails: notBuiltYet,
   CSApprovalStatementDetails: notBuiltYet,
   CSsupplierWiseStatement: notBuiltYet,
-  CSApproverList: notBuiltYet,
   CSItemWiseDetails: notBuiltYet,
   CSItemWiseFullDetails: notBuiltYet,
-  PurchaseOrderApproveIndex: notBuiltYet,
   PurchaseOrderApprovalDetails: notBuiltYet,
-  PurchaseRequestApproveIndex: notBuiltYet,
   PurchaseOrderOtherInfoDetails: notBuiltYet,
   PurchasecOrderItemsDetails: notBuiltYet,
-  PurchaseOrderApprovalList: notBuiltYet,
   ComparatiStatementApprovalIndex: notBuiltYet,
-  PurchaseRequestApproveItemDetails: notBuiltYet,
-  PuchaseRequestApproverList: notBuiltYet,
-  PurchaseRequestApproval: notBuiltYet,
 
   // Supplier portal
   SupDrawer: screen(() => import('@/shells/supplier/SupplierDrawer')),

@@ -1,2 +1,3 @@
 // One line for each link of the chain.
 export * from './requests/screens';
+export * from './approvals/screens';

@@ -80,3 +80,7 @@ export function statusChipOf(request: Flags) {
   const text = getStatus(request);
   return { text, colours: { text: COLORS.white, background: BACKGROUNDS[text] } };
 }
+
+/** A server that answers no date of its own for it leaves only the day of the request. */
+export const requiredDateOf = ({ requiredDate, requestDate }: PurchaseRequest) =>
+  requiredDate || requestDate;

@@ -1,0 +1,3 @@
+export * from './chains';
+export * from './pending';
+export { PurchaseRequestApproveItemDetails } from './PurchaseRequestApproveItemDetails';

@@ -1,0 +1,26 @@
+import { useAction, type ActionRules } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { useBuyer } from '../buyer';
+import { CommonApproved, type ApproveRow, type TransactionType } from './operations';
+
+type Onward = Pick<ActionRules<[ApproveRow]>, 'back' | 'after'>;
+
+/**
+ * Approves one document, without a question first; by default the screen then closes. Nothing is
+ * ever rejected from the app.
+ */
+export function useApprove(transactionType: TransactionType, onward: Onward = { back: 1 }) {
+  const { businessUnitId, erpUserId } = useBuyer();
+  const handleApprove = ({ approvalId, reffId, quantity, supplierId }: ApproveRow) =>
+    CommonApproved({
+      businessUnitId,
+      erpUserId,
+      transactionType,
+      approvedList: [{ approvalId, reffId, quantity, supplierId, isApprove: true }],
+    });
+  return useAction({
+    call: handleApprove,
+    says: { done: serverTextOr('Approved Successfully'), otherwise: 'Something went wrong!' },
+    ...onward,
+  });
+}

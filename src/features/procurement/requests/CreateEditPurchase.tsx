@@ -1,0 +1,156 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asList, type Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { useDraft } from '@/patterns/drafts/useDraft';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { Card } from '@/ui/Card';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { showToast } from '@/ui/toast';
+import { BlockHead, UnitNote } from '../common/blocks';
+import { useBuyer } from '../common/buyer';
+import { getPurchaseRequestTypeDDL } from '../common/lookUps';
+import { usePurchaseRequest } from '../common/purchaseRequest';
+import { nameWith, RequestItems } from '../common/RequestItems';
+import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
+import { requestBody, valuesOf, type RequestValues } from './body';
+import { cart, entryOf, shownLineOf } from './cart';
+import { createPurchaseRequest, editPurchaseRequest } from './operations';
+
+const NEW = {
+  title: 'New Purchase Request',
+  button: 'Save & Send',
+  verb: 'confirm',
+  done: 'Created Successfully',
+  send: createPurchaseRequest,
+};
+
+const EDIT = {
+  title: 'Edit Purchase Request',
+  button: 'Update & Send',
+  verb: 'update',
+  done: 'Updated Successfully',
+  send: editPurchaseRequest,
+};
+
+/** Another request on the same route starts with a form of its own. */
+export function CreateEditPurchase({ route, navigation }: ScreenProps<{ prId?: Id }>) {
+  const { prId } = route.params;
+  return <RequestForm key={prId} prId={prId} navigation={navigation} />;
+}
+
+function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'navigation'>) {
+  const isEdit = Boolean(prId);
+  const mode = isEdit ? EDIT : NEW;
+  const buyer = useBuyer();
+  const form = useForm<RequestValues>();
+  const [isAsking, setAsking] = useState(false);
+
+  const inTurn = useInTurn();
+  const types = useOptions(() => inTurn(getPurchaseRequestTypeDDL), {
+    refresh: [buyer.businessUnitId],
+  });
+  const purchaseOrg = usePurchaseOrgField({ inTurn });
+  const plant = usePlantField({ inTurn });
+  const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
+
+  // The cart belongs to this one visit: two new requests have nothing else to tell them apart.
+  const { lines, put, remove, end } = useDraft(cart, `request ${prId ?? 0} in ${useRoute().key}`);
+  const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
+  useEffect(() => {
+    if (!stored) return;
+    form.reset(valuesOf(stored));
+    asList(stored.rowList).map(entryOf).forEach(put);
+  }, [form, put, stored]);
+  useEffect(() => end, [end]);
+
+  const save = useAction({
+    call: (values: RequestValues) => mode.send(requestBody(values, lines, buyer, stored)),
+    says: { done: mode.done, otherwise: serverTextOr('Something went wrong!') },
+    back: 1,
+  });
+
+  function addItem() {
+    const { requestDate, purchaseOrg, plant, warehouse, requestType, requestPurpose } =
+      form.getValues();
+    if (
+      requestDate === undefined ||
+      !(purchaseOrg && plant && warehouse && requestType && requestPurpose)
+    )
+      return showToast('Please fill up required fields first', 'warning');
+    navigation.navigate('AddItemForPurchase', {
+      prInfo: {
+        plantId: plant,
+        warehouseId: warehouse,
+        prOrgId: purchaseOrg,
+        requestTypeId: requestType,
+      },
+    });
+  }
+
+  function askToSend() {
+    if (lines.length === 0) showToast('Please select some item first', 'warning');
+    else setAsking(true);
+  }
+
+  // Only the items of a stored request can change.
+  const head = { required: true, locked: isEdit };
+  return (
+    <Page
+      title={mode.title}
+      isKeyboardAware
+      isFloatBottomButton={!save.busy}
+      btnText={mode.button}
+      singleFloatBtmBtnPress={askToSend}
+    >
+      <LoadingContainer isLoading={isLoading} />
+      <View style={styles.page}>
+        <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
+        <Card>
+          <Fields
+            form={form}
+            fields={[
+              [
+                { name: 'requestDate', as: 'date', label: 'Required Date', ...head },
+                { ...purchaseOrg, ...head, grow: 1.35 },
+              ],
+              { ...plant, ...head },
+              { ...warehouse, ...head },
+              { name: 'requestType', as: 'choice', label: 'Request Type', from: types, ...head },
+              { name: 'requestPurpose', as: 'lines', label: 'Request Purpose', ...head },
+            ]}
+          />
+        </Card>
+        <Card>
+          <BlockHead
+            title="Request Item"
+            hint='Please click the "Add Item" button to include an item in your purchase request.'
+            action={{ text: 'Add Item', icon: 'plus', onPress: addItem }}
+          />
+          <RequestItems
+            lines={lines.map(shownLineOf)}
+            nameOf={nameWith('itemCode')}
+            quantityLabel="Quantity: "
+            onRemove={(at) => remove(lines[at]!)}
+          />
+        </Card>
+      </View>
+      <CustomModalNew
+        isModalShow={isAsking}
+        setIsModalShow={setAsking}
+        modalText={`Are you sure, you want to ${mode.verb} this purchase request ? Total item is ${lines.length}.`}
+        onPressCallApi={() => form.handleSubmit((values) => save.run(values))()}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 32 } });
