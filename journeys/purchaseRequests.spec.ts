@@ -1,12 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab, test, text, watch } from './test';
-
-async function choose(page: Page, list: string, option: string | RegExp, search?: string) {
-  await page.getByRole('combobox', { name: list, exact: true }).click();
-  if (search) await page.getByPlaceholder('Search (min 3 letter)').fill(search);
-  await button(page, option).click();
-  await expect(page.getByLabel('Choices')).toBeHidden();
-}
+import { button, choose, expect, field, signIn, tab, test, text, watch } from './test';
 
 async function addItem(page: Page, name: string, quantity: string, how: 'Add' | 'Add & New') {
   await choose(page, 'Item', new RegExp(`^${name}`), name);

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import axios from 'axios';
 import { App } from '@/app/App';
 import type { To } from '@/patterns/screens';
@@ -47,6 +47,15 @@ export const press = async (name: string | RegExp) =>
 
 export const type = async (label: string | RegExp, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
+
+/** Picks from a drop-down; `search` is typed into its search box first. */
+export async function choose(list: string, option: string | RegExp, search?: string) {
+  fireEvent.press(await screen.findByRole('combobox', { name: list }));
+  const choices = within(await screen.findByLabelText('Choices'));
+  if (search) await act(async () => fireEvent.changeText(choices.getByRole('searchbox'), search));
+  const found = await choices.findByText(option);
+  await act(async () => fireEvent.press(found));
+}
 
 let underWay = 0;
 const request = axios.request.bind(axios);

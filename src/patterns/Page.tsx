@@ -15,19 +15,26 @@ export type PageProps = {
   onLeave?: () => void;
   /** Stands in place of the app bar. */
   header?: ReactNode;
+  /** Stays right under the app bar, however far the page is scrolled: a `LoadingContainer`. */
+  pinned?: ReactNode;
 };
 
 type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
 
 /** The frame and app bar that nearly every screen has. It can be pulled only with an `apiCall`. */
 export function Page(props: PageProps & Frame) {
-  const { title, bar, leaves = 'back', onLeave, header, ...frame } = props;
+  const { title, bar, leaves = 'back', onLeave, header, pinned, ...frame } = props;
   const close = useGoBack(onLeave);
   const way = { back: { onBackPress: close }, cross: { onLeftCrossPress: close }, none: {} };
   return (
     <ContainerNew
       isRefresh={Boolean(frame.apiCall)}
-      header={header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
+      header={
+        <>
+          {header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
+          {pinned}
+        </>
+      }
       {...frame}
     />
   );

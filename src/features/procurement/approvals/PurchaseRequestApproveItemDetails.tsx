@@ -30,7 +30,7 @@ export function PurchaseRequestApproveItemDetails({ route, navigation }: ScreenP
     <RequestDetails
       title="Details"
       bar={{ components: <BarLink text="Approver List" onPress={openChain} /> }}
-      above={<LoadingContainer isLoading={busy || approval.busy} />}
+      pinned={<LoadingContainer isLoading={busy || approval.busy} />}
       request={request}
       date={{ label: 'Request Date', value: dateOr(request?.requestDate) }}
       lastFacts={[{ icon: 'person', label: 'Requested By', value: requestedBy }]}

@@ -36,11 +36,14 @@ export function RequestDetails({ request, date, lastFacts, items, ...page }: Pro
         <Band />
       </View>
       <BlockHead title="Request Item" />
-      <RequestItems {...items} lines={asList(request?.rowList)} />
+      <View style={styles.items}>
+        <RequestItems {...items} lines={asList(request?.rowList)} />
+      </View>
     </RecordDetails>
   );
 }
 
 const styles = StyleSheet.create({
   band: { marginHorizontal: -16, marginTop: 4, marginBottom: 16 },
+  items: { paddingBottom: 24 },
 });

@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 8,
     marginTop: 10,
+    marginBottom: 4,
     paddingVertical: 10,
     paddingHorizontal: 12,
     borderRadius: 8,

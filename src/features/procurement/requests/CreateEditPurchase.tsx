@@ -106,12 +106,12 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   return (
     <Page
       title={mode.title}
+      pinned={<LoadingContainer isLoading={isLoading} />}
       isKeyboardAware
       isFloatBottomButton={!save.busy}
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
     >
-      <LoadingContainer isLoading={isLoading} />
       <View style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
         <Card>

@@ -45,14 +45,12 @@ export function DetailsItemForPurchase({
       }}
       edit={isPending ? ['CreateEditPurchase', { prId: request.purchaseRequestId }] : undefined}
       remove={isPending ? remove : undefined}
+      pinned={<LoadingContainer isLoading={busy} size="large" />}
       above={
-        <>
-          <LoadingContainer isLoading={busy} size="large" />
-          <UnitNote
-            text={`Purchase request will remain in ${orText(request?.businessUnitName)}.`}
-            hasIcon={false}
-          />
-        </>
+        <UnitNote
+          text={`Purchase request will remain in ${orText(request?.businessUnitName)}.`}
+          hasIcon={false}
+        />
       }
       request={request}
       date={{ label: 'Required Date', value: dateOr(request && requiredDateOf(request)) }}

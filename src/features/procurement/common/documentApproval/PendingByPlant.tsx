@@ -2,8 +2,8 @@ import { useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useAsking } from '@/patterns/loading/useAsking';
 import { rowsOf } from '@/patterns/loading/useLoad';
-import { useSteps } from '@/patterns/loading/useSteps';
 import { useOpen, type To } from '@/patterns/screens';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -25,9 +25,10 @@ export type PendingKind = {
 };
 
 type Loaded = {
-  plants: DropDownOption[];
+  plants?: DropDownOption[];
   rows: PendingApproval[];
   rowsOfPlant: number;
+  /** Only the documents are waited for in view, not the plants. */
   busy: boolean;
 };
 
@@ -41,21 +42,24 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
   // Counted, so that picking the same plant again asks again.
   const [picks, setPicks] = useState(0);
 
-  const loaded = useSteps<Loaded>(
-    async (hold) => {
+  const [loaded, setLoaded] = useState<Loaded>({ rows: [], rowsOfPlant: 0, busy: false });
+  useAsking(
+    async (_question, isLatest) => {
+      const hold = (parts: Partial<Loaded>) =>
+        isLatest() && setLoaded((was) => ({ ...was, ...parts }));
       const plant = getValues('plant');
       const plants = rowsOf(await getPlantDDL(erpUserId, businessUnitId));
       hold({ plants: plants ?? [], busy: Boolean(plant) });
-      if (!plant) return Boolean(plants);
+      if (!plant || !isLatest()) return Boolean(plants);
 
       const plantId = Number(plant.value);
       const rows = rowsOf(await getPendingApprovalList(businessUnitId, plantId, erpUserId, type));
       hold({ rows: rows ?? [], rowsOfPlant: plantId, busy: false });
       return Boolean(plants && rows);
     },
-    { again: [businessUnitId], refresh: [picks] },
+    { refresh: [businessUnitId, picks] },
   );
-  const { plants, rows = [], rowsOfPlant = 0, busy = false } = loaded;
+  const { plants, rows, rowsOfPlant, busy } = loaded;
 
   function pick(plant: DropDownOption) {
     setValue('plant', plant);

@@ -1,0 +1,110 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allAnswered, choose, onView, openApp, press, see } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { chooseUnit } from '@/session/workingUnit';
+
+async function open(at: To) {
+  await openApp({ as: 'nadia', at, before: () => chooseUnit({ value: 4, label: 'Dreswick' }) });
+  await allAnswered();
+}
+
+const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
+
+beforeEach(() => sandbox.reset('nothing yet'));
+
+test('the cards belong to the plant picked last, however late the other answers', async () => {
+  sandbox.play('raise request', 'imran');
+  sandbox.play('raise request', 'imran', { site: { plant: 72, warehouse: 83 } });
+  await open(['PurchaseRequestApproveIndex']);
+  expect(sandbox.received('GetPendingApprovalList')).toEqual([]);
+
+  sandbox.next({ path: 'GetPendingApprovalList', query: { plantId: 71 }, do: 'stall', ms: 400 });
+  await choose('Plant', 'North Works');
+  await waitFor(() => expect(sandbox.received('GetPendingApprovalList')).toHaveLength(1));
+  await choose('Plant', 'River Works');
+  await allAnswered();
+  expect([shows('North Main Store'), shows('River Jetty Store')]).toEqual([false, true]);
+  expect(sandbox.received('PlantDDL')).toHaveLength(3);
+});
+
+test("an order's card stands what its row lacks", async () => {
+  await open(['PurchaseOrderApproveIndex']);
+  const answer = [{ requestBy: 'Imran', quantity: 0, supplyer: 'Ambertide' }];
+  sandbox.next({
+    path: 'GetPendingApprovalList',
+    query: { type: 'Purchase Order' },
+    do: 'answer',
+    answer,
+  });
+  await choose('Plant', 'North Works');
+  for (const text of ['Request | Imran', 'Amount 0', 'Quantity', 'Supplier Ambertide'])
+    await see(text);
+});
+
+test('a refusal keeps the request open; then it is approved once and leaves the list', async () => {
+  const id = sandbox.play('raise request', 'imran');
+  await open(['PurchaseRequestApproveIndex']);
+  await choose('Plant', 'North Works');
+  await press(/^PR-/);
+  await allAnswered();
+
+  sandbox.next({ path: 'CommonApproved', do: 'refuse', text: 'Over the limit' });
+  await press('Approve');
+  await see('Something went wrong!');
+  const approve = screen.getByRole('button', { name: 'Approve' });
+  fireEvent.press(approve);
+  fireEvent.press(approve);
+  await see('Approved Successfully');
+  await allAnswered();
+  expect([onView(), shows(/^PR-/)]).toEqual(['PurchaseRequestApproveIndex', false]);
+
+  const body = {
+    businessUnitId: 4,
+    erpUserId: 3102,
+    transactionType: 'Purchase Request',
+    approvedList: [{ approvalId: expect.any(Number), reffId: id, quantity: 77, isApprove: true }],
+  };
+  expect(sandbox.received('CommonApproved').map((sent) => sent.body)).toEqual([body, body]);
+});
+
+test.each([
+  [{ purchaseRequestId: 7 }, 'offered'],
+  [{ purchaseRequestId: 7, isApproved: true }, 'absent'],
+  [{ purchaseRequestId: 7, isApproved: true, isClosed: true }, 'offered'],
+  [{ isApproved: true }, 'disabled'],
+])('for the answer %j "Approve" is %s', async (answer, state) => {
+  sandbox.next({ path: 'DetailsById', do: 'answer', answer });
+  await open(['PurchaseRequestApproveItemDetails', { purchaseRequestId: 7, itemApprovalId: 8 }]);
+  const is = (disabled: boolean) => screen.queryByRole('button', { name: 'Approve', disabled });
+  expect(is(true) ? 'disabled' : is(false) ? 'offered' : 'absent').toBe(state);
+});
+
+const NOBODY = 'No one approved yet !';
+
+const chainOf = (transactionyId: number, isApprovedBy: boolean): To => [
+  'PurchaseRequestApproval',
+  { transactionyId, fromApplication: 'Purchase Request', isApprovedBy },
+];
+
+test.each<[string, (id: number) => To, string[]]>([
+  ['whole', (id) => chainOf(id, false), ['Approver List', 'Approver List', 'Nadia', 'Farida']],
+  ['so far', (id) => chainOf(id, true), ['Approved List', 'Approved By', 'Nadia']],
+  ['of no document', () => chainOf(0, false), ['Approver List', NOBODY]],
+  [
+    "for a request's approver",
+    (id) => ['PuchaseRequestApproverList', { transactionyId: id }],
+    ['Approver List', 'Approver List', 'Nadia', 'Farida'],
+  ],
+  [
+    'of an order that does not exist',
+    (id) => ['PurchaseOrderApprovalList', { transactionyId: id }],
+    ['Approver List', 'Approver List'],
+  ],
+])('the chain %s', async (_, to, texts) => {
+  const id = sandbox.play('raise request', 'imran');
+  sandbox.play('approve document', id, 'nadia');
+  await open(to(id));
+  const shown = screen.getAllByText(/^(Approve. (List|By)|No one|Nadia|Farida)/);
+  expect(shown.map(({ props }) => String(props.children).replace(/ \w+ \[.*/, ''))).toEqual(texts);
+});

@@ -1,0 +1,288 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { clock } from '@/platform/clock';
+import { NavigationService } from '@/session/NavigationService';
+import { chooseUnit } from '@/session/workingUnit';
+import { rootStore } from '@/store/RootStore';
+
+async function open(...at: To) {
+  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
+  await openApp({ as: 'imran', at: at as To, before });
+  await allAnswered();
+}
+
+const has = (name: string) => screen.queryByRole('button', { name }) !== null;
+const pressAndSettle = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const queries = (path: string) => sandbox.received(path).map(({ query }) => query);
+const valueOf = (list: string) =>
+  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
+const inCart = () => rootStore.productItemListArray.map(({ id }) => id);
+const pickDay = (label: string, day: string) =>
+  fireEvent(screen.getByLabelText(label), 'pick', day);
+const search = (text: string) =>
+  act(async () => fireEvent.changeText(screen.getByRole('searchbox'), text));
+
+beforeEach(() => {
+  jest.spyOn(clock, 'now').mockReturnValue(new Date(2026, 1, 10, 12));
+  sandbox.reset('nothing yet', { at: '2026-02-10T12:00:00' });
+});
+
+describe('the list', () => {
+  const numbers = () =>
+    screen.queryAllByText(/^PR Code/).map(({ props }) => Number(String(props.children).slice(-4)));
+  const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+
+  beforeEach(async () => {
+    sandbox.play(
+      'approve document',
+      sandbox.play('raise request', 'imran', { purpose: 'R&D = 100%?' }),
+    );
+    sandbox.play('raise request', 'imran');
+    await open('PurchaseReqestIndex');
+  });
+
+  test('a tab narrows the rows at once, "All" clears them, and a late answer is dropped', async () => {
+    expect(numbers()).toEqual([2, 1]);
+    sandbox.next({ path: 'Landing', query: { status: 'Pending' }, do: 'stall', ms: 150 });
+    tab('Pending');
+    expect(numbers()).toEqual([2]);
+    tab('Approved');
+    await allAnswered();
+    expect(numbers()).toEqual([1]);
+    tab('All');
+    expect(numbers()).toEqual([]);
+    await allAnswered();
+  });
+
+  test('a search arrives whole, and a return asks again only without one', async () => {
+    async function visit() {
+      const before = queries('Landing').length;
+      await press(/0001/);
+      await press('Back');
+      await allAnswered();
+      return queries('Landing').length - before;
+    }
+    expect(await visit()).toBe(1);
+    await press('Search');
+    await search('R&D = 100%?');
+    await allAnswered();
+    expect(Object.entries(queries('Landing').at(-1)!).join(' ')).toBe(
+      'businessUnitId,4 plantId,0 warehouseId,0 status,All pageNo,1 pageSize,30 search,R&D = 100%?',
+    );
+    expect(await visit()).toBe(0);
+    expect(numbers()).toEqual([1]);
+  });
+});
+
+describe('the details', () => {
+  test.each([
+    [{ purchaseRequestId: 7 }, true],
+    [{ purchaseRequestId: 7, isApproved: true }, false],
+    [{ purchaseRequestId: 7, isClosed: true }, false],
+    [{ rowList: 'none' }, false],
+  ])('%j can be edited and deleted: %p', async (answer, can) => {
+    sandbox.next({ path: 'DetailsById', do: 'answer', answer });
+    await open('DetailsItemForPurchase', { purchaseRequestId: 7 });
+    expect([has('Edit'), has('Delete')]).toEqual([can, can]);
+  });
+
+  test('a refused delete stays, and a double press deletes once', async () => {
+    const purchaseRequestId = sandbox.play('raise request', 'imran');
+    await open('DetailsItemForPurchase', { purchaseRequestId });
+    await press(/^V-Belt B72 \[BLT-B.72\]/);
+    await see('V-Belt B72 [5003]');
+    await press('Close');
+
+    sandbox.next({ path: 'UpdatePurchaseRequestStatus', do: 'refuse', text: 'Locked' });
+    await press('Delete');
+    await see('Something Went Wrong!');
+    const bin = screen.getByRole('button', { name: 'Delete' });
+    fireEvent.press(bin);
+    fireEvent.press(bin);
+    await see('Deleted successfully!');
+    expect(onView()).toBe(BELOW);
+    const sent = { purchaseRequestId: String(purchaseRequestId), type: 'Delete', actionBy: '3103' };
+    expect(queries('UpdatePurchaseRequestStatus')).toEqual([sent, sent]);
+  });
+});
+
+describe('the form', () => {
+  async function fillHead(requestType: string) {
+    pickDay('Required Date', '2026-03-01');
+    await choose('Purchase Org.', 'Local Procurement');
+    await choose('Plant', 'North Works');
+    await choose('Warehouse', 'North Main Store');
+    await choose('Request Type', requestType);
+    await type('Request Purpose', 'Repairs');
+  }
+
+  async function addService() {
+    await pressAndSettle('Add Item');
+    await choose('Item', /^Motor Rewinding/, 'mot');
+    await type('Request Quantity', '2');
+    await type('Item Purpose', 'Kiln fan');
+    await press('Add');
+    await waitFor(() => expect(onView()).toBe('CreateEditPurchase'));
+    await allAnswered();
+  }
+
+  test('asks for its head and an item first, and another plant empties the warehouse', async () => {
+    await open('CreateEditPurchase');
+    expect(sandbox.received('/EProcurement').map(({ path }) => path.slice(17, -3))).toEqual([
+      'PurchaseRequestTypeList',
+      'PurchaseOrganization',
+      'PermissionWisePlant',
+    ]);
+    await press('Add Item');
+    await see('Please fill up required fields first');
+    await press('Save & Send');
+    await see('Please select some item first');
+
+    await fillHead('Service PR');
+    await addService();
+    await choose('Plant', 'River Works');
+    expect(valueOf('Warehouse')).toBe('');
+    await press('Save & Send');
+    await see('Are you sure, you want to confirm this purchase request ? Total item is 1.');
+    await press('CONFIRM');
+    await allAnswered();
+    expect(sandbox.received('CreatePurchaseRequest')).toEqual([]);
+    expect(queries('WarehouseDDL').at(-1)).toEqual({
+      userId: '3103',
+      businessUnitId: '4',
+      plantId: '72',
+      orgUnitTypeId: '8',
+    });
+  });
+
+  test('an edit keeps its date and lines through the picker and a refusal', async () => {
+    const prId = sandbox.play('raise request', 'imran', {
+      lines: [
+        [5009, 1],
+        [5010, 4],
+      ],
+    });
+    await open('CreateEditPurchase', { prId });
+    expect(screen.getByRole('combobox', { name: 'Plant' })).toBeDisabled();
+    await press('Remove Motor Rewinding');
+    await addService();
+    expect(inCart()).toEqual(['5010', '5009']);
+
+    sandbox.next({ path: 'EditPurchaseRequest', do: 'refuse', text: 'The budget is spent' });
+    for (const said of ['The budget is spent', 'Updated Successfully']) {
+      await press('Update & Send');
+      await press('CONFIRM');
+      await see(said);
+    }
+    expect(sandbox.received('EditPurchaseRequest')[1]?.body).toMatchObject({
+      requiredDate: '2026-02-24T00:00:00',
+      rowList: [
+        { itemId: '5010', requestQuantity: 4 },
+        { itemId: '5009', rowId: 0, restQuantity: 2 },
+      ],
+    });
+    expect([onView(), inCart()]).toEqual([BELOW, []]);
+  });
+
+  test("a cart left by the system's back, or by a crash, is in no other request", async () => {
+    await open('CreateEditPurchase', { prId: sandbox.play('raise request', 'imran') });
+    expect(inCart()).toHaveLength(3);
+    act(() => NavigationService.goBack());
+    expect(inCart()).toEqual([]);
+
+    act(() => void rootStore.addToProdectItem({ id: '5001', itemName: 'Left over' }));
+    act(() => NavigationService.navigate('CreateEditPurchase'));
+    await allAnswered();
+    expect(screen.queryByText(/Left over|Bearing/)).toBeNull();
+  });
+});
+
+describe('the item picker', () => {
+  const option = (value: number, label = '') => ({ value, label });
+  const prInfo = {
+    plantId: option(71),
+    warehouseId: option(81),
+    prOrgId: option(11),
+    requestTypeId: option(2, 'Standard PR'),
+  };
+
+  beforeEach(async () => {
+    await open('AddItemForPurchase', { prInfo });
+    await choose('Item Type', 'Spare Parts');
+    await choose('Item Category', 'Mechanical');
+    await choose('Item Sub Category', 'Bearings & Belts');
+  });
+
+  test('searches from three letters, and a search without a find leaves the choices', async () => {
+    fireEvent.press(screen.getByRole('combobox', { name: 'Item' }));
+    const offered = [];
+    for (const text of ['be', 'bel', 'belx', 'be']) {
+      await search(text);
+      await allAnswered();
+      offered.push(screen.queryByText(/^V-Belt/) !== null);
+    }
+    expect(offered).toEqual([false, true, true, false]);
+    expect(queries('SearchDDL').map(({ searchTerm }) => searchTerm)).toEqual(['bel', 'belx']);
+  });
+
+  test('takes only a quantity, adds once, and stays ready for the next item', async () => {
+    await choose('Item', /^V-Belt/, 'bel');
+    await see(/Sub-Category: Bearings & Belts/);
+    for (const text of ['2.', '2.5', '-2.5', '2.5.', '2.5e1']) await type('Request Quantity', text);
+    await type('Item Purpose', 'Fans');
+    const again = screen.getByRole('button', { name: 'Add & New' });
+    fireEvent.press(again);
+    fireEvent.press(again);
+    await see('Item Added Successfully');
+    expect(screen.queryByText('Item is already added')).toBeNull();
+    expect(rootStore.productItemListArray).toMatchObject([
+      {
+        id: '5003',
+        itemCode: 'BLT-B.72',
+        baseUomName: 'Pcs',
+        rqstQuantity: 2.5,
+        itemSubCategoryId: 542,
+      },
+    ]);
+    expect([valueOf('Item Sub Category'), valueOf('Item')]).toEqual(['Bearings & Belts', '']);
+
+    await choose('Item', /^V-Belt/);
+    await type('Request Quantity', '3');
+    await type('Item Purpose', 'Pumps');
+    await press('Add');
+    await see('Item is already added');
+    expect(screen.getByLabelText('Item Purpose')).toHaveDisplayValue('Pumps');
+  });
+});
+
+test('the report is asked for by the arrow alone, with a whole filter', async () => {
+  sandbox.play('raise request', 'imran');
+  await open('PRStatementMainIndex');
+  async function show() {
+    await pressAndSettle('Show');
+    await allAnswered();
+    return screen.queryByText('V-Belt B72') !== null;
+  }
+  await choose('Purchase Organization', 'Local Procurement');
+  await choose('Type', 'All');
+  await choose('Plant', 'River Works');
+  await choose('Warehouse', 'River Jetty Store');
+  await choose('Plant', 'North Works');
+  expect([await show(), queries('GetIndentStatement')]).toEqual([false, []]);
+
+  await choose('Warehouse', 'North Main Store');
+  expect(await show()).toBe(true);
+  pickDay('From Date', '2026-03-02');
+  await see('V-Belt B72');
+  expect(await show()).toBe(false);
+  expect(queries('GetIndentStatement').map((query) => Object.entries(query).join(' '))).toEqual(
+    ['2026-02-01', '2026-03-02'].map(
+      (from) =>
+        'AccountId,1 BusinessUnitId,4 Sbu,304 SortType,3 PurchaseOrganizationId,11 Plant,71 ' +
+        `WearHouse,81 fromDate,${from} toDate,2026-02-28 pageNo,0 pageSize,200`,
+    ),
+  );
+});
