@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomTextNew } from './CustomTextNew';
 import { Icon } from './Icon';
 import { COLORS } from './theme';
@@ -13,27 +13,36 @@ type Props = {
   label: string;
   isChosen: boolean;
   onPress: () => void;
+  /** In grey, under the label. */
+  hint?: string;
+  /** `checkbox` for one that stands alone, and that a second press unticks. */
+  role?: 'radio' | 'checkbox';
   mark?: keyof typeof MARKS;
   style?: StyleProp<ViewStyle>;
 };
 
 /** One of several that exclude each other: a mark and its label. */
-export function Choice({ label, isChosen, onPress, mark = 'radio', style }: Props) {
+export function Choice(props: Props) {
+  const { label, hint, isChosen, onPress, role = 'radio', mark = 'radio', style } = props;
   const { on, off, grey } = MARKS[mark];
   return (
     <Pressable
-      role="radio"
+      role={role}
       aria-label={label}
       aria-checked={isChosen}
       onPress={() => onPress()}
       style={[styles.choice, style]}
     >
       <Icon name={isChosen ? on : off} color={isChosen ? COLORS.primary : grey} />
-      <CustomTextNew text={label} txtSize={16} />
+      <View style={styles.words}>
+        <CustomTextNew text={label} txtSize={16} />
+        <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
+      </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   choice: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  words: { flexShrink: 1 },
 });

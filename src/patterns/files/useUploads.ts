@@ -16,7 +16,7 @@ export type Uploads = {
   /** Picks one file and uploads it. Several may be on their way at once; none shows a wait. */
   add: (upload?: Upload) => Promise<void>;
   /** A form awaits this before it reads its files: else it would be sent without the last one. */
-  settled: () => Promise<unknown>;
+  settled: () => Promise<void>;
 };
 
 /** Uploads to the e-procurement store. `keep` gets each stored file, in the order of the answers. */
@@ -24,6 +24,7 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
   const keepNow = useLatest(keep);
   const isPicking = useRef(false);
   const started = useRef<Promise<void>[]>([]);
+  const isAwaited = useRef(false);
   const isOpen = useRef(true);
   useEffect(() => {
     isOpen.current = true;
@@ -32,8 +33,8 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
 
   async function store(file: MediaFile, done: string) {
     const stored = await uploadProcurementFile(file);
-    // Once the form is gone, an upload has achieved nothing that would be worth a toast.
-    if (!stored || !isOpen.current) return;
+    // Once the form is gone, the file matters only to a save that has waited for it.
+    if (!stored || !(isOpen.current || isAwaited.current)) return;
     keepNow.current(stored);
     showToast(done, 'success');
   }
@@ -49,7 +50,13 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
     await upload;
   }
 
-  return { add, settled: () => Promise.all(started.current) };
+  async function settled() {
+    isAwaited.current = true;
+    await Promise.all(started.current);
+    isAwaited.current = false;
+  }
+
+  return { add, settled };
 }
 
 const UPLOADED = 'Document uploaded successfully.';

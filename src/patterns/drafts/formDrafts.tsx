@@ -1,0 +1,55 @@
+import { observable, runInAction } from 'mobx';
+import { useEffect, useId, useState, type ComponentType } from 'react';
+import { useForm, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import { NoRecord } from '../details/NoRecord';
+import type { ScreenProps } from '../screens';
+
+export type FormDraft<Values extends FieldValues, Rows> = {
+  /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
+  key: string;
+  form: UseFormReturn<Values>;
+  /** The form's lists, as they are now. A screen that draws them reads `useObserved(draft.rows)`. */
+  rows: () => Rows;
+  change: (change: (rows: Rows) => Partial<Rows>) => void;
+};
+
+/**
+ * The drafts of one kind of form, whose further screens write into its fields and its lists. A draft
+ * lives as long as its form is open; for lines that outlast the form, take `useDraft`.
+ */
+export function formDrafts<Values extends FieldValues, Rows extends object>(noRows: Rows) {
+  type Draft = FormDraft<Values, Rows>;
+  const open = new Map<string, Draft>();
+
+  /** For the form itself. */
+  function useOwnDraft(): Draft {
+    const key = useId();
+    const form = useForm<Values>();
+    const [draft] = useState((): Draft => {
+      const held = observable.box(noRows, { deep: false });
+      const rows = () => held.get();
+      const change: Draft['change'] = (to) =>
+        runInAction(() => held.set({ ...rows(), ...to(rows()) }));
+      return { key, form, rows, change };
+    });
+    useEffect(() => {
+      open.set(draft.key, draft);
+      return () => void open.delete(draft.key);
+    }, [draft]);
+    return draft;
+  }
+
+  /** Makes a further screen. Opened without a form below it, it has only its title. */
+  function furtherScreen(title: string, Body: ComponentType<{ title: string; draft: Draft }>) {
+    return function FurtherScreen({ route }: ScreenProps<{ draft: string }>) {
+      const draft = open.get(route.params.draft ?? '');
+      return draft ? (
+        <Body key={draft.key} title={title} draft={draft} />
+      ) : (
+        <NoRecord title={title} />
+      );
+    };
+  }
+
+  return { useOwnDraft, furtherScreen };
+}
