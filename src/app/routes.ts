@@ -228,17 +228,19 @@ export const routes = {
   }),
 
   // Requests for quotation
-  RequestQuotionMainIndex: notBuiltYet,
-  RQDetails: notBuiltYet,
-  CreateEditRQ: notBuiltYet,
-  RFQAddedItemDetails: notBuiltYet,
-  OtherInfoOfRFQ: notBuiltYet,
-  AddSupplierOfRFQ: notBuiltYet,
-  SupplierDetails: notBuiltYet,
-  ItemDetailsFromRFQDetails: notBuiltYet,
-  AddItemWithRef: notBuiltYet,
-  AddItemWithoutRef: notBuiltYet,
-  OtherInfoDetails: notBuiltYet,
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    RequestQuotionMainIndex: {},
+    RQDetails: {},
+    CreateEditRQ: {},
+    RFQAddedItemDetails: {},
+    OtherInfoOfRFQ: {},
+    AddSupplierOfRFQ: {},
+    SupplierDetails: {},
+    ItemDetailsFromRFQDetails: {},
+    AddItemWithRef: {},
+    AddItemWithoutRef: {},
+    OtherInfoDetails: {},
+  }),
 
   // Negotiation and bidding review
   QuotiationNegotiationMainIndex: notBuiltYet,

@@ -1,3 +1,4 @@
 // One line for each link of the chain.
 export * from './requests/screens';
 export * from './approvals/screens';
+export * from './quotations/screens';

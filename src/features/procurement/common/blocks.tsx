@@ -16,11 +16,22 @@ export function UnitNote({ text, hasIcon = true }: { text: string; hasIcon?: boo
   );
 }
 
+type LinkProps = { text: string; icon?: string; iconBehind?: string; onPress: () => void };
+
+/** Green words that can be pressed. */
+export const TextLink = ({ text, icon, iconBehind, onPress }: LinkProps) => (
+  <Box onPress={onPress} hitSlop={12} style={styles.action}>
+    {icon ? <Icon name={icon} size={20} color={COLORS.primary} /> : null}
+    <CustomTextNew text={text} txtColor={COLORS.primary} txtWeight="600" />
+    {iconBehind ? <Icon name={iconBehind} size={18} color={COLORS.primary} /> : null}
+  </Box>
+);
+
 type HeadProps = {
   title: string;
   hint?: string;
   /** A link at the title's right. */
-  action?: { text: string; icon?: string; onPress: () => void };
+  action?: LinkProps;
 };
 
 /** The title of a block or a card. */
@@ -29,12 +40,7 @@ export function BlockHead({ title, hint, action }: HeadProps) {
     <View style={styles.head}>
       <View style={styles.titleLine}>
         <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
-        {action && (
-          <Box onPress={action.onPress} hitSlop={12} style={styles.action}>
-            {action.icon ? <Icon name={action.icon} size={20} color={COLORS.primary} /> : null}
-            <CustomTextNew text={action.text} txtColor={COLORS.primary} txtWeight="600" />
-          </Box>
-        )}
+        {action && <TextLink {...action} />}
       </View>
       <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
     </View>
@@ -74,7 +80,7 @@ const styles = StyleSheet.create({
   head: { gap: 4 },
   titleLine: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
-  action: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  action: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   barLink: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
   outlined: { borderWidth: 1, borderColor: COLORS.primary, backgroundColor: COLORS.white },
   outlinedText: { color: COLORS.primary },

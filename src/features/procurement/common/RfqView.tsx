@@ -1,0 +1,150 @@
+import { Fragment, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { asList, trimmed } from '@/network/answers';
+import { useOpen, type To } from '@/patterns/screens';
+import { Band } from '@/ui/Band';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Facts, type Fact } from '@/ui/Facts';
+import { timeFormaterToPmAm } from '@/ui/format/dates';
+import { dateOr, orText } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { BlockHead, UnitNote } from './blocks';
+import { CardLine, DocumentCard, DottedLine } from './DocumentCard';
+import { Entries, type Entry } from './Entries';
+import type { RequestForQuotation, RfqLanding, RfqPartner, RfqRow } from './rfq';
+import { sourcingByName, type Sourcing } from './sourcing';
+
+/** For a `StatusChip`: the RFQ's word in white, on the colour that the screen gives it. */
+export const rfqChip = (rfq: RfqLanding | undefined, background: string) => ({
+  text: orText(rfq?.status),
+  colours: { text: COLORS.white, background },
+});
+
+type CardProps = {
+  rfq: RfqLanding;
+  /** The first line; by default the first and the last day of bidding. */
+  head?: string;
+  chipColour: string;
+  /** By default that of the organisation's exact name. */
+  sourcing?: Sourcing;
+  onPress?: () => void;
+  /** The list's own `CardLine`s. */
+  children: ReactNode;
+};
+
+/** An RFQ in a list. */
+export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: CardProps) {
+  const days = `${dateOr(rfq.quotationEntryStart)} - ${dateOr(rfq.validTillDate)}`;
+  const { purchaseOrganizationName, requestTypeName, totalItems } = rfq;
+  return (
+    <DocumentCard
+      head={<CardLine as="small" text={head ?? days} />}
+      status={rfqChip(rfq, chipColour)}
+      onPress={onPress}
+    >
+      {children}
+      <DottedLine
+        icon={(sourcing ?? sourcingByName(purchaseOrganizationName)).icon}
+        facts={[purchaseOrganizationName, requestTypeName, `Total Item ${totalItems ?? ''}`]}
+      />
+    </DocumentCard>
+  );
+}
+
+/** "05 Mar, 2026, 2:30 PM"; the day alone where no time came with it. */
+export function dayAndTime(moment: unknown) {
+  const [day, time] = trimmed(moment).split('T');
+  return [dateOr(day), timeFormaterToPmAm(time)].filter(Boolean).join(', ');
+}
+
+const fact = (icon: string, label: string, value: unknown): Fact => ({
+  icon,
+  label,
+  value: orText(value),
+});
+
+/** An RFQ's facts under their usual labels. A screen picks its own, and renames what it must. */
+export const rfqFacts = (rfq: RequestForQuotation = {}) => ({
+  created: fact('date-range', 'Created Date', dateOr(rfq.rfqDate)),
+  title: fact('short-text', 'RFQ Title', rfq.rfqTitle),
+  code: fact('terrain', 'RFQ Code', rfq.requestForQuotationCode),
+  type: fact('lightbulb-outline', 'RFQ Type', rfq.requestTypeName),
+  organisation: fact('wysiwyg', 'Purchase Org.', rfq.purchaseOrganizationName),
+  plant: fact('business', 'Plant', rfq.plantName),
+  warehouse: fact('storefront', 'Warehouse', rfq.warehouseName),
+  delivery: fact('date-range', 'Delivery Date', dateOr(rfq.deliveryDate)),
+  start: fact('watch-later', 'Start Date & Time', dayAndTime(rfq.quotationEntryStart)),
+  end: fact('watch-later', 'End Date & Time', dayAndTime(rfq.validTillDate)),
+  rank: fact('swap-vert', 'Supplier Bid Rank', rfq.isRankVisible === true && 'Visible'),
+});
+
+type ViewProps = {
+  /** Without it the page shows its labels and fixed texts. */
+  rfq: RequestForQuotation | undefined;
+  /** In which unit it is kept. */
+  note?: string;
+  facts: readonly Fact[];
+  otherInfo: { hint?: string; to: To };
+  timeline: readonly Fact[];
+  items: { hint?: string; lines: (row: RfqRow) => Entry['lines']; to: (row: RfqRow) => To };
+  suppliers: { address?: (whole: string) => string; to: (partner: RfqPartner) => To };
+};
+
+const TERMS =
+  'Your added entities is Currency, Payment Terms, Delivery Address, Transport Cost, VAT/AIT, TDS, VDS, Terms & Conditions.';
+
+/** A whole RFQ, read: five blocks from edge to edge, for a page that scrolls. */
+export function RfqView({ rfq, note, facts, otherInfo, timeline, items, suppliers }: ViewProps) {
+  const open = useOpen();
+  const { address = (whole: string) => whole } = suppliers;
+  const viewDetails = {
+    text: 'View Details',
+    iconBehind: 'arrow-forward',
+    onPress: () => open(otherInfo.to),
+  };
+  const blocks = [
+    <>
+      {note ? <UnitNote text={note} hasIcon={false} /> : null}
+      <Facts facts={facts} />
+    </>,
+    <>
+      <BlockHead title="Other Info" hint={otherInfo.hint} action={viewDetails} />
+      <CustomTextNew text={TERMS} lineHight={20} padTop={4} padBottom={10} />
+    </>,
+    <>
+      <BlockHead title="RFQ Timeline" />
+      <Facts facts={timeline} />
+    </>,
+    <>
+      <BlockHead title="RFQ Item List" hint={items.hint} />
+      <Entries
+        of={asList<RfqRow>(rfq?.rowList).map((row) => ({
+          title: row.itemName,
+          lines: items.lines(row),
+          onPress: () => open(items.to(row)),
+        }))}
+      />
+    </>,
+    <>
+      <BlockHead title="Supplier List" hint="Only selected suppliers can participate" />
+      <Entries
+        of={asList<RfqPartner>(rfq?.partnerList).map((partner) => ({
+          title: partner.businessPartnerName,
+          lines: [address(orText(partner.businessPartnerAddress))],
+          onPress: () => open(suppliers.to(partner)),
+        }))}
+      />
+    </>,
+  ];
+  return blocks.map((block, at) => (
+    <Fragment key={at}>
+      {at > 0 && <Band />}
+      <View style={[styles.block, at > 0 && styles.underBand]}>{block}</View>
+    </Fragment>
+  ));
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 4, paddingHorizontal: 16, paddingBottom: 8 },
+  underBand: { paddingTop: 16 },
+});

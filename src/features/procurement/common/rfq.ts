@@ -1,0 +1,102 @@
+import type { Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import type { Query } from '@/network/buildRequest';
+import { operation } from '@/network/operation';
+import type { DropDownOption } from '@/ui/fields/options';
+import type { ItemClass } from './ItemFacts';
+
+/** "Upcoming", "Prepared", "Live", "Closed" or "Approved". The server sets it, the app never does. */
+export type RfqStatus = string;
+
+export type RfqLanding = {
+  requestForQuotationId?: number;
+  requestForQuotationCode?: string;
+  rfqTitle?: string;
+  rfqDate?: string;
+  status?: RfqStatus;
+  /** When bidding starts and ends: "2026-03-05T15:05:00". */
+  quotationEntryStart?: string;
+  validTillDate?: string;
+  deliveryDate?: string;
+  plantName?: string;
+  warehouseName?: string;
+  purchaseOrganizationId?: number;
+  purchaseOrganizationName?: string;
+  requestTypeName?: string;
+  totalItems?: number;
+  currencyCode?: string;
+};
+
+export type RfqRow = ItemClass & {
+  rowId?: number;
+  partnerRfqid?: number;
+  requestForQuotationId?: number;
+  requestForQuotationCode?: string;
+  /** The purchase request's id; 0 in a line without reference. */
+  referenceId?: number;
+  prreferenceCode?: string;
+  purchaseRequestCode?: string;
+  referenceQuantity?: number;
+  itemId?: number;
+  itemCode?: string;
+  itemName?: string;
+  uoMid?: number;
+  uoMname?: string;
+  rfqquantity?: number;
+  description?: string;
+  totalBidder?: number;
+};
+
+export type RfqPartner = {
+  partnerRfqid?: number;
+  requestForQuotationId?: number;
+  requestForQuotationCode?: string;
+  businessPartnerId?: number;
+  businessPartnerName?: string;
+  businessPartnerCode?: string;
+  businessPartnerAddress?: string;
+  supplierRefNo?: string;
+  email?: string;
+  contactNumber?: string;
+};
+
+/** `id` is the row's; the store knows the file by `attachmentId`. */
+export type RfqAttachment = { id?: number; attachmentId?: string };
+
+export type RequestForQuotation = RfqLanding & {
+  businessUnitName?: string;
+  requestTypeId?: number;
+  plantId?: number;
+  warehouseId?: number;
+  isRankVisible?: boolean;
+  incotermsId?: number;
+  currencyId?: number;
+  paymentTerms?: string;
+  deliveryAddress?: string;
+  isTransportCostInclude?: boolean;
+  transportCostProvider?: string;
+  transportCost?: number;
+  isVatAitInclude?: boolean;
+  isTdsInclude?: boolean;
+  isVdsInclude?: boolean;
+  termsAndConditions?: string;
+  rowList?: RfqRow[];
+  partnerList?: RfqPartner[];
+  attachmentList?: RfqAttachment[];
+};
+
+export const getRequestForQuotationLanding = operation<[Query], RfqLanding[]>({
+  get: apiEndpoints.GetRequestForQuotationLanding,
+  query: (query) => query,
+  take: 'data',
+});
+
+export const getRequestForQuotationDetails = operation<[id: Id], RequestForQuotation>({
+  get: apiEndpoints.GetRequestForQuotationDetail,
+  query: (requestForQuotationId) => ({ requestForQuotationId }),
+  failed: 'nothing',
+});
+
+export const getIncotermListDDL = operation<[], DropDownOption[]>({
+  get: apiEndpoints.GetIncotermListDDL,
+});

@@ -1,0 +1,60 @@
+import { useRef, useState } from 'react';
+
+type Rules<Line, Typed> = {
+  /** No two placed lines share it. */
+  keyOf: (line: Line) => string;
+  /** What a line's inputs hold when it is placed. */
+  start: (line: Line) => Typed;
+  /** A line that is placed again shows what was typed for it before. */
+  remembers: boolean;
+};
+
+export type Placed<Line, Typed> = {
+  /** Of this placing: a line that is placed anew gets a fresh card. */
+  id: number;
+  line: Line;
+  /** Its card writes here as it is typed, which redraws no other. */
+  typed: Typed;
+};
+
+export type Placing<Line, Typed> = {
+  /** In the order in which they were placed. */
+  placed: readonly Placed<Line, Typed>[];
+  /** Appends a line; false when it is there already. `typed` stands in for its usual start. */
+  place: (line: Line, typed?: Typed) => boolean;
+  /** These lines take the place of all others. */
+  placeAll: (lines: readonly Line[]) => void;
+  remove: (id: number) => void;
+  /** For another reference: no lines, and nothing remembered. */
+  clear: () => void;
+};
+
+/** The lines that were taken over from a reference document, each with what was typed for it. */
+export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line, Typed> {
+  const { keyOf, start, remembers } = rules;
+  const [placed, setPlaced] = useState<readonly Placed<Line, Typed>[]>([]);
+  const known = useRef(new Map<string, Typed>());
+  const lastId = useRef(0);
+
+  function placing(line: Line, given?: Typed) {
+    const before = remembers ? known.current.get(keyOf(line)) : undefined;
+    const typed = given ?? before ?? start(line);
+    known.current.set(keyOf(line), typed);
+    return { id: ++lastId.current, line, typed };
+  }
+
+  return {
+    placed,
+    place(line, typed) {
+      const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
+      if (isNew) setPlaced([...placed, placing(line, typed)]);
+      return isNew;
+    },
+    placeAll: (lines) => setPlaced(lines.map((line) => placing(line))),
+    remove: (id) => setPlaced((was) => was.filter((one) => one.id !== id)),
+    clear() {
+      known.current.clear();
+      setPlaced([]);
+    },
+  };
+}

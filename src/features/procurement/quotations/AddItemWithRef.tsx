@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { asRecord } from '@/network/answers';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useList } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useUser } from '@/session/useUser';
+import { Facts } from '@/ui/Facts';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import type { DropDownOption } from '@/ui/fields/options';
+import { figure, orText } from '@/ui/format/fallbacks';
+import { UnitNote } from '../common/blocks';
+import { useBuyer } from '../common/buyer';
+import { ItemSheet, useLineSheet } from '../common/ItemFacts';
+import { LineFacts, PlacedLines, QuantityInput, type InputsProps } from '../common/PlacedLines';
+import { getPRDetailsData, type PurchaseRequest } from '../common/purchaseRequest';
+import { usePlacing } from '../common/usePlacing';
+import { DescriptionButton } from './DescriptionButton';
+import { furtherScreen, type FurtherProps } from './draft';
+import { getItemsForPRReference, getPRReferenceDDL, type PrReferenceLine } from './operations';
+import { isQuantity, upToRequested } from './rules';
+import { requestFacts } from './views';
+
+type Typed = { quantity: string; description: string };
+
+export const AddItemWithRef = furtherScreen('Add Item', Picker);
+
+function Picker({ title, draft }: FurtherProps) {
+  const { businessUnitId } = useBuyer();
+  const { strBusinessUnit } = useUser();
+  const { purchaseOrg, plant, warehouse, rfqType } = draft.form.getValues();
+  const type = rfqType?.label ?? '';
+  const scope = {
+    businessUnitId,
+    purchaseOrganizationId: purchaseOrg?.value,
+    plantId: plant?.value,
+    warehouseId: warehouse?.value,
+  };
+
+  const form = useForm<{ item?: DropDownOption }>();
+  const requestId = useWatch({ control: form.control, name: 'item' })?.value;
+  const references = useOptions((text) => getPRReferenceDDL(scope, type, text), {
+    search: { from: 3 },
+  });
+  const { rows: lines } = useList(() => getItemsForPRReference(scope, type, requestId), {
+    again: [requestId],
+    enabled: requestId !== undefined,
+  });
+  const placing = usePlacing<PrReferenceLine, Typed>({
+    keyOf: (line) => orText(line.itemCode, String(line.value)),
+    start: (line) => ({ quantity: '', description: orText(line.itemPurpose) }),
+    remembers: true,
+  });
+
+  function choose(reference: DropDownOption) {
+    form.setValue('item', reference);
+    placing.clear();
+  }
+
+  const details = useLineSheet<PurchaseRequest | undefined>();
+  async function showDetails() {
+    const answer = await getPRDetailsData(businessUnitId, requestId);
+    if (form.getValues('item')?.value === requestId) details.show(asRecord(answer));
+  }
+
+  const addBtnHandler = useFinish(() => {
+    const purchaseRequestId = Number(requestId);
+    const held = draft.rows().withRefSelectedItem;
+    if (!placing.placed.every(({ typed }) => isQuantity(typed.quantity)))
+      return 'Please Provide a valid RFQ Quantity';
+    if (held.some((line) => Number(line.purchaseRequestId) === purchaseRequestId))
+      return 'This PR Reference already added!';
+    const added = placing.placed.map(({ line, typed }) => ({
+      ...line,
+      ...typed,
+      purchaseRequestId,
+    }));
+    draft.change(() => ({ withRefSelectedItem: [...added, ...held] }));
+    return undefined;
+  });
+
+  return (
+    <Page
+      title={title}
+      isScrollView={false}
+      isFloatBottomButton
+      btnText="Add"
+      singleFloatBtmBtnPress={addBtnHandler}
+    >
+      <PlacedLines
+        reference={
+          <CustomDropDownNew
+            name="item"
+            label="Reference"
+            control={form.control}
+            onChange={choose}
+            {...references}
+          />
+        }
+        details={
+          requestId === undefined
+            ? undefined
+            : { text: 'PR Details', onPress: () => void showDetails() }
+        }
+        lines={lines}
+        placing={placing}
+        single={{ label: 'Add Individual Items', twice: 'Item Already Added' }}
+        Inputs={Inputs}
+      />
+      <ItemSheet {...details.sheet} label="PR Details">
+        <UnitNote text={`Purchase request will remain in ${orText(strBusinessUnit)}.`} />
+        <Facts
+          facts={[
+            ...requestFacts(details.line),
+            { icon: 'assignment', label: 'Request Purpose', value: orText(details.line?.purpose) },
+          ]}
+        />
+      </ItemSheet>
+    </Page>
+  );
+}
+
+function Inputs({ line, form }: InputsProps<PrReferenceLine, Typed>) {
+  const [isDescription, setIsDescription] = useState(false);
+  const hasDescription = useWatch({ control: form.control, name: 'description' }) !== '';
+  const all = figure(line.referenceQuantity);
+
+  function describe(text: string) {
+    // Else the row would close under the thumb when its last letter goes.
+    setIsDescription(true);
+    form.setValue('description', text);
+  }
+
+  return (
+    <>
+      <LineFacts label="Request Qty" text={`${all} | UOM: ${orText(line.baseUomName)}`} />
+      <QuantityInput
+        form={form}
+        name="quantity"
+        label="RFQ Qty"
+        all={all}
+        refuse={upToRequested(line.referenceQuantity)}
+      >
+        {!hasDescription && (
+          <DescriptionButton isOpen={isDescription} onChange={setIsDescription} />
+        )}
+      </QuantityInput>
+      {(isDescription || hasDescription) && (
+        <CustomInputNew
+          name="description"
+          label="Description"
+          control={form.control}
+          onChange={describe}
+          multiline
+        />
+      )}
+    </>
+  );
+}

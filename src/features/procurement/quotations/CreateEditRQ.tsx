@@ -1,0 +1,169 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asRecord, asText, type Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { useUploads } from '@/patterns/files/useUploads';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
+import { useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Card } from '@/ui/Card';
+import type { DropDownOption } from '@/ui/fields/options';
+import { _todayDate } from '@/ui/format/dates';
+import { showToast } from '@/ui/toast';
+import { UnitNote } from '../common/blocks';
+import { useBuyer } from '../common/buyer';
+import { getIncotermListDDL, getRequestForQuotationDetails } from '../common/rfq';
+import type { RequestForQuotation } from '../common/rfq';
+import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
+import { rfqBody } from './body';
+import { RFQ_TYPES } from './choices';
+import { useRfqDraft, type RfqDraft, type RfqValues } from './draft';
+import { FilesCard, ItemsCard, OtherInfoCard, RankCard, SuppliersCard } from './formCards';
+import { TimelineCard, type Lock } from './formCards';
+import { createRequestForQuotation, editRequestForQuotation } from './operations';
+import { rowsOf, valuesOf } from './restore';
+import { isForeign, isLive, refusalOf } from './rules';
+
+export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>) {
+  const { rfqId } = route.params;
+  return <RfqForm key={rfqId} rfqId={rfqId} />;
+}
+
+function RfqForm({ rfqId }: { rfqId: Id }) {
+  const isEdit = Boolean(rfqId);
+  const draft = useRfqDraft();
+  const { form } = draft;
+  const buyer = useBuyer();
+  const employeeId = useUser().intEmployeeId;
+  const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
+
+  const inTurn = useInTurn();
+  const purchaseOrgField = usePurchaseOrgField({ when: 'open', inTurn });
+  const plantField = usePlantField({ when: 'open', inTurn });
+  const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
+  const { stored, isLoading } = useStoredRfq(rfqId, draft, inTurn);
+  const warehouseField = useWarehouseField(plant);
+  useCompletion(draft, 'warehouse', 'address', warehouseField.from.data);
+  useCompletion(draft, 'incoterm', 'label', incoterms.data);
+
+  const uploads = useUploads((file) =>
+    draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),
+  );
+
+  const save = useAction({
+    async call(values: RfqValues) {
+      // Without its record an edit has nothing to change, and must not pass for a new RFQ.
+      if (isEdit && !stored) return undefined;
+      await uploads.settled();
+      const body = rfqBody(values, draft.rows(), { ...buyer, employeeId }, stored);
+      return isEdit ? editRequestForQuotation(body) : createRequestForQuotation(body);
+    },
+    says: {
+      done: isEdit ? 'Update Successfull' : serverTextOr('Create successful'),
+      otherwise: 'Something went wrong!',
+    },
+    back: 1,
+  });
+
+  const handleCreateRFQ = form.handleSubmit((values) => {
+    const refusal = refusalOf(values, draft.rows());
+    if (refusal) showToast(refusal, 'warning');
+    else save.run(values);
+  });
+
+  const locked = isLive(stored);
+  const unlessLive: Lock = (what, act) =>
+    locked ? showToast(`You can not ${what} on live mode`, 'warning') : act();
+  const card = { draft, unlessLive };
+
+  return (
+    <Page
+      title={isEdit ? 'Update RFQ' : 'New RFQ'}
+      isKeyboardAware
+      isLoading={isLoading || save.busy}
+      isFloatBottomButton={!save.busy}
+      btnText={isEdit ? 'Update' : 'Save'}
+      singleFloatBtmBtnPress={() => void handleCreateRFQ()}
+    >
+      <View style={styles.page}>
+        <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
+        <Card>
+          <Fields
+            form={form}
+            fields={[
+              { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
+              { ...RFQ_TYPE, locked },
+              { ...purchaseOrgField, locked },
+              { ...plantField, locked },
+              { ...warehouseField, locked },
+              { ...DELIVERY_DATE, earliest: _todayDate() },
+              isForeign(purchaseOrg) && { ...INCOTERM, from: incoterms },
+            ]}
+          />
+        </Card>
+        <FilesCard {...card} onAdd={() => void uploads.add()} />
+        <OtherInfoCard {...card} />
+        <TimelineCard draft={draft} />
+        <RankCard draft={draft} />
+        <ItemsCard {...card} canRemove={!isEdit} />
+        <SuppliersCard {...card} />
+      </View>
+    </Page>
+  );
+}
+
+const RFQ_TYPE = {
+  name: 'rfqType',
+  as: 'choice',
+  label: 'RFQ Type',
+  required: true,
+  options: RFQ_TYPES,
+} as const;
+const DELIVERY_DATE = {
+  name: 'deliveryDate',
+  as: 'date',
+  label: 'Delivery Date',
+  required: true,
+} as const;
+const INCOTERM = { name: 'incoterm', as: 'choice', label: 'Incoterm' } as const;
+
+/** Reads the RFQ to edit, once, and fills the draft with it. */
+function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
+  const { data: stored, busy } = useLoad(
+    async () => {
+      const answer = await inTurn(() => getRequestForQuotationDetails(rfqId));
+      const rfq = asRecord<RequestForQuotation>(answer);
+      return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
+    },
+    { when: 'open', enabled: Boolean(rfqId) },
+  );
+  useEffect(() => {
+    if (!stored) return;
+    draft.form.reset(valuesOf(stored));
+    draft.change(() => rowsOf(stored));
+  }, [draft, stored]);
+  return { stored, isLoading: busy };
+}
+
+/** A stored choice can lack a field that its pick list knows: it is filled in from there. */
+function useCompletion<Option extends DropDownOption>(
+  { form }: RfqDraft,
+  name: 'warehouse' | 'incoterm',
+  field: keyof Option,
+  options: readonly Option[] | undefined,
+) {
+  const held = useWatch({ control: form.control, name }) as Option | null | undefined;
+  const listed = options?.find(({ value }) => value === held?.value);
+  const better = asText(listed?.[field]) && !asText(held?.[field]) ? listed : undefined;
+  useEffect(() => {
+    if (better) form.setValue(name, better);
+  }, [better, form, name]);
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -1,0 +1,65 @@
+import type { Id } from '@/network/answers';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { orText } from '@/ui/format/fallbacks';
+import { StatusChip } from '@/ui/StatusChip';
+import { useBuyer } from '../common/buyer';
+import { getRequestForQuotationDetails } from '../common/rfq';
+import { rfqChip, rfqFacts, RfqView } from '../common/RfqView';
+import { canEdit } from './rules';
+import { colourInDetails } from './statusColours';
+
+export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>) {
+  const id = route.params.requestForQuotationId;
+  const open = useOpen();
+  const { businessUnitName } = useBuyer();
+  const { record: rfq } = useRecord(() => getRequestForQuotationDetails(id), {
+    again: [id],
+    enabled: Boolean(id),
+  });
+  const facts = rfqFacts(rfq);
+  const rfqId = rfq?.requestForQuotationId;
+  const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };
+
+  return (
+    <Page title="RFQ Details" bar={Boolean(rfqId) && canEdit(rfq) ? edit : undefined}>
+      <RfqView
+        rfq={rfq}
+        note={`Request for Quotation will remain in ${businessUnitName}.`}
+        facts={[
+          {
+            ...facts.created,
+            badge: <StatusChip {...rfqChip(rfq, colourInDetails(rfq?.status))} />,
+          },
+          facts.title,
+          { ...facts.code, label: 'RFQ ID' },
+          facts.type,
+          facts.organisation,
+          facts.plant,
+          facts.warehouse,
+          facts.delivery,
+        ]}
+        otherInfo={{
+          hint: 'Add more terms & conditions',
+          to: ['OtherInfoDetails', { rfqDetails: rfq }],
+        }}
+        timeline={[
+          { ...facts.start, label: 'Start date & time' },
+          { ...facts.end, label: 'End date & time' },
+          { ...facts.rank, value: orText(facts.rank.value, 'N/A') },
+        ]}
+        items={{
+          // Said of every RFQ, also of one with references.
+          hint: 'You have added items without reference',
+          lines: (row) => [
+            `Quantity: ${row.rfqquantity ?? ''} ${orText(row.uoMname)}`,
+            `Supplier Bid Count: ${row.totalBidder ?? ''}`,
+          ],
+          to: (item) => ['ItemDetailsFromRFQDetails', { isFromRFQDetails: true, item }],
+        }}
+        suppliers={{ to: (supplier) => ['SupplierDetails', { isFromRFQDetails: true, supplier }] }}
+      />
+    </Page>
+  );
+}

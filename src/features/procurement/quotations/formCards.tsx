@@ -1,0 +1,186 @@
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { FileCards } from '@/patterns/files/FileCards';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOpen } from '@/patterns/screens';
+import { useObserved } from '@/session/useObserved';
+import { Card } from '@/ui/Card';
+import { Choice } from '@/ui/Choice';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { _todayDate } from '@/ui/format/dates';
+import { SwitchLine } from '@/ui/SwitchLine';
+import { showToast } from '@/ui/toast';
+import { BlockHead, TextLink } from '../common/blocks';
+import { Entries } from '../common/Entries';
+import { linesOf, type RfqDraft } from './draft';
+import { summaryOf } from './rules';
+
+// The cards of the RFQ form below its head. Each watches what it draws, and nothing else.
+
+/** Acts, or says that this cannot be done to a live RFQ. */
+export type Lock = (what: string, act: () => void) => void;
+
+type Props = { draft: RfqDraft; unlessLive: Lock };
+
+const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
+
+const adding = (onPress: () => void) => ({ text: 'Add', icon: 'add', onPress });
+
+export function FilesCard({ draft, unlessLive, onAdd }: Props & { onAdd: () => void }) {
+  const { attachments } = useObserved(draft.rows);
+  return (
+    <Card>
+      <FileCards
+        files={attachments}
+        onAdd={() => unlessLive('pick attatchments', onAdd)}
+        onRemove={(file) =>
+          unlessLive('remove attatchments', () =>
+            draft.change((rows) => ({ attachments: without(rows.attachments, file) })),
+          )
+        }
+      />
+    </Card>
+  );
+}
+
+export function OtherInfoCard({ draft, unlessLive }: Props) {
+  const open = useOpen();
+  const summary = useWatch({
+    control: draft.form.control,
+    compute: (values) => summaryOf(values) ?? '',
+  });
+  const add = () => open(['OtherInfoOfRFQ', { draft: draft.key }]);
+  return (
+    <Card role="group" aria-label="Other Info" style={styles.card}>
+      <BlockHead
+        title="Other Info"
+        hint="Add more terms & conditions"
+        action={adding(() => unlessLive('change other info', add))}
+      />
+      <CustomTextNew text={summary} lineHight={20} />
+    </Card>
+  );
+}
+
+export function TimelineCard({ draft: { form } }: Pick<Props, 'draft'>) {
+  const startDate = useWatch({ control: form.control, name: 'startDate' });
+  const [date, time] = [
+    { as: 'date', required: true },
+    { as: 'time', required: true },
+  ] as const;
+  return (
+    <Card style={styles.timeline}>
+      <BlockHead title="RFQ Timeline" hint="Please select the bidding timeline for suppliers." />
+      <Fields
+        form={form}
+        fields={[
+          [
+            { ...date, name: 'startDate', label: 'Start Date', earliest: _todayDate() },
+            { ...time, name: 'startTime', label: 'Start Time' },
+          ],
+          [
+            { ...date, name: 'endDate', label: 'End Date', earliest: startDate ?? _todayDate() },
+            { ...time, name: 'endTime', label: 'End Time' },
+          ],
+        ]}
+      />
+    </Card>
+  );
+}
+
+export function RankCard({ draft: { form } }: Pick<Props, 'draft'>) {
+  const isRankVisible = useWatch({ control: form.control, name: 'isRankVisible' });
+  return (
+    <Card>
+      <SwitchLine
+        label="Do you want the supplier/vendor to show their rank when they bid?"
+        isOn={isRankVisible ?? false}
+        onChange={(isOn) => form.setValue('isRankVisible', isOn)}
+      />
+    </Card>
+  );
+}
+
+export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove: boolean }) {
+  const open = useOpen();
+  const rows = useObserved(draft.rows);
+  const { isWithReference } = rows;
+
+  function addItem() {
+    const { plant, purchaseOrg, warehouse } = draft.form.getValues();
+    if (!plant || !purchaseOrg || !warehouse)
+      return showToast('Please select plant, purchase org and warehouse first !', 'error');
+    open([isWithReference ? 'AddItemWithRef' : 'AddItemWithoutRef', { draft: draft.key }]);
+  }
+
+  const withReference = () => draft.change(() => ({ isWithReference: true }));
+  return (
+    <Card style={styles.card}>
+      <BlockHead title="Add Item" />
+      <Choice
+        label="With Reference"
+        hint="You have to select a purchase request reference."
+        isChosen={isWithReference}
+        onPress={() => unlessLive('change reference type', withReference)}
+      />
+      <View style={styles.link}>
+        <TextLink
+          icon="add"
+          text={`Add Item ${isWithReference ? 'With' : 'Without'} Reference`}
+          onPress={() => unlessLive('add item', addItem)}
+        />
+      </View>
+      <Entries
+        of={linesOf(rows).map((item) => ({
+          title: item.label,
+          lines: [`Quotation Quantity : ${item.quantity}`],
+          onPress: () => open(['RFQAddedItemDetails', { item, isWithReference }]),
+          remove: {
+            disabled: !canRemove,
+            // Only a new RFQ lets go of lines, and all of those have a reference.
+            onPress: () =>
+              draft.change((held) => ({
+                withRefSelectedItem: without(held.withRefSelectedItem, item),
+              })),
+          },
+        }))}
+      />
+    </Card>
+  );
+}
+
+export function SuppliersCard({ draft, unlessLive }: Props) {
+  const open = useOpen();
+  const { selectedSuppliers } = useObserved(draft.rows);
+  const add = () => open(['AddSupplierOfRFQ', { draft: draft.key }]);
+  return (
+    <Card role="group" aria-label="Add Supplier" style={styles.card}>
+      <BlockHead
+        title="Add Supplier"
+        hint="Selected suppliers can participate"
+        action={adding(() => unlessLive('add Supplier', add))}
+      />
+      <Entries
+        of={selectedSuppliers.map((supplier) => ({
+          title: supplier.label,
+          lines: [supplier.supplierAddress],
+          onPress: () => open(['SupplierDetails', { supplier }]),
+          remove: {
+            onPress: () =>
+              unlessLive('remove Supplier', () =>
+                draft.change((rows) => ({
+                  selectedSuppliers: without(rows.selectedSuppliers, supplier),
+                })),
+              ),
+          },
+        }))}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 8 },
+  timeline: { gap: 16 },
+  link: { flexDirection: 'row', paddingVertical: 6 },
+});

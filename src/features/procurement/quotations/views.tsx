@@ -1,0 +1,146 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Facts, type Fact } from '@/ui/Facts';
+import { dateOr, figure, orText } from '@/ui/format/fallbacks';
+import { IconButton } from '@/ui/IconButton';
+import { Sheet } from '@/ui/Sheet';
+import { COLORS } from '@/ui/theme';
+import { ItemFacts, type ItemClass } from '../common/ItemFacts';
+import { usePurchaseRequest, type PurchaseRequest } from '../common/purchaseRequest';
+import type { RfqPartner, RfqRow } from '../common/rfq';
+import type { RfqFormLine, RfqFormSupplier } from './draft';
+
+// One line or one supplier of an RFQ, read: as it is stored, or as the form holds it.
+
+export const requestFacts = (request: PurchaseRequest | undefined): Fact[] => [
+  { icon: 'today', label: 'Request Date', value: dateOr(request?.requestDate) },
+  { icon: 'business', label: 'Purchase Org.', value: orText(request?.purchaseOrganizationName) },
+  { icon: 'factory', label: 'Plant', value: orText(request?.plantName) },
+  { icon: 'warehouse', label: 'Warehouse', value: orText(request?.warehouseName) },
+  {
+    icon: 'category',
+    label: 'Request Type',
+    value: orText(request?.purchaseRequestTypeName),
+  },
+];
+
+const quantity = (label: string, value: string) => ({ icon: 'sell', label, value });
+
+const ifPresent = (fact: Fact): Fact => ({ ...fact, when: Boolean(fact.value) });
+
+const referenceOf = (line: RfqRow | undefined) =>
+  ifPresent({ icon: 'tag', label: 'Reference ID', value: orText(line?.purchaseRequestCode) });
+
+const purposeOf = (line: RfqRow | undefined, request: PurchaseRequest | undefined): Fact => ({
+  icon: 'assignment',
+  label: 'Item Purpose',
+  value: orText(line?.description) || orText(request?.remarks, 'N/A'),
+});
+
+export function ItemDetailsFromRFQDetails({
+  route,
+}: ScreenProps<{ item: RfqRow; isFromRFQDetails?: true }>) {
+  const { item } = route.params;
+  const { request } = usePurchaseRequest(item?.referenceId);
+  const [isChatOpen, setIsChatOpen] = useState(false);
+  const chat = (
+    <IconButton
+      name="chat"
+      label="Chat"
+      color={COLORS.primary}
+      onPress={() => setIsChatOpen(true)}
+    />
+  );
+  // "Pcs", whatever the line's unit.
+  const pieces = (count: unknown) => `${figure(count)} Pcs`;
+  return (
+    <LineView
+      name={item?.itemName}
+      item={item}
+      facts={[
+        { ...quantity('Quotation Quantity', item ? pieces(item.rfqquantity) : ''), badge: chat },
+        referenceOf(item),
+        {
+          ...quantity('Request Quantity', pieces(item?.referenceQuantity)),
+          when: Boolean(item?.referenceQuantity),
+        },
+        { ...purposeOf(item, request), when: Boolean(request?.purchaseRequestTypeName) },
+        ...requestFacts(request).map(ifPresent),
+      ]}
+    >
+      <Sheet open={isChatOpen} onClose={() => setIsChatOpen(false)} share={1 / 2} label="Chat" />
+    </LineView>
+  );
+}
+
+export function RFQAddedItemDetails({
+  route,
+}: ScreenProps<{ item: RfqFormLine; isWithReference: boolean }>) {
+  const { item, isWithReference } = route.params;
+  const { request } = usePurchaseRequest(item?.purchaseRequestId);
+  const unit = orText(item?.uoMname) || orText(item?.baseUomName);
+  const description = { icon: 'assignment', label: 'Description', value: item?.description };
+  return (
+    <LineView
+      name={item?.label}
+      item={item}
+      facts={[
+        quantity('Quotation Quantity', `${item?.quantity ?? ''} ${unit}`),
+        ...(isWithReference
+          ? [
+              referenceOf(item),
+              quantity('Request Quantity', `${item?.referenceQuantity ?? ''} ${unit}`),
+              purposeOf(item, request),
+              ...requestFacts(request),
+            ]
+          : [ifPresent(description), referenceOf(item)]),
+      ]}
+    />
+  );
+}
+
+type LineProps = { name?: string; item?: ItemClass; facts: Fact[]; children?: ReactNode };
+
+const LineView = ({ name, item, facts, children }: LineProps) => (
+  <Page title="Add Item Details" contentContainerStyle={styles.page}>
+    <View style={styles.head}>
+      <CustomTextNew text={orText(name)} txtStyle={styles.name} />
+      <ItemFacts item={item} typeLabel="Item-Type:" />
+    </View>
+    <Facts facts={facts} />
+    {children}
+  </Page>
+);
+
+export function SupplierDetails({
+  route,
+}: ScreenProps<{ supplier: RfqPartner & Partial<RfqFormSupplier>; isFromRFQDetails?: true }>) {
+  const { supplier, isFromRFQDetails } = route.params;
+  const [name, address] = isFromRFQDetails
+    ? [supplier?.businessPartnerName, supplier?.businessPartnerAddress]
+    : [supplier?.label, supplier?.supplierAddress];
+  return (
+    <Page title="Supplier Details" contentContainerStyle={styles.page}>
+      <View style={styles.head}>
+        <CustomTextNew text={orText(name)} txtStyle={styles.name} />
+        <CustomTextNew text={`Address: ${orText(address)}`} txtStyle={styles.address} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 16, paddingTop: 16 },
+  head: { gap: 12, marginBottom: 6 },
+  name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  address: {
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: COLORS.newGray,
+    fontSize: 14,
+    lineHeight: 20,
+  },
+});
