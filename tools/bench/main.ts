@@ -6,6 +6,7 @@ import { answers } from './answers';
 import { median, type Figure, type Measure } from './figure';
 import { firstLoad } from './firstLoad';
 import { home } from './home';
+import { longRfq } from './longRfq';
 import { notificationList } from './notificationList';
 import { snapshot } from './snapshot';
 import { timeToLogin } from './timeToLogin';
@@ -15,6 +16,7 @@ const measures: Record<string, Measure> = {
   timeToLogin,
   home,
   notificationList,
+  longRfq,
   answers,
   snapshot,
   androidBundle,

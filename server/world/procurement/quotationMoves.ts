@@ -3,7 +3,7 @@ import { storeFile } from '../files';
 import { person } from '../people';
 import { addDays, addMinutes, now, today } from '../time';
 import type { Id, World } from '../world';
-import { findQuotation, RFQ_TYPES } from './quotations';
+import { findQuotation, RFQ_TYPES, type Terms } from './quotations';
 import { raiseQuotation, type QuotationWish } from './quoting';
 import { findRequest } from './requests';
 import { FOREIGN, WAREHOUSES } from './sites';
@@ -13,6 +13,7 @@ import { stillOpen } from './taken';
 export type QuotationSketch = Partial<Pick<QuotationWish, 'title' | 'suppliers' | 'lines'>> & {
   /** In how many days bidding opens; at once by default. It stays open for three. */
   opensIn?: number;
+  terms?: Partial<Terms>;
 };
 
 const MINUTES_A_DAY = 24 * 60;
@@ -35,7 +36,7 @@ export const quotationMoves = {
   'raise quotation'(world: World, login: string, request: Id, sketch: QuotationSketch = {}) {
     const asked = findRequest(world, request);
     if (!asked) throw new Error(`There is no request ${request}`);
-    const { opensIn = 0, title = asked.purpose, ...sketched } = sketch;
+    const { opensIn = 0, title = asked.purpose, terms, ...sketched } = sketch;
     const isForeign = asked.site.org === FOREIGN;
     const opens = addMinutes(`${now(world).slice(0, 16)}:00`, opensIn * MINUTES_A_DAY);
     return raiseQuotation(world, person(world, login), {
@@ -55,6 +56,7 @@ export const quotationMoves = {
         includes: { vat: true, tds: false, vds: true },
         conditions: 'Rates hold for 30 days. Damaged goods go back at the supplier’s cost.',
         incoterm: isForeign ? 11 : 0,
+        ...terms,
       },
       lines: asked.lines.map((line) => ({
         request,

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../../server/sandbox';
+import { BOLT_IDS } from '../../server/world/procurement/items';
+import { inBrowser, signIn, slowFourTimes } from './browser';
+import { repeat, type Measure } from './figure';
+import { countRedrawn, redrawnSince } from './redraws';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+async function choose(page: Page, list: string, option: string | RegExp) {
+  await page.getByRole('combobox', { name: list, exact: true }).click();
+  await button(page, option).first().click();
+  await page.getByLabel('Choices').waitFor({ state: 'hidden' });
+}
+
+/** Places all 200 lines of a request in a new RFQ, and puts the cursor into the second. */
+async function placeAll(page: Page, sandbox: Sandbox) {
+  const lines = BOLT_IDS.map((bolt): [number, number] => [bolt, 99_999_999]);
+  sandbox.play('approve document', sandbox.play('raise request', 'imran', { lines }));
+  await signIn(page, 'imran');
+  await page.getByRole('tab', { name: 'Services' }).click();
+  for (const name of ['Procurement', 'RFQ', 'Add']) await button(page, name).click();
+  await choose(page, 'RFQ Type', 'Standard RFQ');
+  await choose(page, 'Purchase Org.', 'Local Procurement');
+  await choose(page, 'Plant', 'North Works');
+  await choose(page, 'Warehouse', 'North Main Store');
+  await button(page, 'Add Item With Reference').click();
+  await choose(page, 'Reference', /^PR-/);
+  await page.getByRole('heading', { name: 'Total Item 200' }).waitFor();
+  await button(page, 'Place All').click();
+  await page.getByLabel('RFQ Qty').nth(1).click();
+  await page.waitForTimeout(2000); // the list draws its further rows in batches
+}
+
+/** From the key going down to the picture after it, by the page's own clock. */
+async function timeOfADigit(page: Page) {
+  const watch = await page.evaluateHandle(() => ({
+    ms: new Promise<number>((done) => {
+      const afterPaint = ({ timeStamp }: Event) =>
+        addEventListener(
+          'input',
+          () => requestAnimationFrame(() => setTimeout(() => done(performance.now() - timeStamp))),
+          { once: true },
+        );
+      addEventListener('keydown', afterPaint, { once: true, capture: true });
+    }),
+  }));
+  await page.keyboard.press('1');
+  return watch.evaluate(({ ms }) => ms);
+}
+
+export const longRfq: Measure = async () => {
+  const linesRedrawn = await inBrowser(async (page, sandbox) => {
+    await countRedrawn(page);
+    await placeAll(page, sandbox);
+    await redrawnSince(page);
+    await timeOfADigit(page);
+    const count = (await redrawnSince(page)).texts.filter((text) => text === 'RFQ Qty').length;
+    if (count === 0) throw new Error('The drawing was not seen.');
+    return count;
+  });
+  const runs = await inBrowser(async (page, sandbox) => {
+    await placeAll(page, sandbox);
+    await slowFourTimes(page);
+    return repeat(7, () => timeOfADigit(page));
+  });
+  return [
+    { name: 'RFQ of 200 lines: lines redrawn by a digit', unit: '', runs: [linesRedrawn], budget: 1 },
+    { name: '  from key to drawn, slowed 4 times', unit: 'ms', runs, budget: 50 },
+  ];
+};
