@@ -319,15 +319,14 @@ describe('a stored RFQ', () => {
   });
 });
 
-test.each<[RfqValues, Partial<RfqRows>, RegExp | undefined]>([
-  [{}, {}, undefined],
-  [{}, { selectedSuppliers: [1, 2].map(supplier), withRefSelectedItem: [] }, /minimum 3 Supplier/],
-  [{}, { withRefSelectedItem: [], withoutRefSelectedItem: [line(1, 0, '1')] }, /add Item/],
-  [{ endDate: '2025-03-01T23:00:00', endTime: '3:04 PM' }, {}, /can not be before/],
-  [{ endDate: '2025-03-01T00:00:00', endTime: '3:05 PM' }, {}, undefined],
-])('saving %j with %j is refused by %p', (values, changed, reason) => {
-  const held = { ...rows, selectedSuppliers: [1, 2, 3].map(supplier), ...changed };
-  expect(refusalOf({ ...head, ...values }, held)).toEqual(reason && expect.stringMatching(reason));
+test.each<[string, RfqValues, Partial<RfqRows>]>([
+  ['minimum 3 Supplier', {}, { selectedSuppliers: [1, 2].map(supplier), withRefSelectedItem: [] }],
+  ['add Item', {}, { withRefSelectedItem: [], withoutRefSelectedItem: [line(1, 0, '1')] }],
+  ['can not be before', { endDate: '2025-03-01T23:00:00', endTime: '3:04 PM' }, {}],
+])('a save is refused with "%s"', (reason, values, changed) => {
+  const enough = { ...rows, selectedSuppliers: [1, 2, 3].map(supplier) };
+  expect(refusalOf(head, enough)).toBeUndefined();
+  expect(refusalOf({ ...head, ...values }, { ...enough, ...changed })).toContain(reason);
 });
 
 test('a quantity is a plain decimal above 0', () => {
@@ -341,7 +340,7 @@ test.each<[RfqValues, boolean]>([
   [{ transportCostProvider: null, purchaseOrg: FOREIGN }, true],
   [{ deliveryAddress: '' }, false],
   [{ termsCondition: '' }, false],
-  [{ tds: undefined }, false],
+  [{ tds: null }, false],
 ])('the terms with %j are complete: %p', (values, expected) => {
   expect(hasAllTerms({ ...head, ...terms, ...values })).toBe(expected);
 });

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import { writePdf } from '../server/world/drawing/pdf';
+import { addItem, chooseSite, raiseRequest, startBuying } from './buying';
+import { button, choose, expect, field, test, text } from './test';
+
+const addIn = (page: Page, card: string) =>
+  button(page, 'Add')
+    .and(page.getByRole('group', { name: card }).getByRole('button'))
+    .click();
+
+const line = (page: Page, name: string) => page.getByRole('group', { name });
+
+const DRAWING = {
+  name: 'Drawing A & B.pdf',
+  mimeType: 'application/pdf',
+  buffer: Buffer.from(writePdf([{ style: 'title', text: 'Shaft and bearing' }])),
+};
+
+test('a request is raised, changed and approved; its lines go into an RFQ, which is edited without loss', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  await startBuying(page, sandbox);
+  await raiseRequest(page);
+
+  await test.step('the request is changed and approved', async () => {
+    await button(page, /PR Code/).click();
+    await button(page, 'Edit').click();
+    await button(page, 'Remove V-Belt B72').click();
+    await button(page, 'Update & Send').click();
+    await button(page, 'CONFIRM').click();
+    await expect(text(page, 'Updated Successfully')).toBeVisible();
+
+    const { body } = sandbox.received('EditPurchaseRequest')[0]!;
+    sandbox.play('approve document', (body as { purchaseRequestId: number }).purchaseRequestId);
+    await button(page, 'Approver').click();
+    await expect(text(page, /^Sequence/)).toHaveText([/Status Approved/, /Status Approved/]);
+    for (const below of ['Approver', 'Add', 'RFQ']) {
+      await button(page, 'Back').click();
+      await expect(button(page, below)).toBeVisible();
+    }
+  });
+
+  await test.step('the RFQ is filled in and saved', async () => {
+    await button(page, 'RFQ').click();
+    await button(page, 'Add').click();
+    await field(page, 'RFQ Title').fill('Bearings & belts');
+    await choose(page, 'RFQ Type', 'Standard RFQ');
+    await chooseSite(page);
+    for (const [label, value] of Object.entries({
+      'Delivery Date': '2026-07-01',
+      'Start Date': '2026-06-16',
+      'Start Time': '09:30',
+      'End Date': '2026-06-18',
+      'End Time': '15:05',
+    }))
+      await field(page, label).fill(value);
+    await page.getByRole('switch').click();
+
+    const picker = page.waitForEvent('filechooser');
+    await button(page, '+ Add').click();
+    await (await picker).setFiles(DRAWING);
+    await expect(button(page, DRAWING.name)).toBeVisible();
+
+    await addIn(page, 'Other Info');
+    await choose(page, 'Payment Terms', 'Credit');
+    await page.getByRole('checkbox', { name: 'Transport Charge' }).click();
+    await choose(page, 'Transport Provider', 'Company');
+    await field(page, 'Transport Amount').fill('1500');
+    await choose(page, 'VAT/AIT', 'Included');
+    await choose(page, 'TDS', 'Excluded');
+    await choose(page, 'VDS', 'Included');
+    await field(page, 'Terms & condition').fill('দর ৩০ দিন বহাল');
+    await button(page, 'Add').click();
+
+    await button(page, 'Add Item With Reference').click();
+    await choose(page, 'Reference', 'PR-DRW-2026-0001');
+    await button(page, 'Place All').click();
+    await expect(line(page, 'V-Belt B72')).toBeHidden();
+    await line(page, 'Ball Bearing 6205').getByLabel('RFQ Qty').pressSequentially('12.5');
+    await line(page, 'Ball Bearing 6205').getByLabel('Description').fill('Sealed on both sides');
+    await line(page, 'Roller Bearing 22212').getByText('Make All').click();
+    await button(page, 'Add').click();
+
+    await addIn(page, 'Add Supplier');
+    for (const [supplier, how] of [
+      [/^Ambertide/, 'Add & New'],
+      [/^O'Farrow/, 'Add & New'],
+      [/^মেঘনা/, 'Add'],
+    ] as const) {
+      await choose(page, 'Supplier', supplier);
+      await button(page, how).click();
+    }
+    await button(page, 'Save').dblclick();
+    await expect(text(page, 'RFQ-DRW-2026-0001 created.')).toBeVisible();
+  });
+
+  await test.step('it is reopened and edited', async () => {
+    await button(page, /Upcoming.*Bearings & belts/).click();
+    await expect(text(page, '18 Jun, 2026, 3:05 PM')).toBeVisible();
+    await expect(text(page, 'Quantity: 12.5 Pcs')).toBeVisible();
+    await button(page, 'Edit').click();
+    await button(page, /^\d+_Drawing/).click();
+    await expect(page.frameLocator('iframe').getByText('Shaft and bearing')).toBeVisible();
+    await button(page, 'Back').click();
+    await addIn(page, 'Other Info');
+    await button(page, 'Add').click();
+    await field(page, 'RFQ Title').fill('Bearings only');
+    await button(page, 'Update').click();
+    await expect(text(page, 'Update Successfull')).toBeVisible();
+    await expect(text(page, 'Bearings only')).toBeVisible();
+  });
+
+  const [created, edited, ...more] = sandbox.received('RequestForQuotation/').flatMap(({ body }) =>
+    body === undefined ? [] : [body as Record<string, unknown>],
+  );
+  expect(more).toEqual([]);
+  expect(created).toMatchObject({
+    quotationEntryStart: '2026-06-16T09:30:00',
+    isRankVisible: true,
+    deliveryAddress: 'Shed 5, North Works, Gazipur',
+    transportCost: 1500,
+    termsAndConditions: 'দর ৩০ দিন বহাল',
+    totalQuantity: 24.5,
+    rowList: [{ description: 'Sealed on both sides' }, { description: 'For the packing line' }],
+    partnerList: [{ businessPartnerId: 4001 }, { businessPartnerId: 4004 }, { businessPartnerId: 4005 }],
+  });
+
+  // All but what the server has given it since, and the way in which it writes days.
+  const GIVEN = /^(id|rowId|partnerRfqid|requestForQuotation(Id|Code)|createdAt)$/;
+  const typed = (body: unknown): unknown =>
+    JSON.parse(JSON.stringify(body), (name, value: unknown) =>
+      GIVEN.test(name) ? undefined : /^(rfq|delivery)Date$/.test(name) ? String(value).slice(0, 10) : value,
+    );
+  expect(typed(edited)).toEqual(typed({ ...created, rfqTitle: 'Bearings only' }));
+});
