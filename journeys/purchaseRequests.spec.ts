@@ -1,12 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, signIn, tab, test, text, watch } from './test';
-
-async function addItem(page: Page, name: string, quantity: string, how: 'Add' | 'Add & New') {
-  await choose(page, 'Item', new RegExp(`^${name}`), name);
-  await field(page, 'Request Quantity').fill(quantity);
-  await field(page, 'Item Purpose').fill('For the packing line');
-  await button(page, how).click();
-}
+import { raiseRequest } from './buying';
+import { button, choose, expect, signIn, tab, test, text, watch } from './test';
 
 async function openPending(page: Page) {
   await tab(page, 'Approvals').click();
@@ -21,30 +15,7 @@ test('a request is raised, approved in turn, and found in the chain and the repo
   sandbox,
   faults,
 }) => {
-  const at = '2026-06-15T10:00:00';
-  sandbox.reset('nothing yet', { at });
-  await page.clock.setSystemTime(`${at}+06:00`);
-
-  await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Purchase Request').click();
-  await button(page, 'Add').click();
-  await field(page, 'Required Date').fill('2026-07-01');
-  await choose(page, 'Purchase Org.', 'Local Procurement');
-  await choose(page, 'Plant', 'North Works');
-  await choose(page, 'Warehouse', 'Spares & Tools Store', 's & t');
-  await choose(page, 'Request Type', 'Standard PR');
-  await field(page, 'Request Purpose').fill('Yearly overhaul');
-
-  await button(page, 'Add Item').click();
-  await choose(page, 'Item Type', 'Spare Parts');
-  await choose(page, 'Item Category', 'Mechanical');
-  await choose(page, 'Item Sub Category', 'Bearings & Belts');
-  await addItem(page, 'Ball Bearing', '40', 'Add & New');
-  await addItem(page, 'V-Belt', '2.5', 'Add');
-  await button(page, 'Save & Send').click();
-  await button(page, 'CONFIRM').click();
+  await raiseRequest(page, sandbox, { 'Ball Bearing': '40', 'V-Belt': '2.5' });
   await button(page, /PR Code: PR-DRW-2026-0001/).click();
   await expect(text(page, '01 Jul, 2026')).toBeVisible();
   await button(page, /^Approved By/).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { writePdf } from '../server/world/drawing/pdf';
-import { addItem, chooseSite, raiseRequest, startBuying } from './buying';
+import { chooseSite, raiseRequest } from './buying';
 import { button, choose, expect, field, test, text } from './test';
 
 const addIn = (page: Page, card: string) =>
@@ -21,8 +21,11 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
   sandbox,
 }) => {
   test.slow();
-  await startBuying(page, sandbox);
-  await raiseRequest(page);
+  await raiseRequest(page, sandbox, {
+    'Ball Bearing': '40',
+    'V-Belt': '5',
+    'Roller Bearing': '12',
+  });
 
   await test.step('the request is changed and approved', async () => {
     await button(page, /PR Code/).click();
@@ -112,9 +115,9 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
     await expect(text(page, 'Bearings only')).toBeVisible();
   });
 
-  const [created, edited, ...more] = sandbox.received('RequestForQuotation/').flatMap(({ body }) =>
-    body === undefined ? [] : [body as Record<string, unknown>],
-  );
+  const [created, edited, ...more] = sandbox
+    .received('RequestForQuotation/')
+    .flatMap(({ body }) => (body === undefined ? [] : [body as Record<string, unknown>]));
   expect(more).toEqual([]);
   expect(created).toMatchObject({
     quotationEntryStart: '2026-06-16T09:30:00',
@@ -124,14 +127,22 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
     termsAndConditions: 'দর ৩০ দিন বহাল',
     totalQuantity: 24.5,
     rowList: [{ description: 'Sealed on both sides' }, { description: 'For the packing line' }],
-    partnerList: [{ businessPartnerId: 4001 }, { businessPartnerId: 4004 }, { businessPartnerId: 4005 }],
+    partnerList: [
+      { businessPartnerId: 4001 },
+      { businessPartnerId: 4004 },
+      { businessPartnerId: 4005 },
+    ],
   });
 
   // All but what the server has given it since, and the way in which it writes days.
   const GIVEN = /^(id|rowId|partnerRfqid|requestForQuotation(Id|Code)|createdAt)$/;
   const typed = (body: unknown): unknown =>
     JSON.parse(JSON.stringify(body), (name, value: unknown) =>
-      GIVEN.test(name) ? undefined : /^(rfq|delivery)Date$/.test(name) ? String(value).slice(0, 10) : value,
+      GIVEN.test(name)
+        ? undefined
+        : /^(rfq|delivery)Date$/.test(name)
+          ? String(value).slice(0, 10)
+          : value,
     );
   expect(typed(edited)).toEqual(typed({ ...created, rfqTitle: 'Bearings only' }));
 });

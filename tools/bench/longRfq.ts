@@ -66,7 +66,12 @@ export const longRfq: Measure = async () => {
     return repeat(7, () => timeOfADigit(page));
   });
   return [
-    { name: 'RFQ of 200 lines: lines redrawn by a digit', unit: '', runs: [linesRedrawn], budget: 1 },
+    {
+      name: 'RFQ of 200 lines: lines redrawn by a digit',
+      unit: '',
+      runs: [linesRedrawn],
+      budget: 1,
+    },
     { name: '  from key to drawn, slowed 4 times', unit: 'ms', runs, budget: 50 },
   ];
 };

@@ -60,6 +60,8 @@ test('the status follows the clock, and a closed RFQ cannot be changed', async (
   expect(await statusAt('2026-03-06T09:59:00')).toBe('Upcoming');
   expect(await statusAt('2026-03-06T10:00:00')).toBe('Live');
   expect(await statusAt('2026-03-09T10:00:00')).toBe('Closed');
+  expect(await statusAt('2026-03-09T09:59:00')).toBe('Live');
+  sandbox.play('close bidding', id);
   expect(await edit(await read(id))).toMatchObject({ message: 'Bidding has ended.' });
 });
 

@@ -37,5 +37,11 @@ export function useLanding<Row extends object>(
   if (list.answered && shown.rows !== list.rows) setShown({ status, rows: list.rows });
   else if (shown.status !== status) setShown({ status, rows: meanwhile(shown.rows) });
 
-  return { list: { ...list, rows: shown.rows }, search: { ...search, inBar: true } };
+  // A search begins at page 1, even before its first letter.
+  function setIsSearch(isSearch: boolean) {
+    search.setIsSearch(isSearch);
+    if (isSearch && list.rows.length > PAGE_SIZE) void list.reload();
+  }
+
+  return { list: { ...list, rows: shown.rows }, search: { ...search, setIsSearch, inBar: true } };
 }

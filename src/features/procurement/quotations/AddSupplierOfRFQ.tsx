@@ -34,11 +34,13 @@ function Picker({ title, draft }: FurtherProps) {
     showToast('Supplier successfull added.', 'success');
     goOn();
   };
+  const addSupplierByAddAndSave = addAnd(() => form.reset());
+  const addSupplierByAdd = addAnd(goBack);
 
   return (
     <Page
       title={title}
-      {...buttonPair(['Add & New', addAnd(() => form.reset())], ['Add', addAnd(goBack)])}
+      {...buttonPair(['Add & New', addSupplierByAddAndSave], ['Add', addSupplierByAdd])}
     >
       <View style={styles.page}>
         <Fields

@@ -15,6 +15,7 @@ import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { UnitNote } from '../common/blocks';
 import { useBuyer } from '../common/buyer';
@@ -78,15 +79,14 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   });
 
   const locked = isLive(stored);
-  const unlessLive: Lock = (what, act) =>
-    locked ? showToast(`You can not ${what} on live mode`, 'warning') : act();
+  const unlessLive: Lock = (warning, act) => (locked ? showToast(warning, 'warning') : act());
   const card = { draft, unlessLive };
 
   return (
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
       isKeyboardAware
-      isLoading={isLoading || save.busy}
+      pinned={<LoadingContainer isLoading={isLoading || save.busy} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}

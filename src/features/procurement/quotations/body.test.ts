@@ -303,7 +303,11 @@ describe('a stored RFQ', () => {
   });
 
   test.each<[string, RequestForQuotation, object]>([
-    ['the time of delivery', { deliveryDate: '2025-03-20T00:00:00' }, { deliveryDate: '2025-03-20' }],
+    [
+      'the time of delivery',
+      { deliveryDate: '2025-03-20T00:00:00' },
+      { deliveryDate: '2025-03-20' },
+    ],
     [
       'the codes of a line with reference',
       { rowList: [{ ...row, ...codes }] },

@@ -12,13 +12,13 @@ import { SwitchLine } from '@/ui/SwitchLine';
 import { showToast } from '@/ui/toast';
 import { BlockHead, TextLink } from '../common/blocks';
 import { Entries } from '../common/Entries';
-import { linesOf, type RfqDraft } from './draft';
+import { linesOf, type RfqDraft, type RfqFormLine, type RfqFormSupplier } from './draft';
 import { summaryOf } from './rules';
 
 // The cards of the RFQ form below its head. Each watches what it draws, and nothing else.
 
-/** Acts, or says that this cannot be done to a live RFQ. */
-export type Lock = (what: string, act: () => void) => void;
+/** Acts; in a live RFQ it gives the warning instead. */
+export type Lock = (warning: string, act: () => void) => void;
 
 type Props = { draft: RfqDraft; unlessLive: Lock };
 
@@ -32,9 +32,9 @@ export function FilesCard({ draft, unlessLive, onAdd }: Props & { onAdd: () => v
     <Card>
       <FileCards
         files={attachments}
-        onAdd={() => unlessLive('pick attatchments', onAdd)}
+        onAdd={() => unlessLive('You can not pick attatchments on live mode', onAdd)}
         onRemove={(file) =>
-          unlessLive('remove attatchments', () =>
+          unlessLive('You can not remove attatchments on live mode', () =>
             draft.change((rows) => ({ attachments: without(rows.attachments, file) })),
           )
         }
@@ -55,7 +55,7 @@ export function OtherInfoCard({ draft, unlessLive }: Props) {
       <BlockHead
         title="Other Info"
         hint="Add more terms & conditions"
-        action={adding(() => unlessLive('change other info', add))}
+        action={adding(() => unlessLive('You can not change other info on live mode', add))}
       />
       <CustomTextNew text={summary} lineHight={20} />
     </Card>
@@ -113,6 +113,9 @@ export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove:
     open([isWithReference ? 'AddItemWithRef' : 'AddItemWithoutRef', { draft: draft.key }]);
   }
 
+  // Only a new RFQ lets go of lines, and all of those have a reference.
+  const removeWithRefItem = (line: RfqFormLine) =>
+    draft.change((held) => ({ withRefSelectedItem: without(held.withRefSelectedItem, line) }));
   const withReference = () => draft.change(() => ({ isWithReference: true }));
   return (
     <Card style={styles.card}>
@@ -121,13 +124,13 @@ export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove:
         label="With Reference"
         hint="You have to select a purchase request reference."
         isChosen={isWithReference}
-        onPress={() => unlessLive('change reference type', withReference)}
+        onPress={() => unlessLive('You can not change reference type on live mode', withReference)}
       />
       <View style={styles.link}>
         <TextLink
           icon="add"
           text={`Add Item ${isWithReference ? 'With' : 'Without'} Reference`}
-          onPress={() => unlessLive('add item', addItem)}
+          onPress={() => unlessLive('You can not add item on live mode', addItem)}
         />
       </View>
       <Entries
@@ -137,11 +140,7 @@ export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove:
           onPress: () => open(['RFQAddedItemDetails', { item, isWithReference }]),
           remove: {
             disabled: !canRemove,
-            // Only a new RFQ lets go of lines, and all of those have a reference.
-            onPress: () =>
-              draft.change((held) => ({
-                withRefSelectedItem: without(held.withRefSelectedItem, item),
-              })),
+            onPress: () => removeWithRefItem(item),
           },
         }))}
       />
@@ -153,26 +152,23 @@ export function SuppliersCard({ draft, unlessLive }: Props) {
   const open = useOpen();
   const { selectedSuppliers } = useObserved(draft.rows);
   const add = () => open(['AddSupplierOfRFQ', { draft: draft.key }]);
+  const removeSupplier = (supplier: RfqFormSupplier) =>
+    unlessLive('You can not remove Supplier on live mode', () =>
+      draft.change((rows) => ({ selectedSuppliers: without(rows.selectedSuppliers, supplier) })),
+    );
   return (
     <Card role="group" aria-label="Add Supplier" style={styles.card}>
       <BlockHead
         title="Add Supplier"
         hint="Selected suppliers can participate"
-        action={adding(() => unlessLive('add Supplier', add))}
+        action={adding(() => unlessLive('You can not add Supplier on live mode', add))}
       />
       <Entries
         of={selectedSuppliers.map((supplier) => ({
           title: supplier.label,
           lines: [supplier.supplierAddress],
           onPress: () => open(['SupplierDetails', { supplier }]),
-          remove: {
-            onPress: () =>
-              unlessLive('remove Supplier', () =>
-                draft.change((rows) => ({
-                  selectedSuppliers: without(rows.selectedSuppliers, supplier),
-                })),
-              ),
-          },
+          remove: { onPress: () => removeSupplier(supplier) },
         }))}
       />
     </Card>

@@ -96,7 +96,7 @@ describe('the details', () => {
     expect([shows('Created Date'), shows(/2026/), has('Edit')]).toEqual([true, false, false]);
   });
 
-  test("lead to a line, which tells of its request only when it has one", async () => {
+  test('lead to a line, which tells of its request only when it has one', async () => {
     const rowList = [
       { itemName: 'Gypsum', rfqquantity: 3, uoMname: 'Kg', referenceId: 0, referenceQuantity: 0 },
       { itemName: 'Bearing', rfqquantity: 5, referenceId: approved(), referenceQuantity: 40 },
@@ -280,6 +280,19 @@ describe('an edit', () => {
     expect(edits()).toMatchObject([
       { validTillDate: '2026-02-20T17:45:00', totalItems: 3, partnerList: [{}, {}, {}] },
     ]);
+  });
+
+  test('asks one thing after the other, and stays empty and silent without its RFQ', async () => {
+    sandbox.next({ path: 'OrganizationDDL', do: 'stall', ms: 100 });
+    sandbox.next({ path: 'QuotationDetails', do: 'garbage' });
+    await open('CreateEditRQ', { rfqId: upcoming() });
+    expect(sandbox.received().map(({ path }) => path.split('/').at(-1))).toEqual([
+      'GetPurchaseOrganizationDDL',
+      'GetPermissionWisePlantDDL',
+      'GetIncotermListDDL',
+      'GetRequestForQuotationDetails',
+    ]);
+    expect([valueOf('Plant'), screen.queryByRole('alert')]).toEqual(['', null]);
   });
 
   test('waits for a file on its way, is sent once, and loses nothing by a failure', async () => {

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../server/sandbox';
+import { button, choose, field, signIn, tab } from './test';
+
+export async function chooseSite(page: Page) {
+  await choose(page, 'Purchase Org.', 'Local Procurement');
+  await choose(page, 'Plant', 'North Works');
+  await choose(page, 'Warehouse', 'Spares & Tools Store', 's & t');
+}
+
+/**
+ * On 15 June 2026, in an empty world, the purchaser signs in and asks for these quantities of
+ * bearings and belts. He is then back in the list of requests.
+ */
+export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<string, string>) {
+  const at = '2026-06-15T10:00:00';
+  sandbox.reset('nothing yet', { at });
+  await page.clock.setSystemTime(`${at}+06:00`);
+
+  await signIn(page, 'imran');
+  await tab(page, 'Services').click();
+  await button(page, 'Procurement').click();
+  await button(page, 'Purchase Request').click();
+  await button(page, 'Add').click();
+  await field(page, 'Required Date').fill('2026-07-01');
+  await chooseSite(page);
+  await choose(page, 'Request Type', 'Standard PR');
+  await field(page, 'Request Purpose').fill('Yearly overhaul');
+
+  await button(page, 'Add Item').click();
+  await choose(page, 'Item Type', 'Spare Parts');
+  await choose(page, 'Item Category', 'Mechanical');
+  await choose(page, 'Item Sub Category', 'Bearings & Belts');
+  for (const [name, quantity] of Object.entries(items)) {
+    await choose(page, 'Item', new RegExp(`^${name}`), name);
+    await field(page, 'Request Quantity').fill(quantity);
+    await field(page, 'Item Purpose').fill('For the packing line');
+    await button(page, name === Object.keys(items).at(-1) ? 'Add' : 'Add & New').click();
+  }
+  await button(page, 'Save & Send').click();
+  await button(page, 'CONFIRM').click();
+}
