@@ -30,7 +30,11 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
   await expect(unitField(page)).toContainText('Dreswick');
   await unitField(page).click();
   await button(page, 'Quistral Cement').click();
-  await opensUnbuilt(page, 'RFQ', 'RequestQuotionMainIndex');
+  await button(page, 'RFQ').click();
+  await expect
+    .poll(() => sandbox.received('GetRequestForQuotationLanding'))
+    .toMatchObject([{ query: { businessUnitId: '52' } }]);
+  await button(page, 'Back').click();
   await choose(page, 'Approval');
   await choose(page, 'Report');
   await button(page, /^Reports Quistral Cement/).click();
