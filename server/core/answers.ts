@@ -23,6 +23,7 @@ export class Content {
     readonly type: string,
     readonly bytes: Uint8Array | string,
     readonly status = 200,
+    readonly headers: Record<string, string> = {},
   ) {}
 }
 

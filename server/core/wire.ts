@@ -93,6 +93,8 @@ const spelt = ({ code, message, more }: Verdict, root: Root) => ({
   ...more,
 });
 
-export function send(response: ServerResponse, { status, type, bytes }: Content) {
-  response.writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store' }).end(bytes);
+export function send(response: ServerResponse, { status, type, bytes, headers }: Content) {
+  response
+    .writeHead(status, { 'Content-Type': type, 'Cache-Control': 'no-store', ...headers })
+    .end(bytes);
 }

@@ -6,6 +6,9 @@ import { colleagues } from './colleagues';
 import { erpFiles, files } from './files';
 import { google } from './google';
 import { hr } from './hr/hr';
+import { chartScript, managerView } from './hr/managerView';
+import { payslips } from './hr/payslips';
+import { supervisorView } from './hr/supervisorView';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
@@ -26,6 +29,8 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: profile },
   { tenant: board },
   { tenant: hr },
+  { tenant: join(supervisorView, managerView), pages: chartScript },
+  { tenant: payslips },
   procurement,
   { tenant: requestsForQuotation },
   { viewer },

@@ -1,4 +1,5 @@
 import { formCircles } from './chapters/circles';
+import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { hrChapters } from './hr/chapters';
@@ -15,6 +16,7 @@ const subjects = [
   { 'an ordinary day': fillNoticeBoard },
   { 'an ordinary day': tellOldNews },
   hrChapters,
+  { 'an ordinary day': comeAndGo },
   procurementChapters,
   quotationChapters,
 ] as const;

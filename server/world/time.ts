@@ -19,6 +19,9 @@ export const now = (world: Clocked): Time => timeOf(Date.now() + world.aheadMs +
 export const today = (world: Clocked): Day => now(world).slice(0, 10);
 
 export const yearOf = (at: Time) => Number(at.slice(0, 4));
+/** January is 1. */
+export const firstOf = (year: number, month: number): Day =>
+  `${year}-${String(month).padStart(2, '0')}-01`;
 /** 0 is Sunday. */
 export const weekdayOf = (day: Day) => new Date(msOf(day)).getUTCDay();
 /** A day as the tenants write it. */

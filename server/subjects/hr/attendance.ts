@@ -5,16 +5,13 @@ import { statusOf } from '../../world/hr/approval';
 import { dayOf, monthOf, type Presence } from '../../world/hr/calendar';
 import { inWords, twelveHour } from '../../world/hr/hours';
 import { recordOf } from '../../world/hr/news';
-import { midnight, today, type Day } from '../../world/time';
+import { firstOf, midnight, today, type Day } from '../../world/time';
 import type { Id, World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { inbox, prefixedCardOf } from './approvals';
 import { saved } from './filing';
 
 const KIND = 'attendance adjustment';
-
-const firstOf = (year: number, month: number): Day =>
-  `${year}-${String(month).padStart(2, '0')}-01`;
 
 /** The month in which this day lies, for the calendar and its log. */
 export function monthSummary(world: World, employee: Id, within: Day) {

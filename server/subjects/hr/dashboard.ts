@@ -2,10 +2,11 @@ import { refused } from '../../core/answers';
 import { filed } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
 import { OFFICE_HOURS, dayOf } from '../../world/hr/calendar';
+import { employmentOf } from '../../world/hr/headcount';
 import { inWords } from '../../world/hr/hours';
 import { ALL_KINDS, KINDS } from '../../world/hr/kinds';
 import { balancesOf, type Balance } from '../../world/hr/leave';
-import { EMPLOYMENT_TYPE, type Designation } from '../../world/organisation';
+import type { Designation } from '../../world/organisation';
 import { findPerson, isManager, type Person } from '../../world/people';
 import { addDays, midnight, monthsBetween, today, yearOf } from '../../world/time';
 import type { World } from '../../world/world';
@@ -24,12 +25,14 @@ function rolesOf(world: World, one: Person) {
     .map((label, index) => ({ value: index + 1, label }));
 }
 
-function serviceOf(world: World, { joined }: Person) {
+function serviceOf(world: World, one: Person) {
+  const { joined } = one;
+  const isConfirmed = employmentOf(world, one) === 'Permanent';
   const months = monthsBetween(joined, today(world));
   return {
     serviceLength: `${Math.floor(months / 12)} Years, ${months % 12} Months`,
     joiningDate: midnight(joined),
-    confirmationDate: midnight(addDays(joined, PROBATION_DAYS)),
+    confirmationDate: isConfirmed ? midnight(addDays(joined, PROBATION_DAYS)) : null,
   };
 }
 
@@ -91,7 +94,7 @@ const dashboardWith =
         employeeProfileUrlId: one.photo ?? 0,
         designationName: one.designation,
         departmentName: one.department,
-        employmentType: EMPLOYMENT_TYPE.name,
+        employmentType: employmentOf(world, one),
         ...serviceOf(world, one),
         ...managersOf(world, one),
         ...attendanceOf(world, one),

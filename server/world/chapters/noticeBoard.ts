@@ -23,7 +23,7 @@ const NOTICES = [
   {
     days: 4,
     title: 'Free health check-up for staff & families',
-    html: '<p>The doctor is in the medical room from 10:00 to 16:00.</p><ul><li>Blood pressure and sugar</li><li>Eye test</li></ul>',
+    html: '<p>The doctor is in the medical room from 10:00 to 16:00.</p><ul><li>Blood pressure and sugar</li><li>Eye test</li></ul><p>To book a time, <a href="mailto:hr@dreswick.example">write to Human Resources</a>.</p>',
   },
   {
     days: 0,
