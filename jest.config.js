@@ -10,7 +10,7 @@ module.exports = {
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs', // real HTTP from Node
   },
   transformIgnorePatterns: [
-    '/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|@noble|mobx|nitro-|standard-navigation))',
+    '/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|@noble|mobx|nitro-|standard-navigation|@native-html|stringify-entities|character-entities))',
     '/node_modules/react-native-reanimated/plugin/',
     '/node_modules/@react-native/babel-preset/',
   ],

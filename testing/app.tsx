@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor, within } from '@testing-librar
 import axios from 'axios';
 import { App } from '@/app/App';
 import type { To } from '@/patterns/screens';
+import { clock } from '@/platform/clock';
 import { shellRoute } from '@/session/edition';
 import { NavigationService } from '@/session/NavigationService';
 import { pushSettled } from '@/session/push/registration';
@@ -77,3 +78,22 @@ afterEach(async () => {
   await pushSettled(); // or the sign-out's requests would reach the next test
   expect(sandbox.unanswered()).toEqual([]);
 });
+
+/** Starts the sandbox afresh at this time of the organisation's day, and stops the phone's clock there. */
+export function setDay(at: string, story?: Parameters<typeof sandbox.reset>[0]) {
+  sandbox.reset(story, { at });
+  const moment = new Date(at).getTime();
+  stoppedClock = [
+    jest.spyOn(clock, 'now').mockImplementation(() => new Date(moment)),
+    jest.spyOn(clock, 'serverNow').mockImplementation(() => new Date(moment + 6 * 3_600_000)),
+  ];
+}
+
+let stoppedClock: jest.SpyInstance[] = [];
+afterEach(() => stoppedClock.splice(0).forEach((spy) => spy.mockRestore()));
+
+/** As `press`, by text or spoken name alone: looking by role takes seconds on a long screen. */
+export async function tap(name: string | RegExp) {
+  const button = await waitFor(() => screen.queryByText(name) ?? screen.getByLabelText(name));
+  await act(async () => fireEvent.press(button));
+}

@@ -27,10 +27,14 @@ export const routes = {
   ProcurementBottomTab: screen(() => import('@/shells/procurement/ProcurementBottomTab')),
 
   // Dashboards
-  AttendanceDetails: notBuiltYet,
-  AllEmloyeeSupervisor: notBuiltYet,
-  EmployeeSalary: notBuiltYet,
-  AttendanceLog: { ...notBuiltYet, animation: 'slide_from_right' as const },
+  ...screensIn(() => import('@/features/dashboards/screens'), {
+    AttendanceDetails: {},
+    AttendanceLog: { animation: 'slide_from_right' },
+  }),
+  ...screensIn(() => import('@/features/roleViews/screens'), {
+    AllEmloyeeSupervisor: {},
+    EmployeeSalary: {},
+  }),
 
   // Employee applications
   ...screensIn(() => import('@/features/applications/screens'), {
@@ -122,10 +126,18 @@ export const routes = {
   EmployeeDirectoryNew: notBuiltYet,
   OrganizationalTreeIndex: notBuiltYet,
 
-  // Documents, payslips and notices
-  NoticeDetails: notBuiltYet,
-  PayslipDetails: notBuiltYet,
-  PayslipDetailsKyv: notBuiltYet,
+  // Pay slips
+  ...screensIn(() => import('@/features/payslips/screens'), {
+    PayslipDetails: {},
+    PayslipDetailsKyv: {},
+  }),
+
+  // Notices
+  ...screensIn(() => import('@/features/notices/screens'), {
+    NoticeDetails: {},
+  }),
+
+  // Documents
   DocRouteCreate: notBuiltYet,
   DocUpload: notBuiltYet,
   DocUploadFile: notBuiltYet,

@@ -25,6 +25,10 @@ export const faceURL = process.env.EXPO_PUBLIC_FACE_URL || `${sandboxURL}/face`;
 export const ocrURL = process.env.EXPO_PUBLIC_OCR_URL || `${sandboxURL}/ocr`;
 export const viewerURL = process.env.EXPO_PUBLIC_VIEWER_URL || `${sandboxURL}/viewer`;
 
+/** The charting library's script, in the one version whose hash the chart pages hold. */
+export const chartScriptURL =
+  process.env.EXPO_PUBLIC_CHART_SCRIPT_URL || `${sandboxURL}/pages/chart.js`;
+
 /** The client edition's web origin: links to it open the app. */
 export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://www.client.example';
 

@@ -10,6 +10,8 @@ export function editionOf({ strUrl }: Pick<UserInfo, 'strUrl'>): Edition {
   return strUrl === zubURL ? 'zub' : 'other';
 }
 
+export const isClient = (user: Pick<UserInfo, 'strUrl'>) => editionOf(user) === 'client';
+
 const EMPLOYEE = 1;
 const SUPPLIER = 2;
 

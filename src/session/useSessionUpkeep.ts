@@ -7,7 +7,8 @@ import { registerForPush } from './push/registration';
 import { signOut } from './signOut';
 import { unread } from './unread';
 
-function keepUp() {
+/** For a screen inside a shell that is come back to, which the shell does not notice. */
+export function keepUp() {
   const { intAccountId, token, refreshToken } = rootStore.user;
   if (intAccountId === null || !token || !refreshToken) return signOut();
   // The count goes first: it renews an expired token, as the registration's own calls would not.

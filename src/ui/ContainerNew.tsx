@@ -18,6 +18,8 @@ type BodyProps = ScrollViewProps &
     /** False for a body that scrolls by itself, as a `CustomFlatList` does. */
     isScrollView?: boolean;
     isRefresh?: boolean;
+    /** With another key the scrolling body begins anew, at its top. */
+    bodyKey?: string | number;
   };
 
 type Props = BodyProps &
@@ -78,6 +80,7 @@ function Body({
   extraScrollHeight = 0,
   isScrollView = true,
   isRefresh = true,
+  bodyKey,
   refreshing,
   setRefresh,
   apiCall,
@@ -116,7 +119,7 @@ function Body({
       {content}
     </KeyboardAwareScrollView>
   ) : (
-    <ScrollView {...scrolling} style={[styles.body, style]} {...others}>
+    <ScrollView key={bodyKey} {...scrolling} style={[styles.body, style]} {...others}>
       {content}
     </ScrollView>
   );

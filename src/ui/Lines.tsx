@@ -15,6 +15,9 @@ export function Lines({ style, children }: { style?: StyleProp<ViewStyle>; child
   );
 }
 
+/** The same line on its own. */
+export const Rule = () => <View style={styles.lined} />;
+
 const styles = StyleSheet.create({
   lined: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
 });

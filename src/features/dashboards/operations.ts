@@ -3,7 +3,12 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { editionOf } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
-import type { Announcement, CompanyPolicy, EmployeeDashboard } from './records';
+import type {
+  Announcement,
+  AttendanceSummaryViewModel,
+  CompanyPolicy,
+  EmployeeDashboard,
+} from './records';
 
 export const getEmployeeDashboard = operation<[user: UserInfo], EmployeeDashboard>({
   get: apiEndpoints.EmployeeDashboard,
@@ -28,6 +33,14 @@ const onOwnRoot = dashboardAt(apiEndpoints.EmployeeDashboard);
 /** The dashboard of any employee of the user's account. */
 export const getDashboardOf = (...whose: Whose) =>
   (editionOf(whose[0]) === 'shared' ? onSharedRoot : onOwnRoot)(...whose);
+
+export const getEmployeeAttendanceDetails = operation<
+  [employeeId: Id, month: number, year: number],
+  AttendanceSummaryViewModel
+>({
+  get: '/Dashboard/GetAttendanceSummaryCalenderViewReport',
+  query: (EmployeeId, Month, Year) => ({ EmployeeId, Month, Year }),
+});
 
 export const getAllAnnouncement = operation<[user: UserInfo, year: number], Announcement[]>({
   get: '/MasterData/GetAnnouncement',

@@ -1,7 +1,17 @@
+export { AttendanceCalendarIndex } from './attendance/AttendanceCalendarIndex';
+export { InOutTimes } from './attendance/InOutTimes';
+export { TimeCalendar } from './attendance/TimeCalendar';
 export {
   getAllAnnouncement,
   getAllPolicyList,
   getDashboardOf,
   getEmployeeDashboard,
 } from './operations';
-export type { EmployeeDashboard, LeaveBalance, PendingApplicationRow } from './records';
+export { viewOf } from './records';
+export type {
+  Announcement,
+  EmployeeDashboard,
+  Fed,
+  LeaveBalance,
+  PendingApplicationRow,
+} from './records';

@@ -10,3 +10,7 @@ export function enableSecureFlag() {
   preventScreenCaptureAsync(String(calls)).catch(() => {});
   allowScreenCaptureAsync(String(last)).catch(() => {});
 }
+
+export function disableSecureFlag() {
+  allowScreenCaptureAsync(String(calls)).catch(() => {});
+}

@@ -1,2 +1,4 @@
 /** No page can keep itself out of screenshots. */
 export function enableSecureFlag() {}
+
+export function disableSecureFlag() {}

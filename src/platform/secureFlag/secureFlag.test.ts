@@ -1,4 +1,4 @@
-import { enableSecureFlag } from '.';
+import { disableSecureFlag, enableSecureFlag } from '.';
 
 const mockWindow = { isSecure: false };
 jest.mock('expo-screen-capture/build/ExpoScreenCapture', () => ({
@@ -12,4 +12,11 @@ test('the window of a re-created activity is blocked like the first', () => {
   mockWindow.isSecure = false;
   enableSecureFlag();
   expect(mockWindow.isSecure).toBe(true);
+});
+
+test('one release lifts the block, however often it was set', () => {
+  enableSecureFlag();
+  enableSecureFlag();
+  disableSecureFlag();
+  expect(mockWindow.isSecure).toBe(false);
 });

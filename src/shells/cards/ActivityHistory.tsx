@@ -1,8 +1,8 @@
+import { viewOf, type Fed } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { Figure } from '@/patterns/details/Figure';
 import { dateOr } from '@/ui/format/fallbacks';
-import { viewOf, type Fed } from './dashboard';
-import { Panel } from './Panel';
 
 export function ActivityHistory({ empDashboardData }: Fed) {
   const { serviceLength, joiningDate, confirmationDate } = viewOf(empDashboardData);

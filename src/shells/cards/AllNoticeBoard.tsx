@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { getAllAnnouncement } from '@/features/dashboards/public';
+import { NoRows, Panel } from '@/patterns/cards/Panel';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
@@ -9,13 +10,17 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
-import { NoRows, Panel } from './Panel';
 import { useOnPull } from './pull';
 
-export function AllNoticeBoard() {
+type Props = {
+  /** Whose year it lists: by default that of the phone's clock. */
+  now?: () => Date;
+};
+
+export function AllNoticeBoard({ now = clock.now }: Props) {
   const user = useUser();
   const open = useOpen();
-  const notices = useList(() => getAllAnnouncement(user, clock.now().getFullYear()), {
+  const notices = useList(() => getAllAnnouncement(user, now().getFullYear()), {
     bad: 'keep',
   });
   useOnPull(notices.reload);

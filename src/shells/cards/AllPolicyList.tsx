@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getAllPolicyList } from '@/features/dashboards/public';
 import { isRecord, type Id } from '@/network/answers';
+import { NoRows, Panel } from '@/patterns/cards/Panel';
 import { useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useOpen } from '@/patterns/screens';
@@ -10,7 +11,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { NoRows, Panel } from './Panel';
 import { useOnPull } from './pull';
 
 /** A refusal takes the policies away; a lost line leaves them. */
@@ -19,11 +19,12 @@ async function askPolicies(employeeId: Id) {
   return isRecord(answer) ? [] : answer;
 }
 
-export function AllPolicyList() {
+export function AllPolicyList({ chevronOpens }: { chevronOpens?: boolean }) {
   const { intEmployeeId } = useUser();
   const open = useOpen();
   const policies = useList(() => askPolicies(intEmployeeId), { bad: 'keep' });
   useOnPull(policies.reload);
+  const chevron = <Icon name="chevron-right" color={COLORS.lightGray} />;
 
   return (
     <Panel title=" Company Policy ">
@@ -49,8 +50,9 @@ export function AllPolicyList() {
                     <CustomTextNew text={policyTitle} numberOfLines={1} txtWeight="600" />
                     <CustomTextNew text={fileName} numberOfLines={1} txtStyle={styles.file} />
                   </View>
+                  {chevronOpens && chevron}
                 </Box>
-                <Icon name="chevron-right" color={COLORS.lightGray} />
+                {!chevronOpens && chevron}
               </View>
             ),
           )}

@@ -1,20 +1,26 @@
 import { StyleSheet } from 'react-native';
+import { Panel } from '@/patterns/cards/Panel';
 import { ColleagueRow } from '@/patterns/colleagues/ColleagueRow';
 import { Colleagues } from '@/patterns/colleagues/Colleagues';
 import { getContactLanding } from '@/patterns/colleagues/operations';
+import type { CardSharing } from '@/patterns/colleagues/useCardSharing';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { Lines } from '@/ui/Lines';
-import { Panel } from './Panel';
 import { useOnPull } from './pull';
+import { useAwaited } from './wait';
 
-const card = { message: 'Business Card', nameInCapitals: true, shape: 'upright' } as const;
+type Props = {
+  /** With it a favourite's business card can be shared. */
+  card?: CardSharing;
+};
 
 /** The colleagues of the own unit whom the user has bookmarked; nothing while there are none. */
-export function FavEmployee() {
+export function FavEmployee({ card }: Props) {
   const user = useUser();
-  const { rows, reload } = useList(() => getContactLanding(user, user.intBusinessUnitId));
+  const { rows, busy, reload } = useList(() => getContactLanding(user, user.intBusinessUnitId));
   useOnPull(reload);
+  useAwaited(busy);
   const favourites = rows.filter((person) => person.isBookmarked === true);
 
   return (

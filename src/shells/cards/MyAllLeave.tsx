@@ -1,22 +1,33 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { LeaveBalance } from '@/features/dashboards/public';
+import { viewOf, type Fed, type LeaveBalance } from '@/features/dashboards/public';
 import { asList } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figure } from '@/ui/format/fallbacks';
+import { figure, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { viewOf, type Fed } from './dashboard';
-import { Panel } from './Panel';
 
-export function MyAllLeave({ empDashboardData }: Fed) {
+/** The employee drawer's card, which also reads the shared root's names. */
+export const MyLeavesOfAnyRoot = (fed: Fed) => <MyAllLeave {...fed} read={underEitherName} />;
+
+const underEitherName = (leave: LeaveBalance): LeaveBalance => ({
+  ...leave,
+  leaveType: leave.leaveType || leave.strLeaveType,
+  remainingDays: orText(leave.remainingDays) ? leave.remainingDays : leave.intBalanceLveInDay,
+  leaveTakenDays: orText(leave.leaveTakenDays) ? leave.leaveTakenDays : leave.intTakenLveInDay,
+});
+
+type Props = Fed & { read?: (leave: LeaveBalance) => LeaveBalance };
+
+export function MyAllLeave({ empDashboardData, read = (leave) => leave }: Props) {
   const isHourly = editionOf(useUser()) === 'zub';
   const balances = asList<LeaveBalance>(viewOf(empDashboardData).leaveBalanceHistoryList);
   return (
     <Panel title={isHourly ? 'My Leaves (Hourly) ' : 'My Leaves'}>
       <Lines style={styles.box}>
-        {balances.map((leave, at) => (
+        {balances.map(read).map((leave, at) => (
           <View key={at} style={styles.line}>
             <View style={styles.type}>
               <CustomTextNew text={leave.leaveType} txtWeight="500" />

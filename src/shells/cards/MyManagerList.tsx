@@ -1,19 +1,26 @@
 import { StyleSheet } from 'react-native';
+import { viewOf, type Fed } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
-import { viewOf, type Fed } from './dashboard';
-import { Panel } from './Panel';
 
-function named(name: unknown, enroll?: unknown) {
+type Naming = (name: unknown, enroll?: unknown) => string;
+
+function withNumber(name: unknown, enroll?: unknown) {
   if (!trimmed(name)) return '---';
   return orText(enroll) ? `${trimmed(name)}[${orText(enroll)}]` : trimmed(name);
 }
 
-export function MyManagerList({ empDashboardData }: Fed) {
+/** Home's card, with each manager's number behind the name. */
+export const MyManagerList = (fed: Fed) => <Managers {...fed} named={withNumber} />;
+
+export const MyManagersByName = (fed: Fed) => <Managers {...fed} named={trimmed} />;
+
+function Managers({ empDashboardData, named }: Fed & { named: Naming }) {
   const view = viewOf(empDashboardData);
   const hasDotted = editionOf(useUser()) !== 'client';
   return (

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { viewOf, type Fed } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomImageNew } from '@/ui/CustomImageNew';
@@ -8,8 +10,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { viewOf, type Fed } from './dashboard';
-import { Panel } from './Panel';
 
 type Props = Fed & {
   underPhoto?: ReactNode;

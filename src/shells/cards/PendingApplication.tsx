@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import type { PendingApplicationRow } from '@/features/dashboards/public';
+import { viewOf, type Fed, type PendingApplicationRow } from '@/features/dashboards/public';
 import { asList, trimmed } from '@/network/answers';
+import { NoRows, Panel } from '@/patterns/cards/Panel';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
-import { viewOf, type Fed } from './dashboard';
-import { NoRows, Panel } from './Panel';
 
 export function PendingApplication({ empDashboardData }: Fed) {
   const rows = asList<PendingApplicationRow>(viewOf(empDashboardData).applicationPendingViewModels);

@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
+import { Panel } from '@/patterns/cards/Panel';
 import { useOpen, type To } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS, SIZES } from '@/ui/theme';
-import { Panel } from './Panel';
 
 export type Promo = {
   title: string;

@@ -1,27 +1,34 @@
 import { createContext, memo, use, type ComponentType, type ReactNode } from 'react';
-import { getEmployeeDashboard, type EmployeeDashboard } from '@/features/dashboards/public';
-import { trimmed } from '@/network/answers';
+import {
+  getEmployeeDashboard,
+  type EmployeeDashboard,
+  type Fed,
+} from '@/features/dashboards/public';
+import type { Answer } from '@/network/answers';
 import { useRecord, type Load } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
-import { timeFormaterToPmAm } from '@/ui/format/dates';
+import type { UserInfo } from '@/store/models/user';
 import { useOnPull } from './pull';
-
-/** What the cards are given that show a part of the dashboard's answer. */
-export type Fed = { empDashboardData: EmployeeDashboard | undefined };
+import { useAwaited } from './wait';
 
 const Dashboard = createContext<(Load & { record?: EmployeeDashboard }) | undefined>(undefined);
 
+export type AskDashboard = (user: UserInfo) => Promise<Answer<EmployeeDashboard>>;
+
+type Props = { ask?: AskDashboard; children: ReactNode };
+
 /** Asks once for all cards inside it. */
-export function DashboardProvider({ children }: { children: ReactNode }) {
+export function DashboardProvider({ ask = getEmployeeDashboard, children }: Props) {
   const user = useUser();
-  const dashboard = useRecord(() => getEmployeeDashboard(user));
+  const dashboard = useRecord(() => ask(user));
   useOnPull(dashboard.reload);
+  useAwaited(dashboard.busy);
   return <Dashboard value={dashboard}>{children}</Dashboard>;
 }
 
 export function useDashboard() {
   const dashboard = use(Dashboard);
-  if (!dashboard) throw new Error('This card belongs inside HomeBlocks.');
+  if (!dashboard) throw new Error('This card belongs inside Landing.');
   return dashboard;
 }
 
@@ -32,7 +39,3 @@ export function fed(Card: ComponentType<Fed>) {
     return <Steady empDashboardData={useDashboard().record} />;
   };
 }
-
-export const viewOf = (data: Fed['empDashboardData']) => data?.employeeDashboardViewModel ?? {};
-
-export const timeOr = (time: unknown, alt = '') => timeFormaterToPmAm(trimmed(time)) ?? alt;

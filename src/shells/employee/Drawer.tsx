@@ -6,6 +6,7 @@ import { useMenuBranch } from '@/patterns/menu/useMenu';
 import { useSessionUpkeep } from '@/session/useSessionUpkeep';
 import { useUser } from '@/session/useUser';
 import { DrawerContent, drawerOptions, iconOption } from '../DrawerContent';
+import { DrawerMenu } from './drawerMenu';
 import { drawerScreensOf } from './drawerScreens';
 import { MenuOnItsWay } from './EmptyScreen';
 import { onMenuWanted } from './menuReload';
@@ -16,7 +17,8 @@ const Side = createDrawerNavigator();
 export default function Drawer() {
   const user = useUser();
   useSessionUpkeep();
-  const { items, answered, reload } = useMenuBranch({ tree: 'apps', path: [] });
+  const menu = useMenuBranch({ tree: 'apps', path: [] });
+  const { items, answered, reload } = menu;
   const pending = useList(() => getPendingApprovals(user), { bad: 'keep' });
   const { reload: recount } = pending;
   useEffect(
@@ -30,15 +32,19 @@ export default function Drawer() {
 
   if (!answered) return <MenuOnItsWay />;
   return (
-    <Side.Navigator
-      // When the first menu replaces the lone "Dashboard", the drawer opens on its first screen.
-      key={items.length > 0 ? 'menu' : 'fallback'}
-      screenOptions={drawerOptions}
-      drawerContent={(drawer) => <DrawerContent {...drawer} approvalNum={totalOf(pending.rows)} />}
-    >
-      {[...drawerScreensOf(items, user)].map(([name, { component, icon }]) => (
-        <Side.Screen key={name} name={name} component={component} options={iconOption(icon)} />
-      ))}
-    </Side.Navigator>
+    <DrawerMenu value={menu}>
+      <Side.Navigator
+        // When the first menu replaces the lone "Dashboard", the drawer opens on its first screen.
+        key={items.length > 0 ? 'menu' : 'fallback'}
+        screenOptions={drawerOptions}
+        drawerContent={(drawer) => (
+          <DrawerContent {...drawer} approvalNum={totalOf(pending.rows)} />
+        )}
+      >
+        {[...drawerScreensOf(items, user)].map(([name, { component, icon }]) => (
+          <Side.Screen key={name} name={name} component={component} options={iconOption(icon)} />
+        ))}
+      </Side.Navigator>
+    </DrawerMenu>
   );
 }

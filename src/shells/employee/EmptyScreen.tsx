@@ -1,15 +1,15 @@
-import { useEffect, useState } from 'react';
-import { ActivityIndicator, Animated, Platform, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { getEmployeeDashboard } from '@/features/dashboards/public';
 import { useEmptyCarts } from '@/patterns/carts';
 import { useRecord } from '@/patterns/loading/useLoad';
-import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { Page, type PageProps } from '@/patterns/Page';
 import { signOut } from '@/session/signOut';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
+import { BobbingIcon } from './BobbingIcon';
 import { isMenuWanted, wantFreshMenu } from './menuReload';
 
 const withLogout: PageProps = {
@@ -44,33 +44,10 @@ export function EmptyScreen() {
   return (
     <Page {...withLogout} apiCall={refresh} setRefresh={setPulled} refreshing={pulled || isAsking}>
       <View style={styles.hint}>
-        <PullingArrow />
+        <BobbingIcon icon="arrow-downward" />
         <CustomTextNew text="Pull to refresh for a while" txtSize={16} subTxt />
       </View>
     </Page>
-  );
-}
-
-function PullingArrow() {
-  const [drop] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const to = (toValue: number) =>
-      Animated.timing(drop, { toValue, duration: 700, useNativeDriver: Platform.OS !== 'web' });
-    const pulling = Animated.loop(Animated.sequence([to(20), to(0)]));
-    pulling.start();
-    return () => pulling.stop();
-  }, [drop]);
-
-  return (
-    <Animated.View style={{ transform: [{ translateY: drop }] }}>
-      <RoundBadge
-        icon="arrow-downward"
-        colour={COLORS.lightPrimary2}
-        tint={COLORS.primary}
-        size={88}
-        iconSize={44}
-      />
-    </Animated.View>
   );
 }
 

@@ -1,10 +1,11 @@
 import type { ComponentType } from 'react';
 import { labelOf, lookUp, type LabelTable } from '@/patterns/menu/menu';
 import type { MenuTreeItem } from '@/session/operations';
+import { HEAD_UNIT } from '@/session/refresh';
 import type { UserInfo } from '@/store/models/user';
 import { DrawerApplicationIndex } from './DrawerApplicationIndex';
 import { DrawerApprovalIndex } from './DrawerApprovalIndex';
-import { DrawerDashboard } from './DrawerDashboard';
+import { EmployeeDashboardMainIndex } from './DrawerDashboard';
 import { DrawerDirectory } from './DrawerDirectory';
 import { DrawerDocuments } from './DrawerDocuments';
 import { DrawerEmployees } from './DrawerEmployees';
@@ -14,16 +15,13 @@ type DrawerScreen = { component: ComponentType; icon: string };
 
 /** The top-level labels of the server's menu that become screens of the drawer. */
 const drawerScreenByLabel = {
-  Dashboard: { component: DrawerDashboard, icon: 'dashboard' },
+  Dashboard: { component: EmployeeDashboardMainIndex, icon: 'dashboard' },
   Application: { component: DrawerApplicationIndex, icon: 'wysiwyg' },
   'Employee Directory': { component: DrawerDirectory, icon: 'contacts' },
   Approval: { component: DrawerApprovalIndex, icon: 'pending-actions' },
   'Employee Management': { component: DrawerEmployees, icon: 'groups' },
   'Document Management': { component: DrawerDocuments, icon: 'file-present', exact: true },
 } satisfies LabelTable<DrawerScreen>;
-
-/** People of this business unit have their dashboard even without a menu. */
-const UNIT_WITH_DASHBOARD = 4;
 
 /** The drawer's screens by name, in the menu's order; a lone "Dashboard" when the menu gives none. */
 export function drawerScreensOf(menu: MenuTreeItem[], user: Pick<UserInfo, 'intBusinessUnitId'>) {
@@ -35,7 +33,7 @@ export function drawerScreensOf(menu: MenuTreeItem[], user: Pick<UserInfo, 'intB
   if (screens.size > 0) return screens;
 
   const { Dashboard } = drawerScreenByLabel;
-  const hasDashboard = user.intBusinessUnitId === UNIT_WITH_DASHBOARD;
+  const hasDashboard = user.intBusinessUnitId === HEAD_UNIT; // even without a menu
   return screens.set(
     'Dashboard',
     hasDashboard ? Dashboard : { ...Dashboard, component: EmptyScreen },

@@ -5,7 +5,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { hrApprovalsMenu } from '../menus/approvals';
 import { ModuleTabs, type ModuleTab } from '../ModuleTabs';
 import { HrCoreApplicationMainIndex } from './HrCoreApplicationMainIndex';
-import { HrCoreDashboard } from './HrCoreDashboard';
+import { HrCoreDashboardMainIndex } from './HrCoreDashboard';
 import { useHrCorePage } from './useHrCorePage';
 
 const HrCoreApprovalsMainIndex = () => (
@@ -19,7 +19,7 @@ const HrCoreReportsMainIndex = () => (
 );
 
 const tabs: ModuleTab[] = [
-  { name: 'Dashboard', icon: 'home', component: HrCoreDashboard },
+  { name: 'Dashboard', icon: 'home', component: HrCoreDashboardMainIndex },
   { name: 'Application', icon: 'text-box', component: HrCoreApplicationMainIndex },
   { name: 'Approval', icon: 'calendar-check', component: HrCoreApprovalsMainIndex },
   { name: 'Report', icon: 'file-document', component: HrCoreReportsMainIndex },

@@ -1,6 +1,69 @@
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
-import { useHrCorePage } from './useHrCorePage';
+import { useFocusEffect } from '@react-navigation/native';
+import { pages } from '@/config';
+import { Page } from '@/patterns/Page';
+import { openAddress } from '@/platform/openAddress';
+import { isClient } from '@/session/edition';
+import { isMenuGranted } from '@/session/refresh';
+import { keepUp } from '@/session/useSessionUpkeep';
+import { CustomHeader } from '@/ui/CustomHeader';
+import { AllApplicationKyv } from '../cards/Applications';
+import { fed } from '../cards/dashboard';
+import type { FrameProps } from '../cards/Landing';
+import { MyAllLeave } from '../cards/MyAllLeave';
+import {
+  CultureCard,
+  ManagementInvitation,
+  payslipOfEdition,
+  PerformanceMainIndex,
+} from '../cards/promos';
+import { CountingWaits, WaitSpinner } from '../cards/wait';
+import { employeeView } from '../dashboard/blocks';
+import { Dashboard } from '../dashboard/Dashboard';
+import { DashboardButtons } from '../dashboard/RoleMenu';
+import { wantFreshMenu } from '../employee/menuReload';
+import { tabPage, useLeaveModule } from '../ModuleTabs';
 
-export function HrCoreDashboard() {
-  return <NotBuiltPage name="Dashboard" {...useHrCorePage()} />;
+const blocks = employeeView({
+  applications: AllApplicationKyv,
+  invitations: [
+    { Card: PerformanceMainIndex, when: isClient },
+    CultureCard,
+    { Card: ManagementInvitation, when: (user) => Boolean(user.isSupNLMORManagement) },
+  ],
+  leaves: fed(MyAllLeave),
+  payslip: payslipOfEdition,
+});
+
+export function HrCoreDashboardMainIndex() {
+  useFocusEffect(keepUp);
+  return (
+    <CountingWaits>
+      <Dashboard Frame={HrCorePage} blocks={blocks} />
+    </CountingWaits>
+  );
+}
+
+function HrCorePage({ apiCall: reloadCards, ...frame }: FrameProps) {
+  const leaveModule = useLeaveModule();
+
+  async function refresh() {
+    reloadCards?.();
+    if (await isMenuGranted()) wantFreshMenu();
+  }
+
+  const header = (
+    <>
+      <CustomHeader
+        title="HR Core"
+        elevation={false}
+        coreModulesIcon
+        coreModulesIconPress={leaveModule}
+        isSupport
+        supportIconPress={() => void openAddress(pages.support)}
+        components={<DashboardButtons />}
+      />
+      <WaitSpinner />
+    </>
+  );
+  return <Page {...tabPage} header={header} {...frame} apiCall={refresh} />;
 }

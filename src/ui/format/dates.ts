@@ -23,6 +23,10 @@ export const MONTHS = [
   'November',
   'December',
 ];
+
+/** For pick lists: January is 1. */
+export const MONTH_CHOICES = MONTHS.map((label, at) => ({ value: at + 1, label }));
+
 export const WEEKDAYS = [
   'Sunday',
   'Monday',

@@ -1,4 +1,4 @@
-import { date_formater, type DateInput } from './dates';
+import { date_formater, timeFormaterToPmAm, type DateInput } from './dates';
 
 // For what is shown, never for what is sent. Which words stand in for a value is each screen's own.
 
@@ -8,12 +8,26 @@ export function orText(value: unknown, alt = '') {
   return isShown ? String(value) : alt;
 }
 
+/** A text or number as it came, 0 included; empty for anything else. */
+export const plain = (value: unknown) => (value === 0 ? '0' : orText(value));
+
+/** A number, or a text that holds one. Anything else counts as 0. */
+export function amountOf(value: unknown) {
+  const read = Number(orText(value));
+  return Number.isFinite(read) ? read : 0;
+}
+
 /** A number as text, unrounded unless `decimals` is given. What is no number counts as 0. */
 export function figure(value: unknown, decimals?: number) {
-  const read = Number(orText(value));
-  const number = Number.isFinite(read) ? read : 0;
+  const number = amountOf(value);
   return decimals === undefined ? String(number) : number.toFixed(decimals);
 }
 
 /** "05 Mar, 2026"; `alt` when the date is missing or none, where `date_formater` would say today. */
 export const dateOr = (value: DateInput, alt = '') => date_formater(value ?? null) || alt;
+
+/** "13:05:00" as "1:05 PM"; `alt` when the time is missing or none. */
+export const timeOr = (time: unknown, alt = '') => timeFormaterToPmAm(orText(time).trim()) ?? alt;
+
+/** A sum of amounts without the specks that binary fractions leave: 0.1 + 0.2 is 0.3. */
+export const tidy = (sum: number) => Number(sum.toFixed(6));

@@ -1,4 +1,4 @@
-import { openApp, onView, see, type } from '@testing/app';
+import { openApp, onView, see, tap, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
@@ -20,12 +20,6 @@ const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 beforeEach(() => jest.clearAllMocks());
 
-/** Looking for a button by its role would take seconds on a screen of this size. */
-async function press(name: string) {
-  const button = await waitFor(() => screen.queryByText(name) ?? screen.getByLabelText(name));
-  await act(async () => fireEvent.press(button));
-}
-
 async function openHome() {
   await openApp({ as: 'rahim' });
   await see('Rahim Uddin');
@@ -38,8 +32,8 @@ const asked = (path: string, count: number) =>
   waitFor(() => expect(sandbox.received(path)).toHaveLength(count));
 
 async function leaveAndReturn() {
-  await press('View All Logs');
-  await see('This screen is not built yet.');
+  await tap('View All Logs');
+  await see('Attendance Log');
   act(() => NavigationService.goBack());
 }
 
@@ -69,7 +63,7 @@ describe('the blocks', () => {
   test('offer another try when the dashboard fails', async () => {
     sandbox.next({ path: DASHBOARD, do: 'fail' });
     await openApp({ as: 'rahim' });
-    await press('Try again');
+    await tap('Try again');
     await see('Rahim Uddin');
   });
 
@@ -119,11 +113,11 @@ describe('the blocks', () => {
 describe('a favourite colleague', () => {
   test('is asked to meet once, and a failure keeps what was typed', async () => {
     await openHome();
-    await press('Nadia Karim');
-    await press('Meet me');
+    await tap('Nadia Karim');
+    await tap('Meet me');
     await type('Agenda Of Meet Me', 'Budget & tea');
     sandbox.next({ path: 'SendMeetMeNotify', do: 'refuse', text: 'Not now' });
-    await press('Send Meet Me');
+    await tap('Send Meet Me');
     await see('Not now');
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Budget & tea');
 
@@ -140,27 +134,27 @@ describe('a favourite colleague', () => {
       schedule: expect.stringMatching(/^\d\d?:\d\d [AP]M$/),
     });
 
-    await press('Meet me');
+    await tap('Meet me');
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Come to meet me now');
   });
 
   test('is asked to come at the time of day, unless another was typed', async () => {
     await openHome();
-    await press('Nadia Karim');
+    await tap('Nadia Karim');
     const now = jest.spyOn(clock, 'now');
     async function arrivalAt(hour: number) {
       now.mockReturnValue(new Date(2030, 0, 1, hour, 5));
-      await press('Meet me');
+      await tap('Meet me');
       return screen.getByLabelText('Arrival Time');
     }
 
     expect(await arrivalAt(9)).toHaveDisplayValue('9:05 AM');
-    await press('Close');
+    await tap('Close');
     expect(await arrivalAt(13)).toHaveDisplayValue('1:05 PM');
     await type('Arrival Time', 'After lunch');
-    await press('Close');
+    await tap('Close');
     expect(await arrivalAt(14)).toHaveDisplayValue('After lunch');
-    await press('Send Meet Me');
+    await tap('Send Meet Me');
     await see('Message sent successfully.');
     expect(await arrivalAt(16)).toHaveDisplayValue('4:05 PM');
     now.mockRestore();
@@ -172,22 +166,22 @@ describe('a favourite colleague', () => {
     [['Switch board'], 'Budget & forecast'],
   ])('answers to %p after the token has expired', async (buttons, outcome) => {
     await openHome();
-    await press('Nadia Karim');
+    await tap('Nadia Karim');
     sandbox.expire('rahim', 'access');
-    for (const name of buttons) await press(name);
+    for (const name of buttons) await tap(name);
     await see(outcome);
     expect(sandbox.received('RefreshToken')).toHaveLength(1);
   });
 
   test('leaves the card with the bookmark, but not when the server refuses', async () => {
     await openHome();
-    await press('Imran Kabir');
+    await tap('Imran Kabir');
     sandbox.next({ path: 'CreateDirectoryBookmark', do: 'refuse' });
-    await press('Remove bookmark');
+    await tap('Remove bookmark');
     await waitFor(() => expect(screen.getByLabelText('Remove bookmark')).not.toBeBusy());
     expect(screen.queryByText('Successfull.')).toBeNull();
 
-    await press('Remove bookmark');
+    await tap('Remove bookmark');
     await see('Successfull.');
     await waitFor(() => expect(screen.queryByText('Imran Kabir')).toBeNull());
   });
@@ -196,9 +190,9 @@ describe('a favourite colleague', () => {
     'is not said to be marked after %p',
     async (trouble) => {
       await openHome();
-      await press('Imran Kabir');
+      await tap('Imran Kabir');
       sandbox.next({ path: 'CreateDirectoryThumbsDown', do: trouble, times: 2 });
-      await press('Thumbs down');
+      await tap('Thumbs down');
       await waitFor(() => expect(screen.getByLabelText('Thumbs down')).not.toBeBusy());
       expect(screen.queryByText('Successfull.')).toBeNull();
     },
@@ -206,7 +200,7 @@ describe('a favourite colleague', () => {
 
   test('cannot be reached without a phone, nor through a link that is no web address', async () => {
     await openHome();
-    await press("Call Arif D'Costa");
+    await tap("Call Arif D'Costa");
     await see('Phone no is empty.');
 
     const answer = [
@@ -219,28 +213,28 @@ describe('a favourite colleague', () => {
       do: 'answer',
       answer,
     });
-    await press('Imran Kabir');
-    await press('Switch board');
+    await tap('Imran Kabir');
+    await tap('Switch board');
     await see('Prize');
     expect(screen.queryByText('Unlinked')).toBeNull();
-    await press('Prize');
+    await tap('Prize');
     await see('This cannot be opened.');
     expect(openURL).not.toHaveBeenCalled();
 
-    await press('Text message');
+    await tap('Text message');
     expect(openURL).toHaveBeenCalledWith('sms:01700001103?body=');
   });
 });
 
 test('the ID card is shared as a picture, and stays open when it cannot be captured', async () => {
   await openHome();
-  await press('ID card');
+  await tap('ID card');
   await see('NID / ID: 5500001101');
   jest.mocked(captureView).mockRejectedValueOnce(new Error('No memory'));
-  await press('Share ID card');
+  await tap('Share ID card');
   await see('Try again.');
 
-  await press('Share ID card');
+  await tap('Share ID card');
   await waitFor(() => expect(screen.queryByText(/^NID/)).toBeNull());
   expect(jest.mocked(sharePicture).mock.calls).toEqual([
     [{ address: 'file:///card.jpg', name: 'VCARD', message: 'Official ID Card' }],

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useEmptyCarts } from '@/patterns/carts';
 import { useClearedUnit, useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
 import { enableSecureFlag } from '@/platform/secureFlag';
-import { HomeBlocks, type FrameProps } from '../../cards/HomeBlocks';
+import { Blocks, Landing, type FrameProps } from '../../cards/Landing';
 import { ClientPage } from '../ClientPage';
 import { blocks } from './blocks';
 
@@ -13,7 +13,9 @@ export function HomeMainIndex() {
 
   return (
     <>
-      <HomeBlocks Frame={HomePage} blocks={blocks} />
+      <Landing Frame={HomePage}>
+        <Blocks blocks={blocks} />
+      </Landing>
       <OwnUnit />
     </>
   );

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { viewOf, type Fed } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel, PanelLink } from '@/patterns/cards/Panel';
 import { useOpen } from '@/patterns/screens';
-import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { timeOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { timeOr, viewOf, type Fed } from '../../cards/dashboard';
-import { Panel } from '../../cards/Panel';
 
 export function OfficeTimeLog({ empDashboardData }: Fed) {
   const open = useOpen();
@@ -14,11 +14,10 @@ export function OfficeTimeLog({ empDashboardData }: Fed) {
   const [start, end] = [timeOr(view.calendarStartTime), timeOr(view.calendarEndTime)];
 
   return (
-    <Panel title="Today Office Time Log">
-      <CustomTextNew
-        text={`In/Out records and attendance hours. Your official time policy is In-Time ${start} and Out-time ${end}`}
-        txtStyle={styles.policy}
-      />
+    <Panel
+      title="Today Office Time Log"
+      caption={`In/Out records and attendance hours. Your official time policy is In-Time ${start} and Out-time ${end}`}
+    >
       <View style={styles.worked}>
         <Icon name="schedule" color={COLORS.white} />
         <CustomTextNew
@@ -30,10 +29,11 @@ export function OfficeTimeLog({ empDashboardData }: Fed) {
         <Punch icon="login" time={view.checkIn} caption="In-Time" />
         <Punch icon="logout" time={view.checkOut} caption="Out-Time" />
       </View>
-      <Box onPress={() => open(['AttendanceLog', { empDashboardData }])} style={styles.all}>
-        <CustomTextNew text=" View All Logs " txtColor={COLORS.primary} txtWeight="600" />
-        <Icon name="chevron-right" size={22} color={COLORS.primary} />
-      </Box>
+      <PanelLink
+        text=" View All Logs "
+        icon="chevron-right"
+        onPress={() => open(['AttendanceLog', { empDashboardData }])}
+      />
     </Panel>
   );
 }
@@ -51,7 +51,6 @@ function Punch({ icon, time, caption }: { icon: string; time: unknown; caption: 
 }
 
 const styles = StyleSheet.create({
-  policy: { marginTop: -8, color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
   worked: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -74,12 +73,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.newGray,
   },
   time: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 22, fontWeight: '700' },
-  all: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: 44,
-    marginTop: -4,
-    marginBottom: -12,
-  },
 });

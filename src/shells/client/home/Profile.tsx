@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
+import { viewOf } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
-import { useDashboard, viewOf } from '../../cards/dashboard';
+import { useDashboard } from '../../cards/dashboard';
 import { OwnProfile } from '../../cards/OwnProfile';
-import { Panel } from '../../cards/Panel';
 import { OwnIdCard } from './OwnIdCard';
 
 export function Profile() {

@@ -1,12 +1,14 @@
-import { editionOf } from '@/session/edition';
+import { TimeCalendar } from '@/features/dashboards/public';
+import { isClient } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
 import { ActivityHistory } from '../../cards/ActivityHistory';
-import { AllApplicationKyv } from '../../cards/AllApplicationKyv';
 import { AllNoticeBoard } from '../../cards/AllNoticeBoard';
 import { AllPolicyList } from '../../cards/AllPolicyList';
+import { AllApplicationKyv } from '../../cards/Applications';
+import { AttendanceCard } from '../../cards/AttendanceCard';
 import { fed } from '../../cards/dashboard';
 import { FavEmployee } from '../../cards/FavEmployee';
-import type { Block } from '../../cards/HomeBlocks';
+import { given, type Block } from '../../cards/Landing';
 import { MyAllLeave } from '../../cards/MyAllLeave';
 import { MyManagerList } from '../../cards/MyManagerList';
 import { PendingApplication } from '../../cards/PendingApplication';
@@ -16,20 +18,19 @@ import {
   EsgManagementMainIndex,
   InternalReferenceCard,
   OpenDeskCard,
-  payslipCard,
+  payslipOfEdition,
   PerformanceMainIndex,
   ShareExchangeCard,
 } from '../../cards/promos';
-import { TimeCalendar } from '../../cards/TimeCalendar';
 import { OfficeTimeLog } from './OfficeTimeLog';
 import { Profile } from './Profile';
 
-const isClient = (user: UserInfo) => editionOf(user) === 'client';
 const manages = (user: UserInfo) => isClient(user) && Boolean(user.isSupNLMORManagement);
 
 /** Home, from top to bottom. */
 export const blocks: Block[] = [
   Profile,
+  fed(AttendanceCard),
   fed(OfficeTimeLog),
   AllApplicationKyv,
   { Card: OpenDeskCard, when: isClient },
@@ -40,13 +41,14 @@ export const blocks: Block[] = [
   CultureCard,
   ShareExchangeCard,
   fed(MyAllLeave),
-  FavEmployee,
+  given(FavEmployee, {
+    card: { message: 'Business Card', nameInCapitals: true, shape: 'upright' },
+  }),
   fed(TimeCalendar),
   fed(ActivityHistory),
   fed(MyManagerList),
   AllNoticeBoard,
   fed(PendingApplication),
   AllPolicyList,
-  { Card: payslipCard('PayslipDetailsKyv'), when: isClient },
-  { Card: payslipCard('PayslipDetails'), when: (user) => !isClient(user) },
+  ...payslipOfEdition,
 ];

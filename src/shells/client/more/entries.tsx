@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { pages } from '@/config';
+import { Panel } from '@/patterns/cards/Panel';
 import { openAddress } from '@/platform/openAddress';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -8,7 +9,6 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { Panel } from '../../cards/Panel';
 
 export const opening = (address: string) => () => void openAddress(address);
 

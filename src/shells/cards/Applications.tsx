@@ -1,19 +1,26 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Panel } from '@/patterns/cards/Panel';
+import type { MenuEntry } from '@/patterns/menu/menu';
 import { Tile } from '@/patterns/menu/TileGrid';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { applicationsCardMenu } from '../menus/hrCore';
-import { Panel } from './Panel';
 import { useOnPull } from './pull';
 
 /** They fill the card to its edge, so that nothing but a hint tells of the others. */
 const IN_VIEW = 4;
 
-/** The user's own HR applications, in a row that scrolls sideways. */
 export function AllApplicationKyv() {
   const { entries, reload } = useMenu(applicationsCardMenu);
   useOnPull(reload);
+  return <Applications entries={entries} tileWidth="auto" />;
+}
+
+type Props = { entries: MenuEntry[]; tileWidth: number | 'auto' };
+
+/** The user's own HR applications, in a row that scrolls sideways. */
+export function Applications({ entries, tileWidth }: Props) {
   return (
     <Panel title="Applications" style={styles.card}>
       {entries.length > IN_VIEW && (
@@ -22,7 +29,7 @@ export function AllApplicationKyv() {
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
         {entries.map((entry, at) => (
           <View key={at} style={styles.tile}>
-            <Tile entry={entry} width="auto" />
+            <Tile entry={entry} width={tileWidth} />
           </View>
         ))}
       </ScrollView>
@@ -35,6 +42,6 @@ const styles = StyleSheet.create({
   hint: { position: 'absolute', top: 18, right: 16 },
   // As high as its tiles will be, so that nothing below jumps when they come.
   row: { minHeight: 96, marginHorizontal: -16 },
-  // A long label widens its tile: a second line, even out of view, would leave a gap under all.
+  // Without a width, a long label widens its tile: a second line, even out of view, would leave a gap under all.
   tile: { minWidth: 90 },
 });

@@ -1,7 +1,9 @@
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { Figure } from '@/patterns/details/Figure';
-import { timeOr, viewOf, type Fed } from './dashboard';
-import { Panel } from './Panel';
+import { timeOr } from '@/ui/format/fallbacks';
+import { Rule } from '@/ui/Lines';
+import { viewOf, type Fed } from '../records';
 
 export function TimeCalendar({ empDashboardData }: Fed) {
   const { workingPeriod, calendarStartTime, calendarEndTime } = viewOf(empDashboardData);
@@ -9,6 +11,7 @@ export function TimeCalendar({ empDashboardData }: Fed) {
   return (
     <Panel title=" Time Calendar ">
       <Figure icon="watch-later" values={[[trimmed(workingPeriod), 'Today Working Period']]} />
+      <Rule />
       <Figure icon="hourglass-bottom" values={[[hours, ' General Calendar ']]} />
     </Panel>
   );

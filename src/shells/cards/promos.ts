@@ -1,7 +1,9 @@
 import { IMAGES, pellowinLogo } from '@/assets/images';
+import { isClient } from '@/session/edition';
+import { given, type Block } from './Landing';
 import { PromoCard, type Promo } from './PromoCard';
 
-const card = (promo: Promo) => () => <PromoCard {...promo} />;
+const card = (promo: Promo) => given(PromoCard, promo);
 
 export const OpenDeskCard = card({
   title: 'Pellowin',
@@ -70,6 +72,16 @@ export const ShareExchangeCard = card({
   colour: '#0e7490',
 });
 
+/** Without the scan of the counter's code, which the drawer's dashboard does not offer. */
+export const CafeteriaIndex = card({
+  title: 'My Food Record',
+  text: 'Food is our common ground, a universal experience.',
+  button: 'Meal entry',
+  arrow: 'arrow-right-alt',
+  opens: ['CafeteriaManageIndex'],
+  picture: { source: IMAGES.FoodImage, width: 80, height: 80 },
+});
+
 export const payslipCard = (route: 'PayslipDetails' | 'PayslipDetailsKyv') =>
   card({
     title: ' My Payslip ',
@@ -78,3 +90,9 @@ export const payslipCard = (route: 'PayslipDetails' | 'PayslipDetailsKyv') =>
     opens: [route],
     picture: { source: IMAGES.PayslipImage, width: 80, height: 80 },
   });
+
+/** The client edition has a pay slip of its own. */
+export const payslipOfEdition: Block[] = [
+  { Card: payslipCard('PayslipDetailsKyv'), when: isClient },
+  { Card: payslipCard('PayslipDetails'), when: (user) => !isClient(user) },
+];

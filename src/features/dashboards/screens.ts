@@ -1,0 +1,1 @@
+export { AttendanceDetails, AttendanceLog } from './attendance/AttendanceDetails';

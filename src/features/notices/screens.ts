@@ -1,0 +1,1 @@
+export { NoticeDetails } from './NoticeDetails';

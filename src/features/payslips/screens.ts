@@ -1,0 +1,2 @@
+export { PayslipDetails } from './PayslipDetails';
+export { PaySlipDetailsKyv as PayslipDetailsKyv } from './PaySlipDetailsKyv';

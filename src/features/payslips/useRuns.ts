@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { asList } from '@/network/answers';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { useUser } from '@/session/useUser';
+import { orText } from '@/ui/format/fallbacks';
+import type { SalaryMonth } from './month';
+import {
+  getSalaryCode,
+  getSalaryPaySlip,
+  getSalaryPaySlipBonux,
+  type SalaryRun,
+} from './operations';
+import type { PayElement, PayHeader } from './slip';
+
+/** The runs of a month, and the figures of the selected one: never those of another run or month. */
+export function useRuns(shown: SalaryMonth) {
+  const user = useUser();
+
+  async function figuresOf({ SalaryGenerateRequestId: id }: SalaryRun = {}) {
+    if (!orText(id)) return { elements: [], header: undefined };
+    const elements = asList<PayElement>(await getSalaryPaySlip(user, shown, id));
+    const [header] = asList<PayHeader>(await getSalaryPaySlipBonux(user, shown, id));
+    return { elements, header };
+  }
+
+  const month = useLoad(
+    async () => {
+      const runs = rowsOf(await getSalaryCode(user, shown));
+      return runs && { runs, ofFirst: await figuresOf(runs[0]) };
+    },
+    { again: [shown] },
+  );
+  const runs = month.data?.runs ?? [];
+
+  // A press is remembered by its row, so that every load of a month begins at the first run again.
+  const [press, setPress] = useState<{ run?: SalaryRun; count: number }>({ count: 0 });
+  const pressed = runs.find((run) => run === press.run);
+  const other = useLoad(() => figuresOf(pressed), {
+    when: 'open',
+    again: [press.count],
+    enabled: pressed !== undefined,
+  });
+
+  return {
+    runs,
+    selected: pressed ?? runs[0],
+    select: (run: SalaryRun) => setPress({ run, count: press.count + 1 }),
+    /** Missing while they are on their way. */
+    figures: pressed ? other.data : month.data?.ofFirst,
+    answered: month.answered,
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { asRecord } from '@/network/answers';
+import { useAsking } from '@/patterns/loading/useAsking';
+import { clock } from '@/platform/clock';
+import { useUser } from '@/session/useUser';
+import { amountOf, plain } from '@/ui/format/fallbacks';
+import type { Span } from '@/ui/TwoMarkerSlider';
+import { getSalaryRange, getSalaryRangeByEmpId } from './operations';
+import type { SalaryRangeCount } from './records';
+
+/** Only the last answer counts, so a marker has to rest this long before its place is asked about. */
+const REST = 120;
+
+function boundsOf({ fixedMinimumSalary: min, fixedMaximumSalary: max }: SalaryRangeCount = {}) {
+  return typeof max === 'number' ? ([amountOf(min), max] satisfies Span) : undefined;
+}
+
+/** The range on the slider and in its two fields, and how many earn within it. */
+export function useSalaryRange() {
+  const { intAccountId } = useUser();
+  const [data, setData] = useState<SalaryRangeCount>();
+  const [markers, setMarkers] = useState<Span>([0, 0]);
+  const [texts, setTexts] = useState({ lower: '', upper: '' });
+  const bounds = boundsOf(data);
+
+  const latest = useRef({ callOff() {} });
+  useEffect(() => () => latest.current.callOff(), []);
+
+  /** Drops whatever was asked, or was about to be. */
+  function nextTurn() {
+    latest.current.callOff();
+    return (latest.current = { callOff() {} });
+  }
+
+  /** Without a span it asks for the whole range. `then` runs only on an answer. */
+  async function ask(span: Span | undefined, then?: (answer: SalaryRangeCount) => void) {
+    const turn = nextTurn();
+    const answer = asRecord<SalaryRangeCount>(
+      await (span ? getSalaryRangeByEmpId(intAccountId, ...span) : getSalaryRange(intAccountId)),
+    );
+    if (latest.current !== turn) return true;
+    setData(answer);
+    if (answer) then?.(answer);
+    return answer !== undefined;
+  }
+
+  function settle(span: Span | undefined) {
+    setMarkers(span ?? [0, 0]);
+    setTexts({ lower: plain(span?.[0]), upper: plain(span?.[1]) });
+  }
+
+  useAsking(() => ask(undefined, (answer) => settle(boundsOf(answer))), {});
+
+  function drag(span: Span) {
+    setMarkers(span);
+    nextTurn().callOff = clock.later(REST, () => void ask(span, () => settle(span)));
+  }
+
+  /** From there up to the highest salary, wherever the upper marker stood. */
+  function typeLower(text: string) {
+    const typed = Number(text);
+    if (!bounds || !(typed < bounds[1])) return void ask([0, 0]);
+    const [lowest, highest] = bounds;
+    setTexts({ ...texts, lower: text });
+    void ask([text === '' ? lowest : typed, highest], (answer) => {
+      if (amountOf(answer.fixedMinimumSalary) !== 0) setMarkers([typed, highest]);
+    });
+  }
+
+  /** The first digits of a bound lie below the lower one: nothing is asked until it is passed. */
+  function typeUpper(text: string) {
+    if (!/^\d*$/.test(text)) return;
+    setTexts({ ...texts, upper: text });
+    if (!bounds) return;
+    const span: Span = [markers[0], text === '' ? bounds[1] : Number(text)];
+    if (span[1] >= span[0]) void ask(span, () => setMarkers(span));
+  }
+
+  return { count: data?.numberOfEmployee, bounds, markers, texts, drag, typeLower, typeUpper };
+}

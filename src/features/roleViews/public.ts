@@ -1,0 +1,2 @@
+export { ManagerDashboardMainIndex } from './manager/ManagerDashboardMainIndex';
+export { SupervisorDashboardMainIndex } from './supervisor/SupervisorDashboardMainIndex';

@@ -1,0 +1,2 @@
+export { EmployeeSalary } from './manager/Salaries';
+export { AllEmloyeeSupervisor } from './supervisor/AllEmloyeeSupervisor';
