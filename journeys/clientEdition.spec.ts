@@ -49,7 +49,7 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
   await choose(page, 'Application');
   await opensUnbuilt(page, 'Task', 'TodoMasterMainIndex');
   await choose(page, 'Approval');
-  await expect(text(page, 'No data found')).toBeVisible();
+  await expect(text(page, 'No data found').last()).toBeInViewport(); // the dashboard lies behind
   await choose(page, 'Report');
   await expect(text(page, 'Upcoming')).toBeVisible();
   await button(page, 'Modules').click();

@@ -61,6 +61,7 @@ test("Omar approves Salma's leave; it stands in his counts and her calendar, and
   await button(omar, 'Back').click();
   await expect(card(omar, 'Leave')).toContainText('Today1Tomorrow1');
   await expect(text(omar, 'Approval').last().locator('..')).toHaveText('0Approval');
+  await omar.context().close();
 
   await button(salma, /^View Payslip/).click();
   await expect(text(salma, 'May, 2026')).toBeVisible();

@@ -1,24 +1,10 @@
 import type { Page } from '@playwright/test';
-import type { Sandbox } from '../../server/sandbox';
 import { inBrowser, signIn, slowFourTimes } from './browser';
+import { callCounter, QUIET } from './calls';
 import { repeat, type Measure } from './figure';
 import { countRedrawn, redrawnSince } from './redraws';
 
-/** Long enough for every call that an answer could set off. */
-const QUIET = 1500;
-
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
-
-/** The calls since the last look, less the sign-in and the portraits. */
-function callCounter(sandbox: Sandbox) {
-  let seen = 0;
-  return () => {
-    const calls = sandbox.received().filter(({ path }) => !/AuthApps|DownloadFile/.test(path));
-    const fresh = calls.slice(seen).map(({ path, query }) => JSON.stringify([path, query]));
-    seen = calls.length;
-    return { all: fresh.length, twice: fresh.length - new Set(fresh).size };
-  };
-}
 
 async function openHome(page: Page) {
   await signIn(page, 'rahim');

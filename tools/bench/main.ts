@@ -3,6 +3,7 @@
 import { loadavg } from 'node:os';
 import { androidBundle } from './androidBundle';
 import { answers } from './answers';
+import { dashboards } from './dashboards';
 import { median, type Figure, type Measure } from './figure';
 import { firstLoad } from './firstLoad';
 import { home } from './home';
@@ -15,6 +16,7 @@ const measures: Record<string, Measure> = {
   firstLoad,
   timeToLogin,
   home,
+  dashboards,
   notificationList,
   longRfq,
   answers,

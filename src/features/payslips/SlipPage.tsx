@@ -26,10 +26,10 @@ export function SlipPage({ shown, onPick, isLoading, footer, children }: Props) 
     <Page
       title="Pay Slip"
       bar={{ alterIcon: 'calendar-month', alterIconPress: () => setPicking(true) }}
+      pinned={<LoadingContainer isLoading={isLoading} />}
       footer={footer}
       style={styles.page}
     >
-      <LoadingContainer isLoading={isLoading} />
       <View style={styles.cards}>{children}</View>
       <PickWindow
         open={isPicking}

@@ -1,7 +1,6 @@
 import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { TextInput } from 'react-native';
 import { NavigationService } from '@/session/NavigationService';
 
 const TEAM = 'MidLevelDashboard';
@@ -76,7 +75,7 @@ describe('the supervisor', () => {
       ['. (', 1],
       ['.*', 0],
     ] as const) {
-      fireEvent.changeText(screen.UNSAFE_getByType(TextInput), text);
+      await type('Search text', text);
       await see(`Total employee ${count}`);
       expect(screen.queryByText('Check In')).toBeNull();
     }

@@ -17,7 +17,7 @@ type Props = {
   now?: () => Date;
 };
 
-export function AllNoticeBoard({ now = clock.now }: Props) {
+export function AllNoticeBoard({ now = () => clock.now() }: Props) {
   const user = useUser();
   const open = useOpen();
   const notices = useList(() => getAllAnnouncement(user, now().getFullYear()), {

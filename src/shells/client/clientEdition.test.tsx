@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { onView, openApp, press, see } from '@testing/app';
+import { allAnswered, onView, openApp, press, see } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { Linking } from 'react-native';
 import { pages } from '@/config';
@@ -151,8 +151,12 @@ test.each([
   ['rahim', 0],
 ])('the HR-core applications ask for the employees of %s %d times', async (as, times) => {
   await openApp({ as, at: ['HrCoreBottomTab'] });
+  await allAnswered();
+  const ofDashboard = sandbox.received('QuillmoranAllLanding').length;
   await tab('Application');
   await see('Applications');
   expect(screen.queryAllByText('Employee Management')).toHaveLength(times);
-  await waitFor(() => expect(sandbox.received('QuillmoranAllLanding')).toHaveLength(times));
+  await waitFor(() =>
+    expect(sandbox.received('QuillmoranAllLanding')).toHaveLength(ofDashboard + times),
+  );
 });

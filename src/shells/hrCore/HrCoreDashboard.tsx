@@ -1,11 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { pages } from '@/config';
-import { Page } from '@/patterns/Page';
+import { Page, type Bar } from '@/patterns/Page';
 import { openAddress } from '@/platform/openAddress';
 import { isClient } from '@/session/edition';
 import { isMenuGranted } from '@/session/refresh';
 import { keepUp } from '@/session/useSessionUpkeep';
-import { CustomHeader } from '@/ui/CustomHeader';
 import { AllApplicationKyv } from '../cards/Applications';
 import { fed } from '../cards/dashboard';
 import type { FrameProps } from '../cards/Landing';
@@ -51,19 +50,22 @@ function HrCorePage({ apiCall: reloadCards, ...frame }: FrameProps) {
     if (await isMenuGranted()) wantFreshMenu();
   }
 
-  const header = (
-    <>
-      <CustomHeader
-        title="HR Core"
-        elevation={false}
-        coreModulesIcon
-        coreModulesIconPress={leaveModule}
-        isSupport
-        supportIconPress={() => void openAddress(pages.support)}
-        components={<DashboardButtons />}
-      />
-      <WaitSpinner />
-    </>
+  const bar: Bar = {
+    elevation: false,
+    coreModulesIcon: true,
+    coreModulesIconPress: leaveModule,
+    isSupport: true,
+    supportIconPress: () => void openAddress(pages.support),
+    components: <DashboardButtons />,
+  };
+  return (
+    <Page
+      title="HR Core"
+      {...tabPage}
+      bar={bar}
+      pinned={<WaitSpinner />}
+      {...frame}
+      apiCall={refresh}
+    />
   );
-  return <Page {...tabPage} header={header} {...frame} apiCall={refresh} />;
 }
