@@ -6,9 +6,12 @@ import { employees, findPerson, type Person } from '../world/people';
 import type { World } from '../world/world';
 import type { Call, Subject } from './subject';
 
+const ALPHABET = new Intl.Collator('en');
 const UNKNOWN = refused('Employee not found');
 
-const contactRow = (world: World, me: Person, one: Person) => ({
+export const byName = (a: Person, b: Person) => ALPHABET.compare(a.name, b.name);
+
+export const contactRow = (world: World, me: Person, one: Person) => ({
   EmployeeId: one.id,
   UserId: one.user,
   EmployeeName: one.name,
@@ -33,7 +36,7 @@ function contacts({ world, me, query }: Call) {
   const found = employees(world)
     .filter((one) => [0, one.unit].includes(unit) && [0, one.group].includes(group))
     .filter(({ name, code }) => `${name} ${code}`.toLowerCase().includes(wanted))
-    .sort((a, b) => a.name.localeCompare(b.name, 'en'));
+    .sort(byName);
   return page(found, query).map((one) => contactRow(world, me, one));
 }
 

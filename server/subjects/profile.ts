@@ -1,7 +1,10 @@
-import { refused } from '../core/answers';
+import { done, refused } from '../core/answers';
+import { by } from '../core/operations';
+import { links } from '../world/colleagues';
+import { jobRolesOf } from '../world/jobRoles';
 import { ACCOUNT, EMPLOYMENT_TYPE, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
 import { findPerson, type Person } from '../world/people';
-import type { Subject } from './subject';
+import type { Call, Subject } from './subject';
 
 const profileOf = (one: Person) => ({
   employeeProfileLandingView: {
@@ -27,7 +30,7 @@ const profileOf = (one: Person) => ({
     dteJoiningDate: one.joined,
     dteDateOfBirth: one.born,
     strGender: one.gender,
-    strReligion: null,
+    strReligion: 'Not stated',
     strOfficeMobile: one.phone ?? null,
     strPersonalMobile: null,
     strOfficeMail: one.mail ?? null,
@@ -45,9 +48,57 @@ const profileOf = (one: Person) => ({
   empEmployeePhotoIdentity: { strNid: `550000${one.id}` },
 });
 
-export const profile: Subject = {
-  'GET /Employee/EmployeeProfileView': ({ world, query }) => {
+function jobOf(one: Person) {
+  const roles = jobRolesOf(one);
+  return {
+    jobDescriptions: roles.map(({ id, code, duties }) => ({
+      roleID: id,
+      roleCode: code,
+      jobDescriptionRows: duties.map((duty) => ({
+        jdId: duty.id,
+        jobDescription: duty.text,
+        responsibilityMatrix: duty.part ?? null,
+        eisenhowerMatrix: duty.urgency ?? null,
+      })),
+    })),
+    jobSpecifications: roles.map((role) => ({
+      empRoleName: role.name,
+      empRoleCode: role.code,
+      educationalQualification: role.education,
+      experience: role.experience ?? null,
+      functionalSkills: role.skills,
+      age: role.age ?? null,
+    })),
+  };
+}
+
+const LINK_TITLES = ['SwitchBoard', 'Website', 'Portfolio', 'Blog'];
+
+const about =
+  (answerOf: (one: Person) => object) =>
+  ({ world, query }: Call) => {
     const one = findPerson(world, query.int('employeeId'));
-    return one ? profileOf(one) : refused('Employee not found');
-  },
+    return one ? answerOf(one) : refused('Employee not found');
+  };
+
+export const profile: Subject = {
+  'GET /Employee/EmployeeProfileView': about(profileOf),
+  'GET /Employee/EmployeeJobDescription': about(jobOf),
+
+  'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
+    SocialMediaListDDL: () => LINK_TITLES.map((label, at) => ({ value: at + 1, label })),
+  }),
+
+  'POST /Employee/UpdateEmployeeProfile': by('partType', {
+    SwitchBoardCreateAndUpdate: ({ world, me, body }: Call) => {
+      if (!body.has('name') || !body.has('description'))
+        return refused('A link needs a title and an address');
+      links(world).push({
+        employee: me.id,
+        name: body.text('name'),
+        address: body.text('description'),
+      });
+      return done('Link saved successfully');
+    },
+  }),
 };

@@ -3,6 +3,7 @@ import { SERVER_OF, type Server } from '../core/roots';
 import { access } from './access';
 import { board } from './board';
 import { colleagues } from './colleagues';
+import { contactBook } from './contactBook';
 import { erpFiles, files } from './files';
 import { google } from './google';
 import { hr } from './hr/hr';
@@ -16,6 +17,7 @@ import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
+import { ownSkills } from './skills';
 import type { Subject } from './subject';
 import { viewer } from './viewer';
 
@@ -27,6 +29,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: files, erp: erpFiles },
   { tenant: colleagues },
   { tenant: profile },
+  { tenant: join(contactBook, ownSkills) },
   { tenant: board },
   { tenant: hr },
   { tenant: join(supervisorView, managerView), pages: chartScript },

@@ -1,4 +1,4 @@
-import { recordsOf, type World } from './world';
+import { recordsOf, type Id, type World } from './world';
 
 /** What is printed on a visiting card, under the card reader's names. */
 type Printed = Partial<
@@ -21,6 +21,9 @@ const CARDS = {
   'without a name': { company: 'Tindervale Trading', contact: '01911556677' },
   unreadable: undefined,
 } satisfies Record<string, Printed | undefined>;
+
+/** The cards that people have had read, and saved. */
+export const keptCards = recordsOf<Printed & { employee: Id; kind: string }>();
 
 const laidOut = recordsOf<keyof typeof CARDS>();
 

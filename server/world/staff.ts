@@ -2,6 +2,7 @@ import { AT_HEADQUARTERS, AT_THE_WORKS, CAST, PASSWORD } from './cast';
 import { DEPARTMENTS, DESIGNATIONS } from './organisation';
 import type { Person } from './people';
 import { addDays } from './time';
+import { nextId, type World } from './world';
 
 type Sketch = Pick<Person, 'id' | 'login' | 'name'> & Partial<Person>;
 
@@ -75,3 +76,16 @@ const EVERYBODY = [...CAST, ...Array.from({ length: 70 }, (_, n) => colleague(n 
 );
 
 export const createPeople = (): Person[] => structuredClone(EVERYBODY);
+
+/** Fills the headquarters' unit up to three thousand, with namesakes of the seventy. */
+export function hireThousands(world: World) {
+  const atHeadquarters = (one: Person) => one.type === 1 && one.unit === AT_HEADQUARTERS.unit;
+  const present = world.people.filter(atHeadquarters).length;
+  for (let n = present; n < 3000; n++) {
+    const { name, gender, department, designation } = colleague(n + 70);
+    const id = nextId(world);
+    const accounts = { user: nextId(world), erpUser: nextId(world), login: `hired${n}` };
+    const photo = EVERYBODY[n % EVERYBODY.length]!.photo;
+    world.people.push(filledIn({ id, ...accounts, name, gender, department, designation, photo }));
+  }
+}

@@ -2,9 +2,11 @@ import { formCircles } from './chapters/circles';
 import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
+import { listTalents } from './chapters/talents';
 import { hrChapters } from './hr/chapters';
 import { procurementChapters } from './procurement/chapters';
 import { quotationChapters } from './procurement/quotationChapters';
+import { hireThousands } from './staff';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -15,6 +17,7 @@ const subjects = [
   { 'an ordinary day': formCircles },
   { 'an ordinary day': fillNoticeBoard },
   { 'an ordinary day': tellOldNews },
+  { 'an ordinary day': listTalents, 'three thousand colleagues': hireThousands },
   hrChapters,
   { 'an ordinary day': comeAndGo },
   procurementChapters,
