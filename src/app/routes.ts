@@ -111,20 +111,22 @@ export const routes = {
   AssignedLocationApprovalDetails: notBuiltYet,
 
   // People directory and profile
-  EmpolyeeSelfDetails: notBuiltYet,
-  EmployeeAddEditSkill: notBuiltYet,
-  EmpolyeeSkills: notBuiltYet,
-  AllEmployeeDetails: notBuiltYet,
-  EployeeDirectoryDetails: notBuiltYet,
-  SendMsgToEmployee: notBuiltYet,
-  EmployeeDirectoryFromHome: notBuiltYet,
-  EmployeeAddLink: notBuiltYet,
-  EmployeeDirectory: notBuiltYet,
-  EmpManagement: notBuiltYet,
-  EmpMngAllEmp: notBuiltYet,
-  EmpMangement: notBuiltYet,
-  EmployeeDirectoryNew: notBuiltYet,
-  OrganizationalTreeIndex: notBuiltYet,
+  ...screensIn(() => import('@/features/people/screens'), {
+    EmpolyeeSelfDetails: {},
+    EmployeeAddEditSkill: {},
+    EmpolyeeSkills: {},
+    AllEmployeeDetails: {},
+    EployeeDirectoryDetails: {},
+    SendMsgToEmployee: {},
+    EmployeeDirectoryFromHome: {},
+    EmployeeAddLink: {},
+    EmployeeDirectory: {},
+    EmpManagement: {},
+    EmpMngAllEmp: {},
+    EmpMangement: {},
+    EmployeeDirectoryNew: {},
+    OrganizationalTreeIndex: {},
+  }),
 
   // Pay slips
   ...screensIn(() => import('@/features/payslips/screens'), {

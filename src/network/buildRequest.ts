@@ -49,7 +49,8 @@ export function buildRequest(call: Call, defaults: Defaults): WireRequest | unde
   if (!place) return undefined;
 
   // The card readers know no cipher, though their paths are not on the list.
-  const isEnciphered = !isExempt(path) && !isUnder(place, ocrURL);
+  const isReader = isUnder(place, ocrURL);
+  const isEnciphered = !isExempt(path) && !isReader;
   const isTrusted = defaults.trustedRoots.some((root) => isUnder(place, root));
   const query = queryOf(written.join('?'), call.query, isEnciphered);
   const json = body && !file ? JSON.stringify(body) : undefined;
@@ -62,6 +63,7 @@ export function buildRequest(call: Call, defaults: Defaults): WireRequest | unde
       ...(isTrusted && defaults.credentials),
       ...(isJson && { 'Content-Type': 'application/json' }),
       ...(file && { 'Content-Type': 'multipart/form-data' }),
+      ...(isReader && { Accept: 'application/json' }),
       Referer: referer,
     },
     // In quotes: under this content type the ciphertext has to be JSON itself.

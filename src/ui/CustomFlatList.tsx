@@ -18,6 +18,8 @@ type Props<Row> = {
   isLoading?: boolean;
   /** How many rows are drawn at once, before any scrolling. */
   firstRows?: number;
+  /** How many windows' worth of rows stay mounted. Fewer redraw sooner, and run out in a fast fling. */
+  screensAlive?: number;
   headerComponent?: ReactElement | null;
   isStickyHeader?: boolean;
   /** Drawn in place of the rows while there are none. */
@@ -57,7 +59,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       onEndReached={more && (() => more())}
       onEndReachedThreshold={0.1}
       initialNumToRender={props.firstRows ?? FIRST_ROWS}
-      windowSize={SCREENS_ALIVE}
+      windowSize={props.screensAlive ?? SCREENS_ALIVE}
       removeClippedSubviews={false}
       ListHeaderComponent={props.headerComponent}
       stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}

@@ -13,13 +13,15 @@ type Props<Value> = {
   onAgain?: (value: Value) => void;
   /** `line` continues the app bar, and underlines its choice; `pill` stands on the page. */
   look: keyof typeof looks;
+  /** A few tabs share the width equally, whatever their labels. */
+  isEven?: boolean;
 };
 
 /** How much of the tab before the chosen one stays in view, as a hint that there is more. */
 const PEEK = 72;
 
 /** One of several, inside a screen. The strip scrolls sideways, and keeps its choice in view. */
-export function Tabs<Value>({ of, value, onChange, onAgain, look }: Props<Value>) {
+export function Tabs<Value>({ of, value, onChange, onAgain, look, isEven }: Props<Value>) {
   const own = looks[look];
   const chosenAt = of.findIndex((tab) => tab.value === value);
   const strip = useRef<ScrollView>(null);
@@ -58,6 +60,7 @@ export function Tabs<Value>({ of, value, onChange, onAgain, look }: Props<Value>
             style={({ pressed }) => [
               styles.tab,
               own.tab,
+              isEven && styles.even,
               isChosen && own.chosen,
               pressed && styles.pressed,
             ]}
@@ -73,6 +76,7 @@ export function Tabs<Value>({ of, value, onChange, onAgain, look }: Props<Value>
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  even: { flexBasis: 0 },
   pressed: { opacity: 0.7 },
 });
 

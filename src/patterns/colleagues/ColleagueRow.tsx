@@ -30,14 +30,14 @@ export function ColleagueRow({ person, inert, children }: Props) {
       <View style={styles.head}>
         <Box
           aria-expanded={inert ? undefined : isOpen}
-          disabled={inert}
-          onPress={() => toggle(person)}
+          onPress={inert ? undefined : () => toggle(person)}
           style={styles.person}
         >
           {children ?? <Colleague person={person} />}
         </Box>
         <CallButton name={person.EmployeeName} phone={person.Phone} />
       </View>
+      {isOpen && <View style={styles.divider} />}
       {isOpen && <ActionStrip person={person} />}
     </View>
   );
@@ -79,5 +79,11 @@ const styles = StyleSheet.create({
   open: { backgroundColor: COLORS.newGray, ...SHADOWS.card },
   head: { flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
   person: { flex: 1, paddingVertical: 10, paddingHorizontal: 8 },
+  divider: {
+    height: 1,
+    marginHorizontal: 8,
+    marginBottom: 10,
+    backgroundColor: COLORS.borderBottom,
+  },
   call: { backgroundColor: COLORS.lightPrimary2 },
 });

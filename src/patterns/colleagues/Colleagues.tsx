@@ -1,5 +1,6 @@
-import { useState, type ReactNode } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import type { EmployeeContactRow } from '../people/contacts';
+import { useLatest } from '../useLatest';
 import { HostContext, type Host } from './host';
 import { MeetMeSheet, type MeetMeLook } from './MeetMeSheet';
 import { SwitchBoardSheet } from './SwitchBoardSheet';
@@ -27,20 +28,29 @@ export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: 
   const sharing = useCardSharing();
   const close = () => show((was) => ({ person: was.person }));
 
-  const host: Host = {
-    opened,
-    toggle: (row) => setOpened(row === opened ? undefined : row),
-    meetMe: (row) => show({ sheet: 'meet me', person: row }),
-    switchBoard: (row) => show({ sheet: 'switch board', person: row }),
-    shareCard: card && ((row) => void sharing.share(row, card)),
-    isSharing: sharing.busy,
-    stripEnd,
-    marked(isDone) {
-      // The strip would show the old mark until the new rows are there.
-      if (isDone) setOpened(undefined);
-      afterMark(isDone);
-    },
-  };
+  // Steady while a search is typed, or every letter would redraw the rows that stay as well.
+  const now = useLatest({
+    afterMark,
+    share: (row: EmployeeContactRow) => card && sharing.share(row, card),
+  });
+  const sharesCards = card !== undefined;
+  const host = useMemo(
+    (): Host => ({
+      opened,
+      toggle: (row) => setOpened(row === opened ? undefined : row),
+      meetMe: (row) => show({ sheet: 'meet me', person: row }),
+      switchBoard: (row) => show({ sheet: 'switch board', person: row }),
+      shareCard: sharesCards ? (row) => void now.current.share(row) : undefined,
+      isSharing: sharing.busy,
+      stripEnd,
+      marked(isDone) {
+        // The strip would show the old mark until the new rows are there.
+        if (isDone) setOpened(undefined);
+        now.current.afterMark(isDone);
+      },
+    }),
+    [now, opened, sharesCards, sharing.busy, stripEnd],
+  );
 
   return (
     <HostContext value={host}>

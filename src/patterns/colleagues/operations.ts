@@ -44,9 +44,12 @@ export async function askSharingLink(employeeId: Id) {
 
 export type MeetMe = { agendaOfMeetMe: string; schedule: string };
 
+type MeetMeNotify = Record<'accountId' | 'sendByEmployeeId' | 'recByEmployeeId', Id> &
+  Record<'sendByEmployeeName' | 'agenda' | 'schedule', string>;
+
 export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: MeetMe]>({
   post: '/Notification/SendMeetMeNotify',
-  body: (user, colleagueId, { agendaOfMeetMe, schedule }) => ({
+  body: (user, colleagueId, { agendaOfMeetMe, schedule }): MeetMeNotify => ({
     accountId: user.intAccountId,
     sendByEmployeeId: user.intEmployeeId,
     sendByEmployeeName: [user.strDisplayName, user.strDesignation, user.strDepartment].join(', '),
@@ -57,11 +60,13 @@ export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: Me
   failed: 'nothing',
 });
 
+type DirectoryBookmark = [{ employeeId: Id; bookmarkedEmployeeId: Id; isActive: boolean }];
+
 /** Sets the mark that a row lacks, and clears the one that it has. */
 const toggle = (post: string, mark: 'isBookmarked' | 'isThumbsDown') =>
   operation<[user: UserInfo, colleague: EmployeeContactRow]>({
     post,
-    body: (user, colleague) => [
+    body: (user, colleague): DirectoryBookmark => [
       {
         employeeId: user.intEmployeeId,
         bookmarkedEmployeeId: colleague.EmployeeId, // under this name for both marks

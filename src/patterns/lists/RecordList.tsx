@@ -32,6 +32,7 @@ type Props<Row> = PageProps & {
   empty?: Empty;
   wait?: ListWait | readonly ListWait[];
   firstRows?: number;
+  screensAlive?: number;
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
   search?: Search & {
     /** The open search bar takes the app bar's place. */
@@ -54,6 +55,7 @@ export function RecordList<Row>(props: Props<Row>) {
     empty,
     wait = 'below',
     firstRows,
+    screensAlive,
     search,
     add,
     ...page
@@ -91,6 +93,7 @@ export function RecordList<Row>(props: Props<Row>) {
         RenderItems={({ item, index }) => card(item, index)}
         onMore={list.more}
         firstRows={firstRows}
+        screensAlive={screensAlive}
         isLoading={waits('below')}
         headerComponent={
           <>

@@ -45,7 +45,11 @@ export const download = ({ address, headers, folder, name, description }: Downlo
 export const keepPicture = ({ address, name }: KeptPicture) =>
   written(() =>
     BlobUtil.MediaCollection.copyToMediaStore(
-      { name: safeFileName(name), parentFolder: '', mimeType: 'image/png' },
+      {
+        name: safeFileName(name),
+        parentFolder: '',
+        mimeType: name.endsWith('.jpg') ? 'image/jpeg' : 'image/png',
+      },
       'Image',
       address,
     ),

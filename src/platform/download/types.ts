@@ -9,7 +9,7 @@ export type Download = {
 };
 
 export type KeptPicture = {
-  /** As `captureAsPng` answers it. */
+  /** As `captureAsPng` answers it, or that of a JPEG whose name ends in ".jpg". */
   address: string;
   name: string;
 };

@@ -6,6 +6,8 @@ import {
   type ImagePickerOptions,
 } from 'expo-image-picker';
 import { hasCameraPermission } from '../cameraPermission';
+import { clock } from '../clock';
+import { keepPicture } from '../download';
 import type { PickPicture, PictureOptions, PictureSource } from './types';
 import { fitted, JPEG_QUALITY, jpegAt } from './scale';
 
@@ -20,6 +22,7 @@ export const pickPicture: PickPicture = async (from, options = {}) => {
     const { uri } = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: quality });
     // A camera's full picture takes some fifty megabytes, of which the collector knows nothing.
     upright.release();
+    if (options.keep) await keepPicture({ address: uri, name: `photo_${+clock.now()}.jpg` });
     return jpegAt(uri, original.fileName);
   } catch {
     return undefined;

@@ -11,6 +11,8 @@ export type PictureOptions = {
   quality?: number;
   /** Why the camera is wanted. Its permission is always asked before it opens. */
   rationale?: Rationale;
+  /** A phone keeps a copy in its photo library, too. */
+  keep?: boolean;
 };
 
 /** A JPEG on this device, at most 1000 by 1000, ready to be uploaded. */

@@ -1,4 +1,5 @@
 import { element } from '../element.web';
+import { openAddress } from '../openAddress';
 import type { SharedPicture } from './types';
 
 /** A browser without a share sheet downloads the picture. */
@@ -13,4 +14,10 @@ export async function sharePicture({ address, name, message }: SharedPicture) {
     const isDismissed = error instanceof DOMException && error.name === 'AbortError';
     if (!isDismissed) throw error;
   });
+}
+
+/** A browser without a share sheet opens the link, from where it can be passed on. */
+export async function shareLink(link: string) {
+  if (navigator.canShare?.({ url: link })) await navigator.share({ url: link });
+  else await openAddress(link);
 }

@@ -1,6 +1,6 @@
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
+import { EmployeeDirectoryFromDrawer } from '@/features/people/public';
 import { useDrawerBar } from './useDrawerBar';
 
 export function DrawerDirectory() {
-  return <NotBuiltPage name="Employee Directory" title="Employee Directory" {...useDrawerBar()} />;
+  return <EmployeeDirectoryFromDrawer {...useDrawerBar()} />;
 }

@@ -1,8 +1,6 @@
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
+import { EmpManagementFromDrawer } from '@/features/people/public';
 import { useDrawerBar } from './useDrawerBar';
 
 export function DrawerEmployees() {
-  return (
-    <NotBuiltPage name="Employee Management" title="Employee Management" {...useDrawerBar()} />
-  );
+  return <EmpManagementFromDrawer {...useDrawerBar()} />;
 }

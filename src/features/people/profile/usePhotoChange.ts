@@ -1,0 +1,44 @@
+import { useRef, useState } from 'react';
+import { asRecord } from '@/network/answers';
+import { storedFile } from '@/patterns/files/uploadFile';
+import { pickPicture } from '@/platform/pickPicture';
+import type { PictureSource } from '@/platform/pickPicture/types';
+import { rootStore } from '@/store/RootStore';
+import { showToast } from '@/ui/toast';
+import { uploadProfileImages } from './operations';
+
+const PORTRAIT = { facing: 'front', crop: 'round', quality: 0.6 } as const;
+
+/** A new profile photo. It goes into the user's record, from which the whole app shows it. */
+export function usePhotoChange() {
+  const [isAsking, setIsAsking] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const [newPhoto, setNewPhoto] = useState<number>();
+  const isPicking = useRef(false);
+
+  async function pick(from: PictureSource) {
+    if (isPicking.current) return;
+    isPicking.current = true;
+    const picture = await pickPicture(from, PORTRAIT);
+    isPicking.current = false;
+    if (!picture) return;
+
+    const { user } = rootStore;
+    const fileName = `${(user.strDisplayName ?? '').replaceAll(' ', '')}.jpg`;
+    setIsAsking(false);
+    setBusy(true);
+    const answer = await uploadProfileImages(user, { ...picture, fileName });
+    setBusy(false);
+
+    const id = storedFile(asRecord(answer)?.globalFileUrlId)?.globalFileUrlId;
+    // By now the token may be another, and so may the user.
+    if (id === undefined || rootStore.user.intEmployeeId !== user.intEmployeeId) return;
+    rootStore.userInfoSave({ ...rootStore.user, intProfileImageUrl: id });
+    setNewPhoto(id);
+    showToast('Profile uploaded successfully.', 'success');
+  }
+
+  return { isAsking, setIsAsking, pick, busy, newPhoto };
+}
+
+export type PhotoChange = ReturnType<typeof usePhotoChange>;

@@ -1,0 +1,2 @@
+export { EmployeeDirectoryFromDrawer } from './directory/EmployeeDirectoryFromDrawer';
+export { EmpManagementFromDrawer } from './team/EmpManagementFromDrawer';

@@ -1,0 +1,11 @@
+export { EmployeeDirectoryNew } from './contactBook/EmployeeDirectoryNew';
+export { EmployeeDirectory, EmployeeDirectoryFromHome } from './directory/EmployeeDirectory';
+export { EployeeDirectoryDetails } from './directory/EployeeDirectoryDetails';
+export { EmployeeAddLink } from './profile/EmployeeAddLink';
+export { EmpolyeeSelfDetails } from './profile/EmpolyeeSelfDetails';
+export { OrganizationalTreeIndex } from './samples/OrganizationalTreeIndex';
+export { SendMsgToEmployee } from './samples/SendMsgToEmployee';
+export { EmployeeAddEditSkill } from './skills/EmployeeAddEditSkill';
+export { EmpolyeeSkills } from './skills/EmpolyeeSkills';
+export { AllEmployeeDetails, EmpMngAllEmp } from './team/MemberProfile';
+export { EmpManagement, EmpMangement } from './team/UnitTeam';
