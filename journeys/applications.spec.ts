@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, openRoute, signIn, test, text } from './test';
+import { button, expect, field, signIn, test, text } from './test';
 
 const SAVE = 'CRUDLeaveApplication';
 
@@ -76,9 +76,13 @@ for (const { timezoneId, now } of places) {
       sandbox,
     }) => {
       await signIn(page, 'omar');
-      await expect(button(page, 'Notifications')).toBeVisible();
-      const salma = { EmployeeId: 1109, intBusinessUnitId: 4, intWorkplaceGroupId: 8 };
-      await openRoute(page, 'LeaveApplicationMainIndex', { empLeaveData: salma });
+      await button(page, 'Menu').click();
+      await button(page, 'Employee Management').click();
+      await button(page, 'Search').click();
+      await field(page, 'Search text').fill('salma');
+      await text(page, 'Salma Begum [ DG-0009 ]').click();
+      await expect(text(page, 'salma.begum@mail.example')).toBeVisible();
+      await button(page, 'Leave').click();
 
       async function apply() {
         await fillLeave(page, 'Casual Leave', '2026-06-15', '2026-06-15');

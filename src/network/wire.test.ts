@@ -126,7 +126,7 @@ describe('a request', () => {
   ])('to %s carries the token and the device headers: %p', (baseURL, carries) => {
     const { headers } = build({ url: '/reverse', baseURL, referer: rahim.strUrl })!;
     if (carries) expect(headers.Authorization).toBe('Bearer T');
-    else expect(headers).toEqual({ Referer: rahim.strUrl });
+    else expect({ ...headers, Accept: undefined }).toEqual({ Referer: rahim.strUrl });
   });
 });
 

@@ -4,6 +4,7 @@ import { loadavg } from 'node:os';
 import { androidBundle } from './androidBundle';
 import { answers } from './answers';
 import { dashboards } from './dashboards';
+import { directory } from './directory';
 import { median, type Figure, type Measure } from './figure';
 import { firstLoad } from './firstLoad';
 import { home } from './home';
@@ -19,6 +20,7 @@ const measures: Record<string, Measure> = {
   dashboards,
   notificationList,
   longRfq,
+  directory,
   answers,
   snapshot,
   androidBundle,

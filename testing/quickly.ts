@@ -1,0 +1,25 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allAnswered } from './app';
+import { sandbox } from './sandbox';
+
+/** Presses, and waits for what that sets off. Looking by role would take seconds among these rows. */
+export async function tap(name: string | RegExp) {
+  const button = await waitFor(() => screen.queryByLabelText(name) ?? screen.getByText(name));
+  await act(async () => fireEvent.press(button));
+  await allAnswered();
+}
+
+export async function search(text: string) {
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Search text'), text));
+  await allAnswered();
+}
+
+/** The queries that went to a path, each with its fields in the order in which they were sent. */
+export const queries = (path: string, table?: string) =>
+  sandbox
+    .received(path)
+    .filter(({ query }) => table === undefined || query.TableName === table)
+    .map(({ query }) => Object.entries(query).map((pair) => pair.join('=')))
+    .map((pairs) => pairs.join('&'));
+
+export const isShown = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
