@@ -58,3 +58,16 @@ test('a request is raised, approved in turn, and found in the chain and the repo
     /V-Belt.*Approved/,
   ]);
 });
+
+test('another tab of a scrolled list begins at its first request', async ({ page, sandbox }) => {
+  sandbox.reset('long lists');
+  await signIn(page, 'imran');
+  await tab(page, 'Services').click();
+  await button(page, 'Procurement').click();
+  await button(page, 'Purchase Request').click();
+  const cards = button(page, /PR Code/);
+  await cards.nth(12).scrollIntoViewIfNeeded();
+  await expect(cards.nth(1)).not.toBeInViewport();
+  await tab(page, 'Pending').click();
+  await expect(cards.first()).toBeInViewport();
+});

@@ -1,4 +1,4 @@
-import { useState, type ReactElement } from 'react';
+import { useEffect, useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { pullControl, type Pull } from './frame/pull';
@@ -27,6 +27,8 @@ type Props<Row> = {
   /** Pull-to-refresh, which a frame that does not scroll cannot offer. */
   pull?: Pull;
   horizontal?: boolean;
+  /** What the rows answer. When it changes, the list returns to its first row. */
+  question?: string;
   numColumns?: number;
   showHorizontalScrollIndicator?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -51,8 +53,15 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   const [hasPages, setHasPages] = useState(false);
   if (more && !hasPages) setHasPages(true);
 
+  const list = useRef<FlatList<Row>>(null);
+  const { question } = props;
+  useEffect(() => {
+    if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [question]);
+
   return (
     <FlatList
+      ref={list}
       data={data}
       renderItem={RenderItems}
       keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}

@@ -91,6 +91,7 @@ export function RecordList<Row>(props: Props<Row>) {
       <CustomFlatList
         data={list.rows}
         RenderItems={({ item, index }) => card(item, index)}
+        question={list.question}
         onMore={list.more}
         firstRows={firstRows}
         screensAlive={screensAlive}

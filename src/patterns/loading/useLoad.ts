@@ -19,6 +19,8 @@ export type List<Row> = Load & {
   rows: Row[];
   /** Asks for the next page; missing when there is none. */
   more?: () => void;
+  /** For rows that stay on show from one question to the next: a change scrolls to the top. */
+  question?: string;
 };
 
 type Held<T> = { question: string; data?: T; busy: boolean; answered: boolean };

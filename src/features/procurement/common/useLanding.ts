@@ -43,5 +43,8 @@ export function useLanding<Row extends object>(
     if (isSearch && list.rows.length > PAGE_SIZE) void list.reload();
   }
 
-  return { list: { ...list, rows: shown.rows }, search: { ...search, setIsSearch, inBar: true } };
+  return {
+    list: { ...list, rows: shown.rows, question: `${status} ${text}` },
+    search: { ...search, setIsSearch, inBar: true },
+  };
 }
