@@ -31,7 +31,7 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
     place: [
       styles.cell,
       own.cell,
-      look === 'grid' ? { width: column.width } : { flex: column.width },
+      look === 'grid' ? { width: column.width } : { flex: column.width, minWidth: 0 },
       column.right && styles.right,
     ],
   }));

@@ -1,4 +1,4 @@
-import { Fragment, type ComponentProps, type ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -42,10 +42,10 @@ export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unk
       {icon ? <Icon name={icon} size={18} color={COLORS.graySubText} /> : null}
       <View style={styles.facts}>
         {texts.map((text, at) => (
-          <Fragment key={at}>
+          <View key={at} style={styles.withDot}>
             {at > 0 && <View style={styles.dot} />}
             <CustomTextNew text={text} txtStyle={[looks.small, styles.fact]} />
-          </Fragment>
+          </View>
         ))}
       </View>
     </View>
@@ -63,7 +63,9 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
   head: { flex: 1 },
   dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 5 },
+  // A dot wraps with its fact, and never stands on a line alone.
+  withDot: { maxWidth: '100%', flexDirection: 'row', gap: 5 },
   fact: { flexShrink: 1, fontSize: 12 },
-  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText },
+  dot: { marginTop: 8, width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText },
 });
