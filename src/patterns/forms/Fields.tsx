@@ -35,6 +35,8 @@ type Input<Values extends FieldValues> = Sort & {
   grow?: number;
   /** What an entry changes in the form. It is given the values with the entry among them. */
   sets?: (values: Values) => Partial<Values>;
+  /** The list that depends on this choice. It may have failed, so the same pick asks for it again. */
+  feeds?: Choices;
 };
 
 /**
@@ -75,10 +77,14 @@ export function Fields<Values extends FieldValues>({ form, fields }: Props<Value
 
 type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; input: Input<Values> };
 
+const idOf = (choice: unknown) => (choice as DropDownOption | null | undefined)?.value;
+
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
-  const { name, label, placeholder, required = false, locked, sets } = input;
+  const { name, label, placeholder, required = false, locked, sets, feeds } = input;
 
   function enter(entry: unknown) {
+    // Another choice asks by itself, as it changes what the list stands `under`.
+    if (idOf(entry) === idOf(form.getValues(name))) feeds?.restart?.();
     const changes = { [name]: entry, ...sets?.({ ...form.getValues(), [name]: entry }) };
     for (const [field, value] of Object.entries(changes)) {
       const shouldValidate = form.formState.isSubmitted;
@@ -86,7 +92,7 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     }
   }
 
-  const onChange = sets && enter;
+  const onChange = (sets || feeds) && enter;
   const bound = { name, label, control: form.control, rules: { required }, onChange };
   const typed = { ...bound, placeholder, disabled: locked };
   const picked = { ...bound, placholder: placeholder, isDisable: locked };

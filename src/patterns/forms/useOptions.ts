@@ -33,6 +33,8 @@ export type Choices<Option = DropDownOption> = {
   setSearchText?: (text: string) => void;
   /** For a screen that shows this wait. The list itself does not. */
   busy: boolean;
+  /** Forgets the search text and asks anew. */
+  restart?: () => void;
 };
 
 const NONE: never[] = [];
@@ -81,6 +83,10 @@ export function useOptions<Option extends DropDownOption>(
   return {
     data: data ?? (busy && !answered ? undefined : NONE),
     busy,
+    restart() {
+      forget();
+      void reload();
+    },
     ...(search && { searchText, setSearchText: type }),
   };
 }

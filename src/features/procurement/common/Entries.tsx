@@ -17,7 +17,7 @@ export type Entry = {
 };
 
 /** A document's items or suppliers, with a thin line between them. */
-export function Entries({ of }: { of: readonly Entry[] }) {
+export function Entries({ of, hasArrows = true }: { of: readonly Entry[]; hasArrows?: boolean }) {
   if (of.length === 0) return null;
   return (
     <Lines>
@@ -31,7 +31,7 @@ export function Entries({ of }: { of: readonly Entry[] }) {
                 <CustomTextNew key={place} text={line} subTxt txtSize={13} lineHight={19} />
               ))}
             </View>
-            <Icon name="chevron-right" color={COLORS.graySubText} />
+            {hasArrows && <Icon name="chevron-right" color={COLORS.graySubText} />}
           </Box>
         </View>
       ))}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { orText } from '@/ui/format/fallbacks';
 import { Sheet, type SheetProps } from '@/ui/Sheet';
@@ -53,7 +53,7 @@ export function useLineSheet<Line>() {
   const [{ line, open }, set] = useState<{ line?: Line; open: boolean }>({ open: false });
   return {
     line,
-    show: (pressed: Line) => set({ line: pressed, open: true }),
+    show: useCallback((pressed: Line) => set({ line: pressed, open: true }), []),
     sheet: { open, onClose: () => set((was) => ({ ...was, open: false })) },
   };
 }

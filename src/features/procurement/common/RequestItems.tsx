@@ -1,11 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { Box } from '@/ui/Box';
+import { memo } from 'react';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
-import { IconButton } from '@/ui/IconButton';
-import { Lines } from '@/ui/Lines';
-import { COLORS } from '@/ui/theme';
-import { CardLine } from './DocumentCard';
+import { Entries } from './Entries';
 import { ItemFacts, ItemSheet, useLineSheet } from './ItemFacts';
 import type { PurchaseRequestRow } from './purchaseRequest';
 
@@ -16,7 +12,7 @@ type Props = {
   titleOf?: (line: PurchaseRequestRow) => string;
   quantityLabel: string;
   /** Gives each line a red cross. */
-  onRemove?: (at: number) => void;
+  remove?: { onPress: (at: number) => void; disabled: boolean };
 };
 
 /** "V-Belt B72 [BLT-B.72]" */
@@ -24,34 +20,12 @@ export const nameWith = (mark: 'itemCode' | 'itemId') => (line: PurchaseRequestR
   `${orText(line.itemName)} [${orText(line[mark])}]`;
 
 /** The lines of a purchase request. A press on one opens a sheet that tells the rest. */
-export function RequestItems({ lines, nameOf, titleOf = nameOf, quantityLabel, onRemove }: Props) {
+export function RequestItems({ titleOf, ...list }: Props) {
   const { line: shown, show, sheet } = useLineSheet<PurchaseRequestRow>();
   return (
     <>
-      <Lines>
-        {lines.map((line, at) => (
-          <View key={`${line.rowId} ${line.itemId} ${at}`} style={styles.line}>
-            {onRemove && (
-              <IconButton
-                name="close"
-                label={`Remove ${orText(line.itemName)}`}
-                size={22}
-                color={COLORS.red}
-                onPress={() => onRemove(at)}
-                style={styles.cross}
-              />
-            )}
-            <Box onPress={() => show(line)} style={styles.texts}>
-              <CardLine text={nameOf(line)} />
-              <CardLine
-                as="small"
-                text={`${quantityLabel}${line.requestQuantity ?? ''} ${orText(line.uoMname)}`}
-              />
-            </Box>
-          </View>
-        ))}
-      </Lines>
-      <ItemSheet {...sheet} title={shown && titleOf(shown)}>
+      <ItemLines {...list} show={show} />
+      <ItemSheet {...sheet} title={shown && (titleOf ?? list.nameOf)(shown)}>
         <ItemFacts item={shown} typeLabel="Item-Type:" />
         <Facts
           facts={[
@@ -68,8 +42,16 @@ export function RequestItems({ lines, nameOf, titleOf = nameOf, quantityLabel, o
   );
 }
 
-const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center' },
-  cross: { marginLeft: -12 },
-  texts: { flex: 1, gap: 2, paddingVertical: 12 },
+type LinesProps = Omit<Props, 'titleOf'> & { show: (line: PurchaseRequestRow) => void };
+
+// There can be hundreds, which the sheet must not draw again as it comes and goes.
+const ItemLines = memo(function ItemLines(props: LinesProps) {
+  const { lines, nameOf, quantityLabel, remove, show } = props;
+  const entries = lines.map((line, at) => ({
+    title: nameOf(line),
+    lines: [`${quantityLabel}${line.requestQuantity ?? ''} ${orText(line.uoMname)}`],
+    onPress: () => show(line),
+    remove: remove && { onPress: () => remove.onPress(at), disabled: remove.disabled },
+  }));
+  return <Entries of={entries} hasArrows={false} />;
 });

@@ -152,6 +152,7 @@ function StandardItem({ form, prInfo }: ChoiceProps) {
           name: 'itemType',
           label: 'Item Type',
           from: types,
+          feeds: categories,
           sets: () => ({ itemCategory: null }),
         },
         {
@@ -159,6 +160,7 @@ function StandardItem({ form, prInfo }: ChoiceProps) {
           name: 'itemCategory',
           label: 'Item Category',
           from: categories,
+          feeds: subCategories,
           sets: () => ({ itemSubCategory: null, item: null }),
         },
         {
@@ -166,6 +168,7 @@ function StandardItem({ form, prInfo }: ChoiceProps) {
           name: 'itemSubCategory',
           label: 'Item Sub Category',
           from: subCategories,
+          feeds: items,
           sets: () => ({ item: null }),
         },
         { ...choice, name: 'item', label: 'Item', from: items },

@@ -79,6 +79,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   });
 
   function addItem() {
+    // While the request is on its way, a change of the cart would be lost with the form.
+    if (save.busy) return;
     const { requestDate, purchaseOrg, plant, warehouse, requestType, requestPurpose } =
       form.getValues();
     if (
@@ -122,7 +124,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
                 { name: 'requestDate', as: 'date', label: 'Required Date', ...head },
                 { ...purchaseOrg, ...head, grow: 1.35 },
               ],
-              { ...plant, ...head },
+              { ...plant, ...head, feeds: warehouse.from },
               { ...warehouse, ...head },
               { name: 'requestType', as: 'choice', label: 'Request Type', from: types, ...head },
               { name: 'requestPurpose', as: 'lines', label: 'Request Purpose', ...head },
@@ -139,7 +141,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
             lines={lines.map(shownLineOf)}
             nameOf={nameWith('itemCode')}
             quantityLabel="Quantity: "
-            onRemove={(at) => remove(lines[at]!)}
+            remove={{ onPress: (at) => remove(lines[at]!), disabled: save.busy }}
           />
         </Card>
       </View>

@@ -87,6 +87,7 @@ function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
               name: 'plant',
               label: 'Plant',
               from: plants,
+              feeds: warehouses,
               sets: () => ({ warehouse: null }),
             },
           ],

@@ -167,7 +167,7 @@ describe('the form', () => {
     });
     await open('CreateEditPurchase', { prId });
     expect(screen.getByRole('combobox', { name: 'Plant' })).toBeDisabled();
-    await press('Remove Motor Rewinding');
+    await press('Remove Motor Rewinding [SRV-MOT]');
     await addService();
     expect(inCart()).toEqual(['5010', '5009']);
 
@@ -185,6 +185,17 @@ describe('the form', () => {
       ],
     });
     expect([onView(), inCart()]).toEqual([BELOW, []]);
+  });
+
+  test('the cart stays as it is while the request is on its way', async () => {
+    await open('CreateEditPurchase', { prId: sandbox.play('raise request', 'imran') });
+    sandbox.next({ path: 'EditPurchaseRequest', do: 'refuse', text: 'Locked', ms: 300 });
+    await press('Update & Send');
+    await pressAndSettle('CONFIRM');
+    for (const name of ['Remove V-Belt B72 [BLT-B.72]', 'Add Item'])
+      fireEvent.press(screen.getByRole('button', { name }));
+    await see('Locked');
+    expect([onView(), inCart()]).toEqual(['CreateEditPurchase', ['5001', '5002', '5003']]);
   });
 
   test("a cart left by the system's back, or by a crash, is in no other request", async () => {
@@ -256,6 +267,16 @@ describe('the item picker', () => {
     await see('Item is already added');
     expect(screen.getByLabelText('Item Purpose')).toHaveDisplayValue('Pumps');
   });
+});
+
+test("the report's warehouses, once failed, come with the next pick of the same plant", async () => {
+  await open('PRStatementMainIndex');
+  sandbox.next({ path: 'forWearhouse', do: 'fail' });
+  await choose('Plant', 'North Works');
+  await allAnswered();
+  await choose('Plant', 'North Works');
+  await choose('Warehouse', 'North Main Store');
+  expect(queries('forWearhouse').map(({ PlantId }) => PlantId)).toEqual(['71', '71']);
 });
 
 test('the report is asked for by the arrow alone, with a whole filter', async () => {
