@@ -14,13 +14,24 @@ async function choose(page: Page, list: string, option: string | RegExp) {
   await page.getByLabel('Choices').waitFor({ state: 'hidden' });
 }
 
-/** Places all 200 lines of a request in a new RFQ, and puts the cursor into the second. */
-async function placeAll(page: Page, sandbox: Sandbox) {
+function approvedBolts(sandbox: Sandbox) {
   const lines = BOLT_IDS.map((bolt): [number, number] => [bolt, 99_999_999]);
-  sandbox.play('approve document', sandbox.play('raise request', 'imran', { lines }));
+  const request = sandbox.play('raise request', 'imran', { lines });
+  sandbox.play('approve document', request);
+  return request;
+}
+
+async function openList(page: Page) {
   await signIn(page, 'imran');
   await page.getByRole('tab', { name: 'Services' }).click();
-  for (const name of ['Procurement', 'RFQ', 'Add']) await button(page, name).click();
+  for (const name of ['Procurement', 'RFQ']) await button(page, name).click();
+}
+
+/** Places all 200 lines of a request in a new RFQ, and puts the cursor into the second. */
+async function placeAll(page: Page, sandbox: Sandbox) {
+  approvedBolts(sandbox);
+  await openList(page);
+  await button(page, 'Add').click();
   await choose(page, 'RFQ Type', 'Standard RFQ');
   await choose(page, 'Purchase Org.', 'Local Procurement');
   await choose(page, 'Plant', 'North Works');
@@ -50,6 +61,25 @@ async function timeOfADigit(page: Page) {
   return watch.evaluate(({ ms }) => ms);
 }
 
+/** Opens a stored RFQ of 200 lines and its form, and counts the lines that each step draws. */
+async function linesOfAStoredRfq(page: Page, sandbox: Sandbox) {
+  async function drawn(line: RegExp) {
+    await page.waitForTimeout(2000); // further rows come in batches
+    return (await redrawnSince(page)).texts.filter((text) => line.test(text));
+  }
+  await countRedrawn(page);
+  sandbox.play('raise quotation', 'imran', approvedBolts(sandbox), { title: 'Bolts', opensIn: 2 });
+  await openList(page);
+  await button(page, /Bolts/).click();
+  const details = new Set(await drawn(/Bolt M/)).size;
+  await button(page, 'Edit').click();
+  await page.getByRole('combobox', { name: 'Warehouse' }).click();
+  const form = await drawn(/^Quotation Quantity/);
+  if (details === 0 || form.length === 0) throw new Error('The drawing was not seen.');
+  await page.getByRole('searchbox').press('n');
+  return { details, letter: (await drawn(/^Quotation Quantity/)).length };
+}
+
 export const longRfq: Measure = async () => {
   const linesRedrawn = await inBrowser(async (page, sandbox) => {
     await countRedrawn(page);
@@ -65,6 +95,7 @@ export const longRfq: Measure = async () => {
     await slowFourTimes(page);
     return repeat(7, () => timeOfADigit(page));
   });
+  const { details, letter } = await inBrowser(linesOfAStoredRfq);
   return [
     {
       name: 'RFQ of 200 lines: lines redrawn by a digit',
@@ -73,5 +104,12 @@ export const longRfq: Measure = async () => {
       budget: 1,
     },
     { name: '  from key to drawn, slowed 4 times', unit: 'ms', runs, budget: 50 },
+    { name: '  lines drawn by its details', unit: '', runs: [details], budget: 50 },
+    {
+      name: '  lines redrawn by a letter searched in its form',
+      unit: '',
+      runs: [letter],
+      budget: 0,
+    },
   ];
 };

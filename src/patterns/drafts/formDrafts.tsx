@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
-import { useEffect, useId, useState, type ComponentType } from 'react';
+import { useCallback, useEffect, useId, useState, type ComponentType } from 'react';
 import { useForm, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
 
@@ -8,10 +9,15 @@ export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
   key: string;
   form: UseFormReturn<Values>;
-  /** The form's lists, as they are now. A screen that draws them reads `useObserved(draft.rows)`. */
+  /** The form's lists, as they are now. A screen that draws them takes `useRows`. */
   rows: () => Rows;
   change: (change: (rows: Rows) => Partial<Rows>) => void;
 };
+
+/** One of a draft's lists; a change of another redraws nothing. `pick` has to be a constant. */
+export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: Rows) => Picked) {
+  return useObserved(useCallback(() => pick(draft.rows()), [draft, pick]));
+}
 
 /**
  * The drafts of one kind of form, whose further screens write into its fields and its lists. A draft

@@ -1,12 +1,13 @@
-import { Fragment, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, trimmed } from '@/network/answers';
 import { useOpen, type To } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
+import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts, type Fact } from '@/ui/Facts';
-import { timeFormaterToPmAm } from '@/ui/format/dates';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
+import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { BlockHead, UnitNote } from './blocks';
 import { CardLine, DocumentCard, DottedLine } from './DocumentCard';
@@ -45,7 +46,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: 
       {children}
       <DottedLine
         icon={(sourcing ?? sourcingByName(purchaseOrganizationName)).icon}
-        facts={[purchaseOrganizationName, requestTypeName, `Total Item ${totalItems ?? ''}`]}
+        facts={[purchaseOrganizationName, requestTypeName, `Total Item ${plain(totalItems)}`]}
       />
     </DocumentCard>
   );
@@ -54,7 +55,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: 
 /** "05 Mar, 2026, 2:30 PM"; the day alone where no time came with it. */
 export function dayAndTime(moment: unknown) {
   const [day, time] = trimmed(moment).split('T');
-  return [dateOr(day), timeFormaterToPmAm(time)].filter(Boolean).join(', ');
+  return [dateOr(day), timeOr(time)].filter(Boolean).join(', ');
 }
 
 const fact = (icon: string, label: string, value: unknown): Fact => ({
@@ -93,7 +94,10 @@ type ViewProps = {
 const TERMS =
   'Your added entities is Currency, Payment Terms, Delivery Address, Transport Cost, VAT/AIT, TDS, VDS, Terms & Conditions.';
 
-/** A whole RFQ, read: five blocks from edge to edge, for a page that scrolls. */
+/**
+ * A whole RFQ, read: five blocks from edge to edge. It scrolls by itself and draws only the lines near
+ * the window, so its frame needs `isScrollView={false}`.
+ */
 export function RfqView({ rfq, note, facts, otherInfo, timeline, items, suppliers }: ViewProps) {
   const open = useOpen();
   const { address = (whole: string) => whole } = suppliers;
@@ -102,49 +106,71 @@ export function RfqView({ rfq, note, facts, otherInfo, timeline, items, supplier
     iconBehind: 'arrow-forward',
     onPress: () => open(otherInfo.to),
   };
-  const blocks = [
-    <>
+  const rows = [
+    <View key="facts" style={styles.block}>
       {note ? <UnitNote text={note} hasIcon={false} /> : null}
       <Facts facts={facts} />
-    </>,
-    <>
+    </View>,
+    <Block key="other info">
       <BlockHead title="Other Info" hint={otherInfo.hint} action={viewDetails} />
       <CustomTextNew text={TERMS} lineHight={20} padTop={4} padBottom={10} />
-    </>,
-    <>
+    </Block>,
+    <Block key="timeline">
       <BlockHead title="RFQ Timeline" />
       <Facts facts={timeline} />
-    </>,
-    <>
+    </Block>,
+    <Block key="items">
       <BlockHead title="RFQ Item List" hint={items.hint} />
-      <Entries
-        of={asList<RfqRow>(rfq?.rowList).map((row) => ({
-          title: row.itemName,
-          lines: items.lines(row),
-          onPress: () => open(items.to(row)),
-        }))}
+    </Block>,
+    ...asList<RfqRow>(rfq?.rowList).map((row, at) => (
+      <Listed
+        key={`item ${at}`}
+        isFirst={at === 0}
+        title={row.itemName}
+        lines={items.lines(row)}
+        onPress={() => open(items.to(row))}
       />
-    </>,
-    <>
+    )),
+    <Block key="suppliers">
       <BlockHead title="Supplier List" hint="Only selected suppliers can participate" />
-      <Entries
-        of={asList<RfqPartner>(rfq?.partnerList).map((partner) => ({
-          title: partner.businessPartnerName,
-          lines: [address(orText(partner.businessPartnerAddress))],
-          onPress: () => open(suppliers.to(partner)),
-        }))}
+    </Block>,
+    ...asList<RfqPartner>(rfq?.partnerList).map((partner, at) => (
+      <Listed
+        key={`supplier ${at}`}
+        isFirst={at === 0}
+        title={partner.businessPartnerName}
+        lines={[address(orText(partner.businessPartnerAddress))]}
+        onPress={() => open(suppliers.to(partner))}
       />
-    </>,
+    )),
   ];
-  return blocks.map((block, at) => (
-    <Fragment key={at}>
-      {at > 0 && <Band />}
-      <View style={[styles.block, at > 0 && styles.underBand]}>{block}</View>
-    </Fragment>
-  ));
+  return (
+    <CustomFlatList
+      data={rows}
+      keyOf={({ key }) => String(key)}
+      RenderItems={({ item }) => item}
+      contentContainerStyle={styles.list}
+    />
+  );
 }
 
+const Block = ({ children }: { children: ReactNode }) => (
+  <View style={styles.later}>
+    <Band />
+    <View style={styles.block}>{children}</View>
+  </View>
+);
+
+const Listed = ({ isFirst, ...entry }: Entry & { isFirst: boolean }) => (
+  <View style={styles.listed}>
+    {!isFirst && <Rule />}
+    <Entries of={[entry]} />
+  </View>
+);
+
 const styles = StyleSheet.create({
-  block: { gap: 4, paddingHorizontal: 16, paddingBottom: 8 },
-  underBand: { paddingTop: 16 },
+  list: { paddingBottom: 24 },
+  block: { gap: 4, paddingHorizontal: 16 },
+  later: { gap: 16, paddingTop: 8, paddingBottom: 4 },
+  listed: { paddingHorizontal: 16 },
 });

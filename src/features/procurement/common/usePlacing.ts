@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 type Rules<Line, Typed> = {
-  /** No two placed lines share it. */
+  /** A line is not placed singly beside another with its key. */
   keyOf: (line: Line) => string;
   /** What a line's inputs hold when it is placed. */
   start: (line: Line) => Typed;
@@ -36,21 +36,31 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
   const known = useRef(new Map<string, Typed>());
   const lastId = useRef(0);
 
-  function placing(line: Line, given?: Typed) {
+  const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
+
+  function remembered(line: Line, given?: Typed) {
     const before = remembers ? known.current.get(keyOf(line)) : undefined;
     const typed = given ?? before ?? start(line);
     known.current.set(keyOf(line), typed);
-    return { id: ++lastId.current, line, typed };
+    return placing(line, typed);
   }
 
   return {
     placed,
     place(line, typed) {
       const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
-      if (isNew) setPlaced([...placed, placing(line, typed)]);
+      if (isNew) setPlaced([...placed, remembered(line, typed)]);
       return isNew;
     },
-    placeAll: (lines) => setPlaced(lines.map((line) => placing(line))),
+    placeAll(lines) {
+      const keys = lines.map(keyOf);
+      // A reference may list a key twice: the later line must not write into the earlier one's inputs.
+      setPlaced(
+        lines.map((line, at) =>
+          keys.indexOf(keyOf(line)) === at ? remembered(line) : placing(line, start(line)),
+        ),
+      );
+    },
     remove: (id) => setPlaced((was) => was.filter((one) => one.id !== id)),
     clear() {
       known.current.clear();

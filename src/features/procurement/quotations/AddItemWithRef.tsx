@@ -44,8 +44,10 @@ function Picker({ title, draft }: FurtherProps) {
   const references = useOptions((text) => getPRReferenceDDL(scope, type, text), {
     search: { from: 3 },
   });
+  // Each pick asks for the lines, also that of the same request: they may have failed to come.
+  const [picks, setPicks] = useState(0);
   const { rows: lines } = useList(() => getItemsForPRReference(scope, type, requestId), {
-    again: [requestId],
+    again: [requestId, picks],
     enabled: requestId !== undefined,
   });
   const placing = usePlacing<PrReferenceLine, Typed>({
@@ -56,6 +58,7 @@ function Picker({ title, draft }: FurtherProps) {
 
   function choose(reference: DropDownOption) {
     form.setValue('item', reference);
+    setPicks(picks + 1);
     placing.clear();
   }
 

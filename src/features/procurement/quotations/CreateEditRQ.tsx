@@ -79,19 +79,20 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   });
 
   const locked = isLive(stored);
-  const unlessLive: Lock = (warning, act) => (locked ? showToast(warning, 'warning') : act());
-  const card = { draft, unlessLive };
+  const card = { draft, unlessLive: locked ? warn : allow };
+  // The stored RFQ is about to replace the form, or the form to close: an entry would be lost.
+  const isWaiting = isLoading || save.busy;
 
   return (
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
       isKeyboardAware
-      pinned={<LoadingContainer isLoading={isLoading || save.busy} />}
+      pinned={<LoadingContainer isLoading={isWaiting} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
-      <View style={styles.page}>
+      <View collapsable={false} style={[styles.page, isWaiting && styles.waiting]}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
         <Card>
           <Fields
@@ -117,6 +118,9 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     </Page>
   );
 }
+
+const allow: Lock = (_warning, act) => act();
+const warn: Lock = (warning) => showToast(warning, 'warning');
 
 const RFQ_TYPE = {
   name: 'rfqType',
@@ -166,4 +170,7 @@ function useCompletion<Option extends DropDownOption>(
   }, [better, form, name]);
 }
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 40 },
+  waiting: { pointerEvents: 'none' },
+});

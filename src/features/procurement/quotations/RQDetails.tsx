@@ -2,7 +2,7 @@ import type { Id } from '@/network/answers';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
-import { orText } from '@/ui/format/fallbacks';
+import { orText, plain } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { useBuyer } from '../common/buyer';
 import { getRequestForQuotationDetails } from '../common/rfq';
@@ -23,7 +23,11 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
   const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };
 
   return (
-    <Page title="RFQ Details" bar={Boolean(rfqId) && canEdit(rfq) ? edit : undefined}>
+    <Page
+      title="RFQ Details"
+      isScrollView={false}
+      bar={Boolean(rfqId) && canEdit(rfq) ? edit : undefined}
+    >
       <RfqView
         rfq={rfq}
         note={`Request for Quotation will remain in ${businessUnitName}.`}
@@ -53,8 +57,8 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
           // Said of every RFQ, also of one with references.
           hint: 'You have added items without reference',
           lines: (row) => [
-            `Quantity: ${row.rfqquantity ?? ''} ${orText(row.uoMname)}`,
-            `Supplier Bid Count: ${row.totalBidder ?? ''}`,
+            `Quantity: ${plain(row.rfqquantity)} ${orText(row.uoMname)}`,
+            `Supplier Bid Count: ${plain(row.totalBidder)}`,
           ],
           to: (item) => ['ItemDetailsFromRFQDetails', { isFromRFQDetails: true, item }],
         }}

@@ -1,5 +1,6 @@
 import type { Id } from '@/network/answers';
 import { _todayDate, _todayDateTime } from '@/ui/format/dates';
+import { amountOf } from '@/ui/format/fallbacks';
 import type { Buyer } from '../common/buyer';
 import type { RequestForQuotation } from '../common/rfq';
 import { siteBodyOf } from '../common/siteFields';
@@ -9,8 +10,6 @@ import type { RfqRows, RfqValues } from './draft';
 import { isForeign, momentOf } from './rules';
 
 type Sender = Buyer & { employeeId: Id };
-
-const numberOf = (text: string | undefined) => (Number.isFinite(Number(text)) ? Number(text) : 0);
 
 /** What is posted for a new RFQ, and for a change of the `stored` one. */
 export function rfqBody(
@@ -61,7 +60,7 @@ export function rfqBody(
     partnerList: rows.selectedSuppliers.map((supplier) => partnerOf(supplier, sender)),
     incotermsId: isForeign(purchaseOrg) ? values.incoterm?.value : 0,
     transportCostProvider: transportCostProvider?.label ?? '',
-    transportCost: numberOf(values.transportAmount),
+    transportCost: amountOf(values.transportAmount),
   };
 }
 
@@ -80,7 +79,7 @@ function rowOf(line: RfqFormLine, isWithReference: boolean, { employeeId }: Send
     itemName: line.label,
     uoMid: line.baseUomId,
     uoMname: line.baseUomName,
-    rfqquantity: numberOf(line.quantity),
+    rfqquantity: amountOf(line.quantity),
     referenceQuantity: line.referenceQuantity ?? 0,
     description,
     chatList: description ? [chatEntry(description, employeeId)] : [],

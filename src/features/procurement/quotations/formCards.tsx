@@ -1,18 +1,26 @@
+import { memo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useRows } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOpen } from '@/patterns/screens';
-import { useObserved } from '@/session/useObserved';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { _todayDate } from '@/ui/format/dates';
+import { orText } from '@/ui/format/fallbacks';
 import { SwitchLine } from '@/ui/SwitchLine';
 import { showToast } from '@/ui/toast';
 import { BlockHead, TextLink } from '../common/blocks';
 import { Entries } from '../common/Entries';
-import { linesOf, type RfqDraft, type RfqFormLine, type RfqFormSupplier } from './draft';
+import {
+  linesOf,
+  type RfqDraft,
+  type RfqFormLine,
+  type RfqFormSupplier,
+  type RfqRows,
+} from './draft';
 import { summaryOf } from './rules';
 
 // The cards of the RFQ form below its head. Each watches what it draws, and nothing else.
@@ -22,12 +30,16 @@ export type Lock = (warning: string, act: () => void) => void;
 
 type Props = { draft: RfqDraft; unlessLive: Lock };
 
+const filesOf = (rows: RfqRows) => rows.attachments;
+const suppliersOf = (rows: RfqRows) => rows.selectedSuppliers;
+const hasReferences = (rows: RfqRows) => rows.isWithReference;
+
 const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
 
 const adding = (onPress: () => void) => ({ text: 'Add', icon: 'add', onPress });
 
 export function FilesCard({ draft, unlessLive, onAdd }: Props & { onAdd: () => void }) {
-  const { attachments } = useObserved(draft.rows);
+  const attachments = useRows(draft, filesOf);
   return (
     <Card>
       <FileCards
@@ -101,10 +113,12 @@ export function RankCard({ draft: { form } }: Pick<Props, 'draft'>) {
   );
 }
 
-export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove: boolean }) {
+// There can be hundreds of lines, which a look-up's answer or a searched letter must not draw again.
+export const ItemsCard = memo(function ItemsCard(props: Props & { canRemove: boolean }) {
+  const { draft, unlessLive, canRemove } = props;
   const open = useOpen();
-  const rows = useObserved(draft.rows);
-  const { isWithReference } = rows;
+  const lines = useRows(draft, linesOf);
+  const isWithReference = useRows(draft, hasReferences);
 
   function addItem() {
     const { plant, purchaseOrg, warehouse } = draft.form.getValues();
@@ -134,7 +148,7 @@ export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove:
         />
       </View>
       <Entries
-        of={linesOf(rows).map((item) => ({
+        of={lines.map((item) => ({
           title: item.label,
           lines: [`Quotation Quantity : ${item.quantity}`],
           onPress: () => open(['RFQAddedItemDetails', { item, isWithReference }]),
@@ -146,11 +160,11 @@ export function ItemsCard({ draft, unlessLive, canRemove }: Props & { canRemove:
       />
     </Card>
   );
-}
+});
 
 export function SuppliersCard({ draft, unlessLive }: Props) {
   const open = useOpen();
-  const { selectedSuppliers } = useObserved(draft.rows);
+  const selectedSuppliers = useRows(draft, suppliersOf);
   const add = () => open(['AddSupplierOfRFQ', { draft: draft.key }]);
   const removeSupplier = (supplier: RfqFormSupplier) =>
     unlessLive('You can not remove Supplier on live mode', () =>
@@ -166,7 +180,7 @@ export function SuppliersCard({ draft, unlessLive }: Props) {
       <Entries
         of={selectedSuppliers.map((supplier) => ({
           title: supplier.label,
-          lines: [supplier.supplierAddress],
+          lines: [orText(supplier.supplierAddress)],
           onPress: () => open(['SupplierDetails', { supplier }]),
           remove: { onPress: () => removeSupplier(supplier) },
         }))}

@@ -56,8 +56,8 @@ export const hasAllTerms = (values: RfqValues) =>
 export function summaryOf(values: RfqValues) {
   if (!hasChoices(values)) return undefined;
   return [
-    `Your adding entities is ${values.currency?.code}`,
-    `,  Payment terms  ${values.paymentTerms?.label}`,
+    `Your adding entities is ${orText(values.currency?.code)}`,
+    `,  Payment terms  ${orText(values.paymentTerms?.label)}`,
     ` , Delivery Address ${orText(values.deliveryAddress)}`,
     `, Transport Provider ${orText(values.transportCostProvider?.label, 'N/A')}`,
     `,Transport Amount ${orText(values.transportAmount, '0')}`,

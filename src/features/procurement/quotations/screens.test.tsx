@@ -1,8 +1,17 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  press,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
-import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
 import { chooseUnit } from '@/session/workingUnit';
 import type { RequestForQuotation } from '../common/rfq';
@@ -52,8 +61,7 @@ function upcoming(request = approved()) {
 }
 
 beforeEach(() => {
-  jest.spyOn(clock, 'now').mockReturnValue(new Date(2026, 1, 10, 12));
-  sandbox.reset('nothing yet', { at: '2026-02-10T12:00:00' });
+  setDay('2026-02-10T12:00:00', 'nothing yet');
 });
 
 test('the list drops a late answer, and opens again on the tab chosen last', async () => {
@@ -198,6 +206,22 @@ describe('a new RFQ', () => {
     expect(listed()).toEqual(['4']);
   });
 
+  test('asks again for lines that failed to come, and keeps two of one item apart', async () => {
+    sandbox.next({ path: 'GetItemsForPRReference', do: 'dead' });
+    await openPicker();
+    await see('Total Item 0');
+
+    const line = { value: 5001, itemCode: 'BRG', referenceQuantity: 9 };
+    const answer = [BALL, 'Spare'].map((label) => ({ ...line, label }));
+    sandbox.next({ path: 'GetItemsForPRReference', do: 'answer', answer });
+    await pick('Reference', /0001/);
+    await go('Place All');
+    enter(BALL, '4');
+    enter('Spare', '9');
+    await go('Add');
+    expect(listed()).toEqual(['4', '9']);
+  });
+
   test('invites each supplier once, also when the picker is left by its arrow', async () => {
     await addIn('Add Supplier');
     await go('Add');
@@ -295,7 +319,7 @@ describe('an edit', () => {
     expect([valueOf('Plant'), screen.queryByRole('alert')]).toEqual(['', null]);
   });
 
-  test('waits for a file on its way, is sent once, and loses nothing by a failure', async () => {
+  test('waits for a file on its way, is sent once and as checked, and loses nothing by a failure', async () => {
     await open('CreateEditRQ', { rfqId: upcoming() });
     sandbox.next({ path: 'UploadFile', do: 'stall', ms: 300 });
     sandbox.next({ path: 'EditRequestFor', do: 'refuse', text: 'No' });
@@ -305,6 +329,7 @@ describe('an edit', () => {
     fireEvent.press(update);
     fireEvent.press(update);
     await waitFor(() => expect(has('Update')).toBe(false));
+    fireEvent.press(screen.getByLabelText('Remove Ambertide & Sons'));
     await see('Something went wrong!');
 
     await go('Update');
@@ -313,7 +338,8 @@ describe('an edit', () => {
       { id: expect.any(Number), attachmentId: expect.stringMatching(/Technical-sheet.pdf$/) },
       { id: 0, attachmentId: expect.stringMatching(/Drawing/) },
     ];
-    expect(edits()).toMatchObject([{ attachmentList }, { attachmentList }]);
+    const body = { attachmentList, partnerList: [{}, {}, {}] };
+    expect(edits()).toMatchObject([body, body]);
   });
 
   test('without reference takes single items, until the reference type is changed', async () => {

@@ -4,7 +4,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts, type Fact } from '@/ui/Facts';
-import { dateOr, figure, orText } from '@/ui/format/fallbacks';
+import { dateOr, figure, orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
@@ -92,7 +92,7 @@ export function RFQAddedItemDetails({
         ...(isWithReference
           ? [
               referenceOf(item),
-              quantity('Request Quantity', `${item?.referenceQuantity ?? ''} ${unit}`),
+              quantity('Request Quantity', `${plain(item?.referenceQuantity)} ${unit}`),
               purposeOf(item, request),
               ...requestFacts(request),
             ]
