@@ -101,7 +101,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
               { ...purchaseOrgField, locked },
-              { ...plantField, locked },
+              { ...plantField, locked, feeds: warehouseField.from },
               { ...warehouseField, locked },
               { ...DELIVERY_DATE, earliest: _todayDate() },
               isForeign(purchaseOrg) && { ...INCOTERM, from: incoterms },

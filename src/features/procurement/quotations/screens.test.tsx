@@ -206,6 +206,14 @@ describe('a new RFQ', () => {
     expect(listed()).toEqual(['4']);
   });
 
+  test('asks again for warehouses that failed to come, when their plant is picked again', async () => {
+    sandbox.next({ path: 'WarehouseDDL', do: 'dead' });
+    await pick('Plant', 'North Works');
+    await pick('Plant', 'North Works');
+    await pick('Warehouse', 'North Main Store');
+    expect(valueOf('Warehouse')).toBe('North Main Store');
+  });
+
   test('asks again for lines that failed to come, and keeps two of one item apart', async () => {
     sandbox.next({ path: 'GetItemsForPRReference', do: 'dead' });
     await openPicker();
