@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dot } from '@/patterns/cards/Dot';
 import { Panel, PanelTitle } from '@/patterns/cards/Panel';
 import { TitleChoice } from '@/patterns/cards/TitleChoice';
@@ -120,14 +120,14 @@ function usePickedMonth() {
 }
 
 const Legend = () => (
-  <View style={styles.legend}>
+  <ScrollView contentContainerStyle={styles.legend}>
     {STATUSES.map(({ word, legend = word, fill }) => (
       <View key={word} style={styles.entry}>
         <Dot colour={fill} size={25} />
         <CustomTextNew text={legend} />
       </View>
     ))}
-  </View>
+  </ScrollView>
 );
 
 const styles = StyleSheet.create({
@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
   info: { marginVertical: -10, marginRight: -10 },
   counts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   awaited: { opacity: 0.4 },
-  legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 12, paddingTop: 4 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10, paddingVertical: 4 },
   entry: { width: '50%', flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

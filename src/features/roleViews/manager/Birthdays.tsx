@@ -16,7 +16,7 @@ export function Birthdays({ top }: { top: TopLevelDashboardViewModel | undefined
   return (
     <Panel title="Upcoming Birthday">
       {listed?.length === 0 && <NoRows />}
-      <Lines style={styles.rows}>
+      <Lines style={people.length > 0 ? styles.rows : styles.none}>
         {people.map((one, at) => (
           <PersonRow
             key={at}
@@ -38,4 +38,8 @@ export function Birthdays({ top }: { top: TopLevelDashboardViewModel | undefined
   );
 }
 
-const styles = StyleSheet.create({ rows: { marginVertical: -8 }, row: { paddingVertical: 10 } });
+const styles = StyleSheet.create({
+  rows: { marginVertical: -8 },
+  none: { marginTop: -10 },
+  row: { paddingVertical: 10 },
+});

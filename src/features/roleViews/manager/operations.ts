@@ -16,13 +16,13 @@ import type {
 import { mergeMonths } from './sums';
 
 /** All of these only read, and answer nothing when they fail. */
-const figures = <Args extends unknown[], T>(name: string, query: (...args: Args) => Query) =>
-  operation<Args, T>({ get: `/Dashboard/${name}`, query, failed: 'nothing' });
+const figures = <Args extends unknown[], T>(get: string, query: (...args: Args) => Query) =>
+  operation<Args, T>({ get, query, failed: 'nothing' });
 
 type TopLevelDashboard = { topLevelDashboardViewModel?: unknown };
 
 const getTopLevelDashboard = figures<[user: UserInfo], TopLevelDashboard>(
-  'TopLevelDashboard',
+  '/Dashboard/TopLevelDashboard',
   (user) => ({
     EmployeeId: user.intEmployeeId,
     IntAccountId: user.intAccountId,
@@ -36,52 +36,52 @@ export async function getTopLabelDashboardData(user: UserInfo) {
 }
 
 export const getAttendancePercent = figures<[account: Id, day: number], AttendanceShares>(
-  'AttendanceGraphData',
+  '/Dashboard/AttendanceGraphData',
   (AccountId, intDay) => ({ AccountId, intDay }),
 );
 
 export const getSalaryRange = figures<[account: Id], SalaryRangeCount>(
-  'EmployeeCountBySalaryRange',
+  '/Dashboard/EmployeeCountBySalaryRange',
   (AccountId) => ({ AccountId }),
 );
 
 export const getSalaryRangeByEmpId = figures<
   [account: Id, min: number, max: number],
   SalaryRangeCount
->('EmployeeCountBySalaryRange', (AccountId, MinSalary, MaxSalary) => ({
+>('/Dashboard/EmployeeCountBySalaryRange', (AccountId, MinSalary, MaxSalary) => ({
   AccountId,
   MinSalary,
   MaxSalary,
 }));
 
 export const getInternAndProbationData = figures<[account: Id, year: number], InternsAndProbation>(
-  'InternNProbationPeriodGraphData',
+  '/Dashboard/InternNProbationPeriodGraphData',
   (AccountId, Year) => ({ AccountId, Year }),
 );
 
 export const getTurnoverByDepartment = figures<[account: Id], Turnover>(
-  'EmployeeTurnOverRatio',
+  '/Dashboard/EmployeeTurnOverRatio',
   (account) => ({ '&IntAccountId': account }), // this query's text does begin with "&"
 );
 
 export const getEmployeeStatusData = figures<[account: Id, year: number], EmployeeStatus>(
-  'EmployeeStatusGraph',
+  '/Dashboard/EmployeeStatusGraph',
   (IntAccountId, IntYear) => ({ IntYear, IntAccountId }),
 );
 
 export const getTurnoverRatioGrapData = figures<[account: Id], YearlyTurnover[]>(
-  'LastFiveYearEmployeeTurnOverRatio',
+  '/Dashboard/LastFiveYearEmployeeTurnOverRatio',
   (IntAccountId) => ({ IntAccountId }),
 );
 
-const monthly = (name: string) =>
-  figures<[year: number, account: Id], MonthLeaveIouRow[]>(name, (IntYear, IntAccountId) => ({
+const monthly = (path: string) =>
+  figures<[year: number, account: Id], MonthLeaveIouRow[]>(path, (IntYear, IntAccountId) => ({
     IntYear,
     IntAccountId,
   }));
 
-const getMonthWiseLeave = monthly('MonthWiseLeaveTakenGraph');
-const getMonthWiseIOUData = monthly('MonthWiseIOUGraph');
+const getMonthWiseLeave = monthly('/Dashboard/MonthWiseLeaveTakenGraph');
+const getMonthWiseIOUData = monthly('/Dashboard/MonthWiseIOUGraph');
 
 export async function getMonthWiseLeaveTakenData(year: number, account: Id) {
   const leave = rowsOf(await getMonthWiseLeave(year, account));

@@ -51,7 +51,11 @@ export function EmployeeAttendanceCard({ row, identifier, opened, setOpened }: P
               txtSize={12}
               lineHight={18}
             />
-            <StatusChip text={status} colours={attendanceColours(status) ?? {}} />
+            <StatusChip
+              text={status}
+              colours={attendanceColours(status) ?? {}}
+              style={styles.chip}
+            />
             {!isOpen && toggle}
           </View>
         }
@@ -86,7 +90,8 @@ const styles = StyleSheet.create({
   person: { alignItems: 'flex-start' },
   photo: { width: 45, height: 45, borderRadius: 23, backgroundColor: COLORS.white },
   noPhoto: { backgroundColor: '#DCDCDC' },
-  right: { alignItems: 'flex-end', gap: 4, maxWidth: '35%' },
+  right: { alignItems: 'flex-end', gap: 4 },
+  chip: { maxWidth: 104 },
   toggle: { marginTop: -6, marginBottom: -12, marginRight: -10 },
   day: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   times: { flex: 1 },
