@@ -1,12 +1,14 @@
 import { done, refused } from '../core/answers';
 import { by } from '../core/operations';
 import { links } from '../world/colleagues';
+import { employmentOf } from '../world/hr/headcount';
 import { jobRolesOf } from '../world/jobRoles';
-import { ACCOUNT, EMPLOYMENT_TYPE, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
+import { ACCOUNT, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
 import { findPerson, type Person } from '../world/people';
+import type { World } from '../world/world';
 import type { Call, Subject } from './subject';
 
-const profileOf = (one: Person) => ({
+const profileOf = (one: Person, world: World) => ({
   employeeProfileLandingView: {
     strEmployeeName: one.name,
     strEmployeeCode: one.code,
@@ -15,7 +17,7 @@ const profileOf = (one: Person) => ({
     strDesignation: one.designation,
     strDepartment: one.department,
     strHrpostionName: one.grants.includes('approving') ? 'Management' : 'Staff',
-    strEmploymentType: EMPLOYMENT_TYPE.name,
+    strEmploymentType: employmentOf(world, one),
     intAccountId: ACCOUNT.id,
     intBusinessUnitId: one.unit,
     strBusinessUnitName: nameIn(UNITS, one.unit),
@@ -75,10 +77,10 @@ function jobOf(one: Person) {
 const LINK_TITLES = ['SwitchBoard', 'Website', 'Portfolio', 'Blog'];
 
 const about =
-  (answerOf: (one: Person) => object) =>
+  (answerOf: (one: Person, world: World) => object) =>
   ({ world, query }: Call) => {
     const one = findPerson(world, query.int('employeeId'));
-    return one ? answerOf(one) : refused('Employee not found');
+    return one ? answerOf(one, world) : refused('Employee not found');
   };
 
 export const profile: Subject = {

@@ -1,8 +1,8 @@
 import { findApplication, type Application, type Kind } from '../../world/hr/applications';
 import { stageOf, statusOf } from '../../world/hr/approval';
+import { employmentOf } from '../../world/hr/headcount';
 import { ALL_KINDS, KINDS } from '../../world/hr/kinds';
 import { decide, waitingFor } from '../../world/hr/pipeline';
-import { EMPLOYMENT_TYPE } from '../../world/organisation';
 import { findPerson, isManager, person } from '../../world/people';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
@@ -45,7 +45,7 @@ export function prefixedCardOf(world: World, application: Application) {
   return {
     intEmployeeId: id,
     strEmployeeName: name,
-    strEmploymentType: EMPLOYMENT_TYPE.name,
+    strEmploymentType: employmentOf(world, person(world, id)),
     strDesignation: designation,
     strDepartment: department,
     waitingStage: stageOf(application),

@@ -3,9 +3,9 @@ import { by } from '../../core/operations';
 import { codeOf, iouOf, settlementOf } from '../../world/hr/advances';
 import { filed, type Application } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
+import { employmentOf } from '../../world/hr/headcount';
 import { cardOf, recordOf } from '../../world/hr/news';
 import { mayActFor } from '../../world/hr/pipeline';
-import { EMPLOYMENT_TYPE } from '../../world/organisation';
 import { person } from '../../world/people';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
@@ -69,7 +69,7 @@ const sharedRow = (world: World, iou: Iou) => ({
 
 const approvalRow = (world: World, iou: Iou) => ({
   ...cardOf(world, iou),
-  employmentType: EMPLOYMENT_TYPE.name,
+  employmentType: employmentOf(world, person(world, iou.employee)),
   dteApplicationDate: iou.at,
   application: {
     ...recordOf(world, iou),
@@ -88,7 +88,7 @@ function adjustmentRow(world: World, adjustment: Application<'iou adjustment'>) 
     ...cardOf(world, adjustment),
     ...prefixedCardOf(world, adjustment),
     ...figures,
-    employmentType: EMPLOYMENT_TYPE.name,
+    employmentType: employmentOf(world, person(world, iou.employee)),
     dteAttendanceDate: adjustment.at,
     iouAmount: iou.facts.amount,
     numAdjustmentAmount: numAdjustedAmount,
