@@ -1,6 +1,6 @@
 import { by } from '../core/operations';
 import { clientMenu, drawerMenu } from '../world/menu';
-import { DEPARTMENTS, EMPLOYMENT_TYPE, GROUPS, UNITS } from '../world/organisation';
+import { DEPARTMENTS, EMPLOYMENT_TYPES, GROUPS, UNITS } from '../world/organisation';
 import { findPerson } from '../world/people';
 import type { Subject } from './subject';
 
@@ -36,6 +36,7 @@ export const access: Subject = {
       UNITS.map(({ id, name }) => ({ intBusinessUnitId: id, strBusinessUnit: name })),
     EmpDepartment: () =>
       DEPARTMENTS.map(({ id, name }) => ({ DepartmentId: id, DepartmentName: name })),
-    EmploymentType: () => [{ Id: EMPLOYMENT_TYPE.id, EmploymentType: EMPLOYMENT_TYPE.name }],
+    EmploymentType: () =>
+      EMPLOYMENT_TYPES.map(({ id, name }) => ({ Id: id, EmploymentType: name })),
   }),
 };

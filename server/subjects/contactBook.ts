@@ -1,5 +1,6 @@
 import { done, refused } from '../core/answers';
-import { DEPARTMENTS, EMPLOYMENT_TYPE, idIn } from '../world/organisation';
+import { employmentOf } from '../world/hr/headcount';
+import { DEPARTMENTS, EMPLOYMENT_TYPES, idIn } from '../world/organisation';
 import { keptCards } from '../world/paperCards';
 import { employees, person, type Person } from '../world/people';
 import { skills } from '../world/skills';
@@ -19,7 +20,7 @@ function search({ world, me, query }: Call) {
     Employee: everybody
       .filter((one) => holds(`${one.name} ${one.code}`) && allows('BusinessUnitId', one.unit))
       .filter((one) => allows('DepartmentId', idIn(DEPARTMENTS, one.department)))
-      .filter(() => allows('EmploymentTypeId', EMPLOYMENT_TYPE.id))
+      .filter((one) => allows('EmploymentTypeId', idIn(EMPLOYMENT_TYPES, employmentOf(world, one))))
       .map(row),
     Location: everybody
       .filter(({ address }) => holds(address))

@@ -47,7 +47,11 @@ export const DESIGNATIONS = [
   { id: 262, name: 'Sales Officer' },
 ] as const;
 
-export const EMPLOYMENT_TYPE = { id: 281, name: 'Permanent' };
+export const EMPLOYMENT_TYPES = [
+  { id: 281, name: 'Permanent' },
+  { id: 282, name: 'Probation' },
+  { id: 283, name: 'Intern' },
+] as const;
 
 export type Department = (typeof DEPARTMENTS)[number]['name'];
 export type Designation = (typeof DESIGNATIONS)[number]['name'];

@@ -41,6 +41,26 @@ test("an approved leave shows in the supervisor's counts and in the manager's fi
   expect(await figures()).toEqual([1, 1, 2, 81]);
 });
 
+test('an intern is one in the contact book too, and has no days before joining', async () => {
+  sandbox.reset(undefined, { at: '2026-06-10T13:00:00' });
+  const intern = signedIn('staff61'); // since 1 May
+  const found = await intern.get<Figures[]>('/Employee/SearchEmployeeDirectory', {
+    EmploymentTypeId: 283,
+  });
+  expect(found).toHaveLength(4);
+
+  const daysIn = async (Month: number) =>
+    (
+      await intern.get<Figures>('/Dashboard/GetAttendanceSummaryCalenderViewReport', {
+        EmployeeId: intern.id,
+        Year: 2026,
+        Month,
+      })
+    ).presentDays;
+  expect(await daysIn(4)).toBe(0);
+  expect(await daysIn(5)).toBeGreaterThan(0);
+});
+
 test('both pay slips and the PDF come to one net pay, with approved overtime in it', async () => {
   const rahim = signedIn('rahim');
   const before = await clientSlip();

@@ -5,7 +5,7 @@ import { filed } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
 import { employmentOf, leavers, tally } from '../../world/hr/headcount';
 import { salaryOf } from '../../world/hr/pay';
-import { DEPARTMENTS } from '../../world/organisation';
+import { DEPARTMENTS, EMPLOYMENT_TYPES } from '../../world/organisation';
 import { employees } from '../../world/people';
 import {
   addDays,
@@ -116,7 +116,7 @@ export const managerView: Subject = {
       malePercentage: percent(totalMale, all.length),
       totalFemale,
       femalePercentage: percent(totalFemale, all.length),
-      employeeStatusGraphs: ['Permanent', 'Probation', 'Intern'].map((graphText) => ({
+      employeeStatusGraphs: EMPLOYMENT_TYPES.map(({ name: graphText }) => ({
         graphText,
         graphValue: all.filter((one) => employmentOf(world, one) === graphText).length,
       })),

@@ -1,3 +1,4 @@
+import { findPerson } from '../people';
 import { addDays, daysFrom, now, weekdayOf, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approved, covers, type Hours } from './applications';
@@ -17,7 +18,10 @@ const NOON = '12:00:00';
 
 export type Presence = 'Present' | 'Late' | 'Absent' | 'Offday' | 'Holiday' | 'Leave' | 'Movement';
 
-/** A working day has no status until the person has come, or has failed to by noon. */
+/**
+ * A working day has no status until the person has come, or has failed to by noon. No day has one
+ * before the person joined.
+ */
 export type Attendance = {
   day: Day;
   status?: Presence;
@@ -77,6 +81,7 @@ function atTheDoor(world: World, employee: Id, day: Day): Attendance {
 
 /** The one calendar: dashboards, month views and adjustments all read a day here. */
 export function dayOf(world: World, employee: Id, day: Day): Attendance {
+  if (day < (findPerson(world, employee)?.joined ?? day)) return { day };
   const status = closedAs(day) ?? awayAs(world, employee, day);
   if (status) return { day, status };
   const seen = atTheDoor(world, employee, day);

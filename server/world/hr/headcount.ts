@@ -1,4 +1,4 @@
-import { EMPLOYMENT_TYPE, type Department } from '../organisation';
+import type { Department } from '../organisation';
 import type { Person } from '../people';
 import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
@@ -11,7 +11,7 @@ export const newcomers = recordsOf<{ employee: Id; as: 'Intern' | 'Probation' }>
 export const leavers = recordsOf<{ department: Department; joined: Day; left: Day }>();
 
 export const employmentOf = (world: World, { id }: Person) =>
-  newcomers(world).find(({ employee }) => employee === id)?.as ?? EMPLOYMENT_TYPE.name;
+  newcomers(world).find(({ employee }) => employee === id)?.as ?? 'Permanent';
 
 /** Answers a function that counts the days with one status, of all these people on all these days. */
 export function tally(world: World, people: Person[], days: Day[]) {

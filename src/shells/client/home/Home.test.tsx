@@ -50,7 +50,7 @@ describe('the blocks', () => {
   });
 
   test('do not wait for a slow dashboard, and show no date before it is there', async () => {
-    sandbox.reset(undefined, { at: '2020-06-15T10:00:00' });
+    sandbox.reset(undefined, { at: '2024-06-15T10:00:00' });
     sandbox.next({ path: DASHBOARD, do: 'stall', ms: 60_000 });
     await openApp({ as: 'rahim' });
     await see('Imran Kabir');
