@@ -21,11 +21,11 @@ export function PaySlipDetailsKyv({ route }: ScreenProps<{ empId?: number } | un
     const answer = await getClientSlip(employeeId, shown);
     return answer === undefined ? undefined : (asRecord<ClientSlip>(answer) ?? {});
   }
-  const { data, busy } = useLoad(ask, { again: [employeeId, shown], bad: 'keep' });
+  const { data, busy, reload } = useLoad(ask, { again: [employeeId, shown], bad: 'keep' });
   const slip = clientSlipOf(data);
 
   return (
-    <SlipPage shown={shown} onPick={show} isLoading={busy}>
+    <SlipPage shown={shown} onPick={show} reload={reload} isLoading={busy}>
       {slip ? (
         <SlipCards shown={shown} slip={slip} />
       ) : (

@@ -17,7 +17,7 @@ export function PayslipDetails() {
   const user = useUser();
   const [newest] = useState(lastMonth);
   const [shown, show] = useState(newest);
-  const { runs, selected, select, figures, answered } = useRuns(shown);
+  const { runs, selected, select, figures, answered, busy, reload } = useRuns(shown);
   const pdf = useSaveFile({ done: { text: 'Your payslip download complete' } });
   const isEmpty = answered && !selected;
 
@@ -47,7 +47,7 @@ export function PayslipDetails() {
   );
 
   return (
-    <SlipPage shown={shown} onPick={show} isLoading={!figures && !isEmpty} footer={bottomBar}>
+    <SlipPage shown={shown} onPick={show} reload={reload} isLoading={busy} footer={bottomBar}>
       {isEmpty && <NoSlip shown={shown} />}
       {runs.length > 1 && (
         <View style={styles.runs}>

@@ -14,13 +14,15 @@ import type { Line, Slip } from './slip';
 type Props = {
   shown: SalaryMonth;
   onPick: (picked: SalaryMonth) => void;
+  /** Runs when the month on show is picked again: the way to try once more after a failure. */
+  reload: () => Promise<void>;
   isLoading: boolean;
   footer?: ReactNode;
   children: ReactNode;
 };
 
 /** The frame of both pay slips, with the list of the shown year's months. */
-export function SlipPage({ shown, onPick, isLoading, footer, children }: Props) {
+export function SlipPage({ shown, onPick, reload, isLoading, footer, children }: Props) {
   const [isPicking, setPicking] = useState(false);
   return (
     <Page
@@ -37,7 +39,9 @@ export function SlipPage({ shown, onPick, isLoading, footer, children }: Props) 
         title={String(shown.year)}
         options={MONTH_CHOICES}
         isChosen={({ value }) => value === shown.month}
-        onPick={({ value }) => onPick({ year: shown.year, month: value })}
+        onPick={({ value: month }) =>
+          month === shown.month ? void reload() : onPick({ ...shown, month })
+        }
       />
     </Page>
   );

@@ -59,13 +59,30 @@ test('an expired token does not cost the download, and a failure is not told as 
   await tap('Download Payslip');
   await tap('OK');
 
-  sandbox.next({ path: PDF, do: 'fail', times: 2 });
+  sandbox.next({ path: PDF, do: 'fail' });
   await tap('Download Payslip');
-  await waitFor(() => expect(sandbox.received(PDF)).toHaveLength(4));
+  await waitFor(() => expect(sandbox.received(PDF)).toHaveLength(3));
   await act(() => delay(100));
+  await allAnswered();
+  expect(sandbox.received('GenerateRefreshToken')).toHaveLength(1);
   expect(screen.queryByText('Your payslip download complete')).toBeNull();
   expect(saved).toHaveBeenCalledTimes(1);
 });
+
+test.each(['SalaryPaySlipByEmployeeId', 'SalaryGenerateHeaderByEmployeeId'])(
+  'without its %s a slip shows no figures, until its month is picked again',
+  async (partName) => {
+    setDay('2026-06-10T10:00:00');
+    sandbox.next({ path: 'SalarySelectQueryAll', query: { partName }, do: 'fail' });
+    await openApp({ as: 'salma', at: ['PayslipDetails'] });
+    await see('May, 2026');
+    expect(screen.queryAllByText(/^-?[1-9][\d,.]*$/)).toEqual([]);
+
+    await pick('May');
+    await see('House Rent');
+    await see('Bank');
+  },
+);
 
 test('a month that is not paid yet says so, and offers no download', async () => {
   setDay('2026-04-10T10:00:00');

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { asList } from '@/network/answers';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
@@ -12,15 +11,18 @@ import {
 } from './operations';
 import type { PayElement, PayHeader } from './slip';
 
+const NO_FIGURES: { elements: PayElement[]; header?: PayHeader } = { elements: [] };
+
 /** The runs of a month, and the figures of the selected one: never those of another run or month. */
 export function useRuns(shown: SalaryMonth) {
   const user = useUser();
 
+  /** Both halves or neither: one alone would add up to a net pay that was never paid. */
   async function figuresOf({ SalaryGenerateRequestId: id }: SalaryRun = {}) {
-    if (!orText(id)) return { elements: [], header: undefined };
-    const elements = asList<PayElement>(await getSalaryPaySlip(user, shown, id));
-    const [header] = asList<PayHeader>(await getSalaryPaySlipBonux(user, shown, id));
-    return { elements, header };
+    if (!orText(id)) return NO_FIGURES;
+    const elements = rowsOf(await getSalaryPaySlip(user, shown, id));
+    const headers = rowsOf(await getSalaryPaySlipBonux(user, shown, id));
+    return elements && headers ? { elements, header: headers[0] } : NO_FIGURES;
   }
 
   const month = useLoad(
@@ -48,5 +50,7 @@ export function useRuns(shown: SalaryMonth) {
     /** Missing while they are on their way. */
     figures: pressed ? other.data : month.data?.ofFirst,
     answered: month.answered,
+    busy: month.busy || (pressed !== undefined && other.busy),
+    reload: month.reload,
   };
 }

@@ -1,11 +1,9 @@
 import { useRef, useState } from 'react';
-import type { View } from 'react-native';
 import type { Query } from '@/network/buildRequest';
 import { tenantAddress } from '@/network/fileAddresses';
-import { renew } from '@/network/renewal';
-import { captureAsPng } from '@/platform/capture';
-import { download, keepPicture } from '@/platform/download';
+import { download } from '@/platform/download';
 import type { Download } from '@/platform/download/types';
+import { unread } from '@/session/unread';
 import { rootStore } from '@/store/RootStore';
 import { whoIsIn } from '@/store/whoIsIn';
 import { useAlert, type Alert } from '@/ui/useAlert';
@@ -16,17 +14,11 @@ export type FileToSave =
   /** A stored file, which its address alone fetches. */
   | (Target & { address: string })
   /** A file that the user's tenant makes on request, and gives only for the token. */
-  | (Target & { report: string; query: Query })
-  /** A view, as a PNG in the Pictures folder. It needs `collapsable={false}`. */
-  | { view: View; name: string };
+  | (Target & { report: string; query: Query });
 
 /** Saves a file in one of the phone's public folders. Answers whether it is there; never throws. */
-export async function saveFile(file: FileToSave): Promise<boolean> {
-  if ('address' in file) return download(file);
-  if ('report' in file) return saveReport(file, tenantAddress(file.report, file.query));
-  const address = await captureAsPng(file.view).catch(() => undefined);
-  return address !== undefined && keepPicture({ address, name: file.name });
-}
+export const saveFile = (file: FileToSave): Promise<boolean> =>
+  'address' in file ? download(file) : saveReport(file, tenantAddress(file.report, file.query));
 
 async function saveReport(target: Target, address: string) {
   const asker = whoIsIn();
@@ -35,8 +27,9 @@ async function saveReport(target: Target, address: string) {
     download({ ...target, address, headers: { Authorization: `Bearer ${rootStore.user.token}` } });
   if (await attempt()) return true;
 
-  // The download manager does not say why it failed, and an expired token is the likeliest reason.
-  if (whoIsIn() === asker && rootStore.user.token === token) await renew();
+  // The download manager does not say why it failed. If the token has expired, any call of the
+  // app's own renews it, and this is the cheapest.
+  await unread.load();
   return whoIsIn() === asker && rootStore.user.token !== token && attempt();
 }
 
@@ -51,7 +44,7 @@ export function useSaveFile(says: { done?: Alert; failed?: Alert } = {}) {
 
   async function run(file: FileToSave) {
     // A slow file does not hold up another.
-    const key = 'view' in file ? 'view' : JSON.stringify(file);
+    const key = JSON.stringify(file);
     if (running.current.has(key)) return;
     running.current.add(key);
     setBusy(true);
