@@ -20,6 +20,9 @@ export { saved };
 
 export default {
   config,
-  fs: { dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' } },
+  fs: {
+    dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
+    scanFile: async () => {},
+  },
   MediaCollection: { copyToMediaStore: jest.fn(async () => 'content://media/1') },
 };

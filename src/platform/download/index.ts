@@ -3,11 +3,12 @@ import BlobUtil from 'react-native-blob-util';
 import { safeFileName } from './fileName';
 import type { Download, KeptPicture } from './types';
 
+const isBeforeAndroid10 = () => Number(Platform.Version) < 29;
+
 /** From Android 10 on, an app adds files to the public folders without asking. */
 async function mayWrite() {
-  const mustAsk = Number(Platform.Version) < 29;
   const permission = 'android.permission.WRITE_EXTERNAL_STORAGE';
-  return !mustAsk || (await PermissionsAndroid.request(permission)) === 'granted';
+  return !isBeforeAndroid10() || (await PermissionsAndroid.request(permission)) === 'granted';
 }
 
 async function written(write: () => Promise<unknown>) {
@@ -42,15 +43,14 @@ export const download = ({ address, headers, folder, name, description }: Downlo
   });
 
 /** Puts a captured picture into the Pictures folder. Answers whether it is there. */
-export const keepPicture = ({ address, name }: KeptPicture) =>
-  written(() =>
-    BlobUtil.MediaCollection.copyToMediaStore(
-      {
-        name: safeFileName(name),
-        parentFolder: '',
-        mimeType: name.endsWith('.jpg') ? 'image/jpeg' : 'image/png',
-      },
-      'Image',
-      address,
-    ),
-  );
+export const keepPicture = ({ address, name: wanted }: KeptPicture) =>
+  written(async () => {
+    const name = safeFileName(wanted);
+    const mimeType = name.endsWith('.jpg') ? 'image/jpeg' : 'image/png';
+    const picture = { name, parentFolder: '', mimeType };
+    await BlobUtil.MediaCollection.copyToMediaStore(picture, 'Image', address);
+    // There the package only copies the file, and the gallery would not hear of it.
+    if (isBeforeAndroid10()) {
+      await BlobUtil.fs.scanFile([{ path: `${BlobUtil.fs.dirs.LegacyPictureDir}/${name}` }]);
+    }
+  });
