@@ -45,7 +45,8 @@ export function CustomTextNew({
   style,
   ...others
 }: Props) {
-  const isShown = Boolean(text);
+  // Whatever its type says, a server's field may hold a record.
+  const isShown = Boolean(text) && typeof text !== 'object';
   if (!isShown) return null;
 
   const look = txtStyle ?? {

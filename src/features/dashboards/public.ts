@@ -10,6 +10,7 @@ export {
 export { viewOf } from './records';
 export type {
   Announcement,
+  CompanyPolicy,
   EmployeeDashboard,
   Fed,
   LeaveBalance,

@@ -23,7 +23,11 @@ const drawing = {
     fontSize: 15,
     lineHeight: 23,
   },
-  tagsStyles: { a: { color: COLORS.blue, textDecorationColor: COLORS.blue } },
+  tagsStyles: {
+    a: { color: COLORS.blue, textDecorationColor: COLORS.blue },
+    // What is pasted from a word processor brings the width of its paper along.
+    ...Object.fromEntries(['p', 'div', 'table'].map((tag) => [tag, { maxWidth: '100%' }])),
+  },
   ignoredDomTags: ['script', 'style', 'iframe', 'object', 'embed'],
   renderersProps: { a: { onPress: (_event, address) => void openAddress(address) } },
 } satisfies Omit<RenderHTMLProps, 'source'>;

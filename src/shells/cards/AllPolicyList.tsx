@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { getAllPolicyList } from '@/features/dashboards/public';
-import { isRecord, type Id } from '@/network/answers';
+import { getAllPolicyList, type CompanyPolicy } from '@/features/dashboards/public';
+import { asList, type Id } from '@/network/answers';
 import { NoRows, Panel } from '@/patterns/cards/Panel';
 import { useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
@@ -16,7 +16,7 @@ import { useOnPull } from './pull';
 /** A refusal takes the policies away; a lost line leaves them. */
 async function askPolicies(employeeId: Id) {
   const answer = await getAllPolicyList(employeeId);
-  return isRecord(answer) ? [] : answer;
+  return answer === undefined || answer === '' ? undefined : asList<CompanyPolicy>(answer);
 }
 
 export function AllPolicyList({ chevronOpens }: { chevronOpens?: boolean }) {

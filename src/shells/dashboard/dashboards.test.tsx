@@ -145,6 +145,19 @@ test("on New Year's Eve the notices are those of the coming year", async () => {
   expect(sandbox.received('GetAnnouncement')[0]?.query.YearId).toBe('2027');
 });
 
+test.each([
+  ['dead', true],
+  ['refuse', false],
+  [401, false],
+] as const)('after %p the policies are still there: %p', async (trouble, stay) => {
+  await open('rahim');
+  await see('Leave Policy');
+  sandbox.next({ path: 'GetPolicy', do: trouble, times: 2 });
+  await pull();
+  await allAnswered();
+  expect(screen.queryByText('Leave Policy') !== null).toBe(stay);
+});
+
 describe('a pull', () => {
   test('renews the token on the shared root, and builds the drawer anew', async () => {
     await open('omar');

@@ -91,7 +91,7 @@ export function AttendanceCalendarIndex(props: Props) {
         share={1 / 3}
         title="Calendar Category"
       >
-        {allDayDetials?.attendanceDailySummaryViewModel && <Legend />}
+        {Array.isArray(allDayDetials?.attendanceDailySummaryViewModel) && <Legend />}
       </Sheet>
     </Panel>
   );

@@ -45,12 +45,7 @@ export function EmployeeAttendanceCard({ row, identifier, opened, setOpened }: P
         style={styles.person}
         right={
           <View style={styles.right}>
-            <CustomTextNew
-              text={`[ ${plain(row[identifier])} ]`}
-              subTxt
-              txtSize={12}
-              lineHight={18}
-            />
+            <CustomTextNew text={`[ ${plain(row[identifier])} ]`} txtStyle={styles.identifier} />
             <StatusChip
               text={status}
               colours={attendanceColours(status) ?? {}}
@@ -90,8 +85,15 @@ const styles = StyleSheet.create({
   person: { alignItems: 'flex-start' },
   photo: { width: 45, height: 45, borderRadius: 23, backgroundColor: COLORS.white },
   noPhoto: { backgroundColor: '#DCDCDC' },
-  right: { alignItems: 'flex-end', gap: 4 },
-  chip: { maxWidth: 104 },
+  right: { alignItems: 'flex-end', gap: 4, maxWidth: 104 },
+  identifier: {
+    maxWidth: '100%',
+    color: COLORS.graySubText,
+    fontSize: 12,
+    lineHeight: 18,
+    textAlign: 'right',
+  },
+  chip: { maxWidth: '100%' },
   toggle: { marginTop: -6, marginBottom: -12, marginRight: -10 },
   day: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
   times: { flex: 1 },
