@@ -22,14 +22,14 @@ const scrollThrough = (page: Page) =>
     return mounted;
   }, ROWS);
 
-/** Types the last letter of `text`. Answers the time until all rows on show hold the text. */
+/** Types the last letter of `text`. Answers the time until all names on show hold the text. */
 async function timeLetter(page: Page, text: string) {
   const timing = await page.evaluateHandle(
     ([selector, wanted]) => ({
       ms: new Promise<number>((resolve) => {
         async function watch({ timeStamp }: Event) {
           const holds = (call: Element) =>
-            call.parentElement?.textContent.toLowerCase().includes(wanted);
+            call.ariaLabel?.slice('Call '.length).toLowerCase().includes(wanted);
           const rows = () => [...document.querySelectorAll(selector)];
           do await new Promise(requestAnimationFrame);
           while (rows().length === 0 || !rows().every(holds));
@@ -63,11 +63,12 @@ export const directory: Measure = () =>
     const runs: number[] = [];
     for (const word of WORDS) {
       await page.getByRole('searchbox').fill('');
+      const allUnits = page.waitForResponse(/AllLanding/);
       for (const length of [1, 2, 3]) {
         await page.waitForTimeout(400); // a thumb's pace, in which the list mounts its spare rows
         runs.push(await timeLetter(page, word.slice(0, length)));
       }
-      await page.getByLabel('Loading').waitFor({ state: 'hidden' });
+      await (await allUnits).finished();
     }
     return [
       {
