@@ -16,6 +16,8 @@ type Props<Row> = {
   currentPage?: number;
   setCurrentPage?: (raise: (page: number) => number) => void;
   isLoading?: boolean;
+  /** Out of sight and reach, it keeps the place to which it was scrolled. */
+  hidden?: boolean;
   /** How many rows are drawn at once, before any scrolling. */
   firstRows?: number;
   /** How many windows' worth of rows stay mounted. Fewer redraw sooner, and run out in a fast fling. */
@@ -62,6 +64,10 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   return (
     <FlatList
       ref={list}
+      aria-hidden={props.hidden}
+      // Android's scroll view does not read `aria-hidden`.
+      importantForAccessibility={props.hidden ? 'no-hide-descendants' : undefined}
+      style={props.hidden && styles.hidden}
       data={data}
       renderItem={RenderItems}
       keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}
@@ -93,5 +99,6 @@ export const SpinnerRow = ({ isLoading }: { isLoading?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
+  hidden: { opacity: 0, pointerEvents: 'none' },
   spinnerRow: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
 });

@@ -26,7 +26,7 @@ export function PersonRow(props: Props) {
       <CustomImageNew imageId={photo} imgStyle={photoStyle} />
       <View style={styles.texts}>
         <View style={styles.nameLine}>
-          <CustomTextNew text={name} numberOfLines={2} txtStyle={styles.name} />
+          <CustomTextNew text={name} numberOfLines={3} txtStyle={styles.name} />
           {badge}
         </View>
         {lines.map((line, at) =>

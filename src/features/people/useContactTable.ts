@@ -51,7 +51,7 @@ export function useContactTable(table: ContactTable, round = 0) {
   const [searches, setSearches] = useState(0);
   const hasPages = editionOf(user) === 'shared' && (table.pagesMatches || text === '');
 
-  const list = usePagedList(
+  const pages = usePagedList(
     async (pageNo) => {
       const answer = await getContactTable(table, user, text, pageNo);
       // Also a table that outlasts a refusal is emptied when no answer comes at all.
@@ -60,10 +60,11 @@ export function useContactTable(table: ContactTable, round = 0) {
     {
       again: [searches],
       refresh: [text, isSearch, round],
-      pageSize: hasPages ? PAGE_SIZE : Infinity,
       bad: table.bad,
     },
   );
+
+  const list = { ...pages, more: hasPages ? pages.more : undefined, question: text };
 
   /** The app bar's search button begins with an empty list. */
   function setIsSearch(isOpen: boolean) {

@@ -1,8 +1,10 @@
 import { useMemo, useState, type ReactNode } from 'react';
+import { useList } from '../loading/useLoad';
 import type { EmployeeContactRow } from '../people/contacts';
 import { useLatest } from '../useLatest';
 import { HostContext, type Host } from './host';
 import { MeetMeSheet, type MeetMeLook } from './MeetMeSheet';
+import { getSwitchBoardData } from './operations';
 import { SwitchBoardSheet } from './SwitchBoardSheet';
 import { useCardSharing, type CardSharing } from './useCardSharing';
 
@@ -10,6 +12,8 @@ type Props = {
   /** With it the strip can share a colleague's business card. */
   card?: CardSharing;
   meetMe?: MeetMeLook;
+  /** Who shows the wait for the switch board. The screen learns of it from the host. */
+  linksWait?: 'sheet' | 'screen';
   /** The blank that ends the client edition's long strip. */
   stripEnd?: number;
   /** Runs after a bookmark or a thumbs-down, taken or not: the place to load the rows again. */
@@ -18,7 +22,8 @@ type Props = {
 };
 
 /** Stands around a list of `ColleagueRow`s: it keeps one of them open, and owns their sheets. */
-export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: Props) {
+export function Colleagues(props: Props) {
+  const { card, meetMe, linksWait = 'sheet', stripEnd = 0, afterMark, children } = props;
   const [opened, setOpened] = useState<EmployeeContactRow>();
   // The person outlives the sheet, which keeps its content while it slides out.
   const [{ sheet, person }, show] = useState<{
@@ -27,6 +32,11 @@ export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: 
   }>({});
   const sharing = useCardSharing();
   const close = () => show((was) => ({ person: was.person }));
+
+  const id = person?.EmployeeId;
+  const showsBoard = sheet === 'switch board';
+  const board = useList(() => getSwitchBoardData(id), { again: [id], enabled: showsBoard });
+  const awaitsLinks = showsBoard && board.busy;
 
   // Steady while a search is typed, or every letter would redraw the rows that stay as well.
   const now = useLatest({
@@ -42,6 +52,7 @@ export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: 
       switchBoard: (row) => show({ sheet: 'switch board', person: row }),
       shareCard: sharesCards ? (row) => void now.current.share(row) : undefined,
       isSharing: sharing.busy,
+      awaitsLinks,
       stripEnd,
       marked(isDone) {
         // The strip would show the old mark until the new rows are there.
@@ -49,14 +60,19 @@ export function Colleagues({ card, meetMe, stripEnd = 0, afterMark, children }: 
         now.current.afterMark(isDone);
       },
     }),
-    [now, opened, sharesCards, sharing.busy, stripEnd],
+    [now, opened, sharesCards, sharing.busy, awaitsLinks, stripEnd],
   );
 
   return (
     <HostContext value={host}>
       {children}
       <MeetMeSheet {...meetMe} open={sheet === 'meet me'} person={person} onClose={close} />
-      <SwitchBoardSheet open={sheet === 'switch board'} person={person} onClose={close} />
+      <SwitchBoardSheet
+        open={showsBoard}
+        onClose={close}
+        rows={board.busy ? [] : board.rows}
+        spins={awaitsLinks && linksWait === 'sheet'}
+      />
       {sharing.offScreen}
     </HostContext>
   );

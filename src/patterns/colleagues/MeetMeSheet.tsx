@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
@@ -12,7 +12,7 @@ import { SIZES } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
 import { serverTextOr } from '../acting/words';
 import { Fields, type Field } from '../forms/Fields';
-import type { PersonSheetProps } from './host';
+import type { EmployeeContactRow } from '../people/contacts';
 import { anyBody, createMeetMe, type MeetMe } from './operations';
 
 const field = (name: keyof MeetMe, label: string): Field<MeetMe> => ({
@@ -33,26 +33,45 @@ const prefilled = (schedule: string): MeetMe => ({
 /** On a short phone the button has to stay in view. */
 const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
-export type MeetMeLook = { title?: 'name' | 'none'; wait?: 'spinning' | 'unchanged' };
+const timeOfDay = () => pickerTime(clock.now().toTimeString());
+
+const tryAgain = serverTextOr('Try again.');
+
+export type MeetMeLook = {
+  title?: 'name' | 'none';
+  wait?: 'spinning' | 'unchanged';
+  /** Whose opening gives the arrival time on offer. */
+  timeOf?: 'sheet' | 'screen';
+  /** A request without an answer. A refusal is always said. */
+  failure?: 'said' | 'silent';
+};
+
+type Props = MeetMeLook & { open: boolean; onClose: () => void; person?: EmployeeContactRow };
 
 /** Asks a colleague to come. What is typed stays until it has been sent. */
-export function MeetMeSheet(props: PersonSheetProps & MeetMeLook) {
+export function MeetMeSheet(props: Props) {
   const { open, onClose, person, title = 'name', wait = 'spinning' } = props;
+  const { timeOf = 'sheet', failure = 'said' } = props;
   const user = useUser();
   const form = useForm<MeetMe>({ defaultValues: prefilled('') });
 
-  // Each opening offers the time of day afresh, unless another has been typed over the last offer.
+  // Each opening offers the time, unless another has been typed over the last offer.
+  const [screenTime] = useState(timeOfDay);
   const offered = useRef('');
   useLayoutEffect(() => {
     if (!open || form.getValues('schedule') !== offered.current) return;
-    offered.current = pickerTime(clock.now().toTimeString());
+    offered.current = timeOf === 'screen' ? screenTime : timeOfDay();
     form.setValue('schedule', offered.current);
-  }, [open, form]);
+  }, [open, form, timeOf, screenTime]);
 
   const send = useAction({
     call: (colleagueId: Id, wish: MeetMe) => createMeetMe(user, colleagueId, wish),
     as: anyBody,
-    says: { done: 'Message sent successfully.', otherwise: serverTextOr('Try again.') },
+    says: {
+      done: 'Message sent successfully.',
+      refused: tryAgain,
+      otherwise: failure === 'said' ? tryAgain : undefined,
+    },
     after(colleagueId) {
       // A slow answer may find the user at another colleague already.
       if (open && colleagueId !== person?.EmployeeId) return;

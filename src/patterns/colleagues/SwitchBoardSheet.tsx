@@ -6,16 +6,14 @@ import { Icon } from '@/ui/Icon';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
-import { useList } from '../loading/useLoad';
-import type { PersonSheetProps } from './host';
-import { getSwitchBoardData } from './operations';
+import type { SwitchBoardRow } from './operations';
 import { followLink } from './reach';
 
+type Props = { open: boolean; onClose: () => void; rows: SwitchBoardRow[]; spins: boolean };
+
 /** The links that a colleague has put up for others. */
-export function SwitchBoardSheet({ open, onClose, person }: PersonSheetProps) {
-  const id = person?.EmployeeId;
-  const board = useList(() => getSwitchBoardData(id), { again: [id], enabled: open });
-  const links = board.rows.filter((row) => trimmed(row.strSwitchBoardLink));
+export function SwitchBoardSheet({ open, onClose, rows, spins }: Props) {
+  const links = rows.filter((row) => trimmed(row.strSwitchBoardLink));
 
   function follow(link: unknown) {
     onClose();
@@ -24,7 +22,7 @@ export function SwitchBoardSheet({ open, onClose, person }: PersonSheetProps) {
 
   return (
     <Sheet open={open} onClose={onClose} share={1 / 1.8} title=" Switch Board ">
-      <LoadingContainer isLoading={board.busy && links.length === 0} />
+      <LoadingContainer isLoading={spins} />
       <ScrollView>
         {links.map(({ strSwitchBoardName: name, strSwitchBoardLink: link }, at) => (
           <Box key={at} onPress={() => follow(link)} style={styles.row}>

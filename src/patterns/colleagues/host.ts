@@ -13,6 +13,8 @@ export type Host = {
   /** Missing where the list shares no cards. */
   shareCard?: With;
   isSharing: boolean;
+  /** The switch board's links are on their way. */
+  awaitsLinks: boolean;
   stripEnd: number;
   marked: (isDone: boolean) => void;
 };
@@ -24,5 +26,3 @@ export function useHost() {
   if (!host) throw new Error('A ColleagueRow belongs inside Colleagues.');
   return host;
 }
-
-export type PersonSheetProps = { open: boolean; onClose: () => void; person?: EmployeeContactRow };

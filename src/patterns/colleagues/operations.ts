@@ -13,15 +13,18 @@ export const getContactLanding = operation<
   get: apiEndpoints.QuillmoranAllLanding,
   query: (user, businessUnitId, searchText) => ({
     TableName: 'EmployeeContactInfoWeb',
-    AccountId: user.intAccountId,
-    BusinessUnitId: businessUnitId,
+    AccountId: user.intAccountId ?? '',
+    BusinessUnitId: businessUnitId ?? '',
     intId: '',
     ...(searchText && { SearchTxt: searchText, EmpId: user.intEmployeeId }),
   }),
   failed: 'nothing',
 });
 
-type SwitchBoardRow = { strSwitchBoardName?: string | null; strSwitchBoardLink?: string | null };
+export type SwitchBoardRow = {
+  strSwitchBoardName?: string | null;
+  strSwitchBoardLink?: string | null;
+};
 
 export const getSwitchBoardData = operation<[employeeId: Id], SwitchBoardRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,

@@ -16,8 +16,8 @@ export type Empty = {
   from?: 'start' | 'first answer' | 'never';
 };
 
-/** A large spinner `above` or `below` the rows, or a small one that floats `over` them. */
-export type ListWait = 'above' | 'below' | 'over' | 'nowhere';
+/** A large spinner `above`, `below` or `instead` of the rows, or a small one floating `over` them. */
+export type ListWait = 'above' | 'below' | 'instead' | 'over' | 'nowhere';
 
 type Props<Row> = PageProps & {
   /** What `useList` or `usePagedList` answers. */
@@ -88,8 +88,10 @@ export function RecordList<Row>(props: Props<Row>) {
       {!inBar && searchBar}
       {tabs}
       <LoadingContainer isLoading={waits('over')} />
+      {waits('instead') && <SpinnerRow isLoading />}
       <CustomFlatList
         data={list.rows}
+        hidden={waits('instead')}
         RenderItems={({ item, index }) => card(item, index)}
         question={list.question}
         onMore={list.more}

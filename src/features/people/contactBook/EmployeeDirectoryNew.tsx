@@ -11,7 +11,7 @@ import { useContactBook, type ContactBook } from './useContactBook';
 type Line = SectionLine | { plain: ContactBookRow } | { card: VisitingCard };
 
 function linesOf({ isOpen, filterType, hits, cards }: ContactBook): Line[] {
-  if (!isOpen) return hits.busy ? [] : hits.rows.map((plain) => ({ plain }));
+  if (!isOpen) return hits.rows.map((plain) => ({ plain }));
   if (filterType !== 'Contact') return inSections(hits.rows, filterType);
   return cards.filter(({ mobileNo }) => orText(mobileNo)).map((card) => ({ card }));
 }
@@ -33,7 +33,7 @@ export function EmployeeDirectoryNew() {
       tabs={book.isOpen && <Chips book={book} />}
       list={{ ...book.hits, rows: linesOf(book) }}
       card={draw}
-      wait={book.isOpen ? 'nowhere' : 'above'}
+      wait={book.isOpen ? 'nowhere' : 'instead'}
       afterMark={() => void book.hits.reload()}
     />
   );

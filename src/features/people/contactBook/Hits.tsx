@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import {
@@ -28,15 +29,15 @@ export const SectionHeading = ({ heading, count }: { heading: string; count: num
 );
 
 /** While nothing is searched, every hit is a person. */
-export const PlainHit = ({ hit }: Props) => (
+export const PlainHit = memo(({ hit }: Props) => (
   <Ruled>
     <ColleagueRow person={hit}>
       <Colleague person={hit} lines={[trimmed(hit.DesignationName), orText(hit.Phone)]} />
     </ColleagueRow>
   </Ruled>
-);
+));
 
-export const Hit = ({ hit }: Props) => (
+export const Hit = memo(({ hit }: Props) => (
   <Ruled>
     {hit.strTableType === 'Contact' ? (
       <CustomTextNew text="Hello contact" txtStyle={styles.greeting} />
@@ -46,7 +47,7 @@ export const Hit = ({ hit }: Props) => (
       </ColleagueRow>
     )}
   </Ruled>
-);
+));
 
 const Person = ({ hit }: Props) => (
   <Colleague

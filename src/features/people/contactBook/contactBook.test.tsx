@@ -78,6 +78,15 @@ test('filters count only under their own chip, and only the level outlasts the s
   expect(screen.getByLabelText('Proficiency Levels, chosen')).toBeTruthy();
 });
 
+test('a skill category that the server calls active is not chosen', async () => {
+  const answer = [{ value: 3, label: 'Finance', isActive: true }];
+  sandbox.next({ path: 'SkillCategoryDDL', do: 'answer', answer });
+  await openSearch();
+  await tap('Skills');
+  await search('a');
+  expect(lastSearch()).toMatchObject({ skillCategory: '', strSearchText: 'a' });
+});
+
 test('a second press on "Location" empties the hits, and asks nothing', async () => {
   await openSearch();
   await tap('Location');

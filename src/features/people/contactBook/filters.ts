@@ -1,3 +1,4 @@
+import { asList } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LEVELS } from '../skills/operations';
 import type { ContactBookRow, Filters, FilterType } from './operations';
@@ -13,13 +14,17 @@ export const FILTERS = [
 
 export type FilterName = (typeof FILTERS)[number]['name'];
 
-export type FilterOption = DropDownOption<{ isActive?: boolean }>;
+type FilterOption = DropDownOption<{ isActive?: boolean }>;
 
 export type OptionLists = Partial<Record<FilterName, FilterOption[]>>;
 
 export const firstLists: OptionLists = {
   'Proficiency Levels': LEVELS.map((label, at) => ({ value: at + 1, label })),
 };
+
+/** A server's row may bring an `isActive` of its own, which is no choice of the user's. */
+export const unchosen = (answer: unknown) =>
+  asList<FilterOption>(answer).map((option) => ({ ...option, isActive: false }));
 
 export const filtersOf = (type: FilterType) =>
   FILTERS.filter(({ of }) => of === type).map(({ name }) => name);

@@ -31,7 +31,7 @@ export const getContactBook = operation<
 >({
   get: '/Employee/SearchEmployeeDirectory',
   query: (EmpId, filters, filterType, strSearchText) => ({
-    EmpId,
+    EmpId: EmpId ?? '',
     AccountId: 0,
     ...filters,
     filterType,
@@ -45,8 +45,8 @@ const filterList = (DDLType: string, id: string, name: string) =>
     get: apiEndpoints.QuillmoranAllDDL,
     query: (AccountId, BusinessUnitId, intId) => ({
       DDLType,
-      AccountId,
-      BusinessUnitId,
+      AccountId: AccountId ?? '',
+      BusinessUnitId: BusinessUnitId ?? '',
       intId: intId ?? '',
     }),
     take: (rows) =>

@@ -1,10 +1,9 @@
 import { useState } from 'react';
-import { asList } from '@/network/answers';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { rootStore } from '@/store/RootStore';
 import { getEmployeeSkillCategoryDDL } from '../skills/operations';
-import { firstLists, sentFilters, toggled, type FilterName, type FilterOption } from './filters';
+import { firstLists, sentFilters, toggled, unchosen, type FilterName } from './filters';
 import {
   getBusinessUnitList,
   getContactBook,
@@ -41,8 +40,8 @@ export function useContactBook() {
   const { filterType, badge } = search;
 
   // Chosen options ask nothing by themselves: they go out with the next search.
-  const callContactBookApi = () =>
-    getContactBook(user.intEmployeeId, sentFilters(lists, filterType), filterType, text);
+  const filters = sentFilters(lists, filterType);
+  const callContactBookApi = () => getContactBook(user.intEmployeeId, filters, filterType, text);
   const hits = useList(callContactBookApi, { refresh: [filterType, text] });
   const [dropped, drop] = useState<ContactBookRow[]>();
 
@@ -53,7 +52,7 @@ export function useContactBook() {
   /** Empties these lists, so that no old choice is sent unseen, and fills one after the other. */
   async function fetchLists(...asked: [FilterName, () => Promise<unknown>][]) {
     const put = (name: FilterName, answer: unknown) =>
-      setLists((was) => ({ ...was, [name]: asList<FilterOption>(answer) }));
+      setLists((was) => ({ ...was, [name]: unchosen(answer) }));
     for (const [name] of asked) put(name, []);
     for (const [name, ask] of asked) put(name, await ask());
   }
@@ -92,7 +91,11 @@ export function useContactBook() {
     text,
     setText,
     lists,
-    hits: { ...hits, rows: hits.rows === dropped ? [] : hits.rows },
+    hits: {
+      ...hits,
+      rows: hits.rows === dropped ? [] : hits.rows,
+      question: JSON.stringify([search, filters, text]),
+    },
     cards: cards.rows,
     toggleSearchButton: () => setSearch({ ...browsing, isOpen: true }),
     handleCloseBtn,

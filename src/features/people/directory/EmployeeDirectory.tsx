@@ -34,19 +34,18 @@ function Directory({ sharesCards }: { sharesCards: boolean }) {
     },
   );
   // Until all units have answered, the own one's matches stand in: they are among the others.
-  const isWidening = isWide && !allUnits.answered;
-  const { rows, busy, answered } = isWide && !isWidening ? allUnits : ownUnit;
+  const { rows } = isWide && allUnits.answered ? allUnits : ownUnit;
   const matches = useNarrowed(rows, text, nameAndCode);
 
   return (
     <ColleagueList
       title="Employee Directory"
       search={{ ...search, inBar: true }}
-      list={{ rows: matches, busy: isWidening || (busy && rows.length === 0), answered }}
+      list={{ ...ownUnit, rows: matches, question: text }}
       card={(person) => <ContactRow person={person} showsUnit={isClient && search.isSearch} />}
       firstRows={20}
       screensAlive={3}
-      wait="over"
+      wait={ownUnit.busy && ownUnit.rows.length === 0 ? 'over' : 'nowhere'}
       sharesCards={sharesCards}
       stripEnd={100}
       afterMark={() => {

@@ -1,8 +1,9 @@
-import { allAnswered, openApp } from '@testing/app';
+import { allAnswered, openApp, see } from '@testing/app';
 import { isShown, queries, search, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList, Linking } from 'react-native';
+import { clock } from '@/platform/clock';
 import type { To } from '@/patterns/screens';
 
 const path = '/Employee/QuillmoranAllLanding';
@@ -83,11 +84,51 @@ describe('the directory', () => {
     expect(screen.getByLabelText(isSaid ? 'Remove bookmark' : 'Bookmark')).toBeTruthy();
   });
 
+  test('shows the matches of a text from the first', async () => {
+    await open('rahim', ['EmployeeDirectory']);
+    await tap('Search');
+    const scroll = jest.spyOn(list().instance as FlatList, 'scrollToOffset');
+    await search('a');
+    expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
+  });
+
+  test.each([
+    ['refuse', true],
+    ['dead', false],
+  ] as const)('keeps a meet-me that met %p, timed by the screen', async (trouble, isSaid) => {
+    const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(2030, 0, 1, 9, 5));
+    await open('rahim', ['EmployeeDirectory']);
+    now.mockReturnValue(new Date(2030, 0, 1, 9, 20));
+    await tap(ARIF);
+    await tap('Meet me');
+    now.mockRestore();
+    fireEvent.changeText(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
+    sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
+    await tap('Send Meet Me');
+    expect([isShown(/Not now|Try again/), isShown(/successfully/)]).toEqual([isSaid, false]);
+    expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Tea');
+    expect(screen.getByLabelText('Arrival Time')).toHaveDisplayValue('9:05 AM');
+  });
+
   test('does not spin for ever after a failed load', async () => {
     sandbox.next({ path, do: 'fail' });
     await open('rahim', ['EmployeeDirectory']);
     expect([screen.queryByLabelText('Loading'), rowCount()]).toEqual([null, 0]);
   });
+});
+
+test.each([
+  ['EmployeeDirectory', 0, true],
+  ['EmployeeDirectoryNew', 1, false],
+] as const)('%s awaits a switch board with %d spinners', async (route, spinners, showsRows) => {
+  await open('rahim', [route]);
+  await tap(/^Arif Roy/);
+  sandbox.next({ path, query: { TableName: 'GetSwitchBoard' }, do: 'stall', ms: 500 });
+  fireEvent.press(screen.getByLabelText('Switch board'));
+  expect(screen.queryAllByLabelText('Loading')).toHaveLength(spinners);
+  expect(isShown(/^Arif Roy/)).toBe(showsRows);
+  await allAnswered();
+  await see(/^Arif Roy/);
 });
 
 test('the contact details mail, and never dial in place of it', async () => {
@@ -156,6 +197,8 @@ describe("the drawer's lists", () => {
     await tap('Search');
     sandbox.next({ path, query: { TableName: TABLE }, do: trouble });
     await search('x');
+    await scrollToEnd();
     expect(rowCount()).toBe(rows);
+    expect(asked().at(-1)).toContain('pageNo=1');
   });
 });
