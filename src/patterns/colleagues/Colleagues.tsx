@@ -12,8 +12,6 @@ type Props = {
   /** With it the strip can share a colleague's business card. */
   card?: CardSharing;
   meetMe?: MeetMeLook;
-  /** Who shows the wait for the switch board. The screen learns of it from the host. */
-  linksWait?: 'sheet' | 'screen';
   /** The blank that ends the client edition's long strip. */
   stripEnd?: number;
   /** Runs after a bookmark or a thumbs-down, taken or not: the place to load the rows again. */
@@ -23,7 +21,7 @@ type Props = {
 
 /** Stands around a list of `ColleagueRow`s: it keeps one of them open, and owns their sheets. */
 export function Colleagues(props: Props) {
-  const { card, meetMe, linksWait = 'sheet', stripEnd = 0, afterMark, children } = props;
+  const { card, meetMe, stripEnd = 0, afterMark, children } = props;
   const [opened, setOpened] = useState<EmployeeContactRow>();
   // The person outlives the sheet, which keeps its content while it slides out.
   const [{ sheet, person }, show] = useState<{
@@ -67,12 +65,7 @@ export function Colleagues(props: Props) {
     <HostContext value={host}>
       {children}
       <MeetMeSheet {...meetMe} open={sheet === 'meet me'} person={person} onClose={close} />
-      <SwitchBoardSheet
-        open={showsBoard}
-        onClose={close}
-        rows={board.busy ? [] : board.rows}
-        spins={awaitsLinks && linksWait === 'sheet'}
-      />
+      <SwitchBoardSheet open={showsBoard} onClose={close} rows={board.busy ? [] : board.rows} />
       {sharing.offScreen}
     </HostContext>
   );

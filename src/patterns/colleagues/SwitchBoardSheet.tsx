@@ -3,16 +3,15 @@ import { trimmed } from '@/network/answers';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
 import type { SwitchBoardRow } from './operations';
 import { followLink } from './reach';
 
-type Props = { open: boolean; onClose: () => void; rows: SwitchBoardRow[]; spins: boolean };
+type Props = { open: boolean; onClose: () => void; rows: SwitchBoardRow[] };
 
 /** The links that a colleague has put up for others. */
-export function SwitchBoardSheet({ open, onClose, rows, spins }: Props) {
+export function SwitchBoardSheet({ open, onClose, rows }: Props) {
   const links = rows.filter((row) => trimmed(row.strSwitchBoardLink));
 
   function follow(link: unknown) {
@@ -22,7 +21,6 @@ export function SwitchBoardSheet({ open, onClose, rows, spins }: Props) {
 
   return (
     <Sheet open={open} onClose={onClose} share={1 / 1.8} title=" Switch Board ">
-      <LoadingContainer isLoading={spins} />
       <ScrollView>
         {links.map(({ strSwitchBoardName: name, strSwitchBoardLink: link }, at) => (
           <Box key={at} onPress={() => follow(link)} style={styles.row}>

@@ -13,7 +13,7 @@ export type Host = {
   /** Missing where the list shares no cards. */
   shareCard?: With;
   isSharing: boolean;
-  /** The switch board's links are on their way. */
+  /** The switch board's links are on their way. Its sheet does not show it; a screen may. */
   awaitsLinks: boolean;
   stripEnd: number;
   marked: (isDone: boolean) => void;

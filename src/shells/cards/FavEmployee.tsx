@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Panel } from '@/patterns/cards/Panel';
 import { ColleagueRow } from '@/patterns/colleagues/ColleagueRow';
 import { Colleagues } from '@/patterns/colleagues/Colleagues';
+import { useHost } from '@/patterns/colleagues/host';
 import { getContactLanding } from '@/patterns/colleagues/operations';
 import type { CardSharing } from '@/patterns/colleagues/useCardSharing';
 import { useList } from '@/patterns/loading/useLoad';
@@ -34,8 +35,14 @@ export function FavEmployee({ card }: Props) {
           </Lines>
         </Panel>
       )}
+      <AwaitedLinks />
     </Colleagues>
   );
+}
+
+function AwaitedLinks() {
+  useAwaited(useHost().awaitsLinks);
+  return null;
 }
 
 const styles = StyleSheet.create({ rows: { margin: -8, marginTop: -4 } });

@@ -158,6 +158,21 @@ test.each([
   expect(screen.queryByText('Leave Policy') !== null).toBe(stay);
 });
 
+test.each([
+  ['HrCoreBottomTab', 1],
+  ['EmpDrawer', 0],
+] as const)("a favourite's switch board is awaited on %s with %i spinner", async (shell, count) => {
+  await openApp({ as: 'rahim', at: [shell] });
+  await allAnswered();
+  sandbox.next({ path: 'AllLanding', query: { TableName: 'GetSwitchBoard' }, do: 'fail', ms: 600 });
+  await tap('Imran Kabir');
+  await tap('Switch board');
+  const spinners = () => screen.queryAllByLabelText('Loading', { includeHiddenElements: true });
+  expect(spinners()).toHaveLength(count);
+  await allAnswered();
+  expect(spinners()).toEqual([]);
+});
+
 describe('a pull', () => {
   test('renews the token on the shared root, and builds the drawer anew', async () => {
     await open('omar');

@@ -19,13 +19,7 @@ export function ColleagueList<Row>({ afterMark, stripEnd, sharesCards, ...list }
   const card = sharesCards ? { message: 'Virtual Card' } : undefined;
   return (
     <View style={styles.screen}>
-      <Colleagues
-        card={card}
-        meetMe={meetMe}
-        linksWait="screen"
-        stripEnd={stripEnd}
-        afterMark={afterMark}
-      >
+      <Colleagues card={card} meetMe={meetMe} stripEnd={stripEnd} afterMark={afterMark}>
         <Rows {...list} />
       </Colleagues>
     </View>
