@@ -5,6 +5,7 @@ import type { PictureSource } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
+import { useOnePicker } from './useOnePicker';
 
 type Rules = {
   tag: FileTag;
@@ -34,16 +35,13 @@ export function useAttachment({
 }: Rules): Attachment {
   const [change, setChange] = useState<{ to: UploadedFileRecord | undefined }>();
   const [busy, setBusy] = useState(false);
-  const isPicking = useRef(false);
+  const picking = useOnePicker();
   const awaited = useRef<object>(undefined);
   // Once the form is gone, an upload has achieved nothing that would be worth a toast.
   useEffect(() => () => void (awaited.current = undefined), []);
 
   async function pick(from: PictureSource) {
-    if (isPicking.current) return;
-    isPicking.current = true;
-    const picture = await pickPicture(from);
-    isPicking.current = false;
+    const picture = await picking(() => pickPicture(from));
     if (!picture) return;
 
     awaited.current = picture;

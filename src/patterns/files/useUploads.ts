@@ -4,6 +4,7 @@ import { pickDocument } from '@/platform/pickDocument';
 import { showToast } from '@/ui/toast';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
+import { useOnePicker } from './useOnePicker';
 
 type Upload = {
   /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */
@@ -22,7 +23,7 @@ export type Uploads = {
 /** Uploads to the e-procurement store. `keep` gets each stored file, in the order of the answers. */
 export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads {
   const keepNow = useLatest(keep);
-  const isPicking = useRef(false);
+  const picking = useOnePicker();
   const started = useRef<Promise<void>[]>([]);
   const isAwaited = useRef(false);
   const isOpen = useRef(true);
@@ -40,10 +41,7 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
   }
 
   async function add({ from = pickDocument, done = UPLOADED }: Upload = {}) {
-    if (isPicking.current) return;
-    isPicking.current = true;
-    const file = await from();
-    isPicking.current = false;
+    const file = await picking(from);
     if (!file) return;
     const upload = store(file, done);
     started.current.push(upload);

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { asRecord, isEmptyReply } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useOnePicker } from '@/patterns/files/useOnePicker';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
@@ -24,13 +25,12 @@ export function useCardReading() {
   const [isShown, setIsShown] = useState(false);
   const [kind, setKind] = useState<ContactKind>('employee');
   const [underWay, setUnderWay] = useState(0);
-  const isPicking = useRef(false);
+  const picking = useOnePicker();
 
   async function handleImage() {
-    if (isPicking.current) return;
-    isPicking.current = true;
-    const photo = await pickPicture('camera', { rationale: CAMERA_RATIONALE, keep: true });
-    isPicking.current = false;
+    const photo = await picking(() =>
+      pickPicture('camera', { rationale: CAMERA_RATIONALE, keep: true }),
+    );
     if (!photo) return;
 
     setUnderWay((count) => count + 1);

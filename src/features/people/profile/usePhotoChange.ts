@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { asRecord } from '@/network/answers';
 import { storedFile } from '@/patterns/files/uploadFile';
+import { useOnePicker } from '@/patterns/files/useOnePicker';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PictureSource } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
@@ -14,13 +15,10 @@ export function usePhotoChange() {
   const [isAsking, setIsAsking] = useState(false);
   const [busy, setBusy] = useState(false);
   const [newPhoto, setNewPhoto] = useState<number>();
-  const isPicking = useRef(false);
+  const picking = useOnePicker();
 
   async function pick(from: PictureSource) {
-    if (isPicking.current) return;
-    isPicking.current = true;
-    const picture = await pickPicture(from, PORTRAIT);
-    isPicking.current = false;
+    const picture = await picking(() => pickPicture(from, PORTRAIT));
     if (!picture) return;
 
     const { user } = rootStore;
