@@ -74,11 +74,12 @@ export function BusinessCard(props: Props) {
                 numberOfLines={1}
                 subTxt
                 txtSize={11.3}
+                txtWeight="500"
                 lineHight={20}
               />
             </View>
-            <Line icon="call" text={phone} />
-            <Line icon="mail" text={mail} />
+            <Line icon="call" text={phone} size={11.3} />
+            <Line icon="mail" text={mail} size={11} />
           </View>
         </View>
         {picture('visitingCardBack')}
@@ -87,11 +88,11 @@ export function BusinessCard(props: Props) {
   );
 }
 
-function Line({ icon, text }: { icon: string; text: Printed }) {
+function Line({ icon, text, size }: { icon: string; text: Printed; size: number }) {
   return (
     <View style={styles.line}>
       <Icon name={icon} size={15} color="#00008B" style={styles.icon} />
-      <CustomTextNew text={text} numberOfLines={1} txtStyle={styles.small} />
+      <CustomTextNew text={text} numberOfLines={1} txtStyle={[styles.small, { fontSize: size }]} />
     </View>
   );
 }
@@ -113,5 +114,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 5, height: 17 },
   // The browser's capture measures without the icon font, and would centre the glyph wrongly.
   icon: { textAlign: 'left' },
-  small: { flex: 1, color: COLORS.black, fontSize: 11.3, fontWeight: '500' },
+  small: { flex: 1, color: COLORS.black, fontWeight: '500' },
 });

@@ -5,7 +5,7 @@ import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
-import { useOptions } from '@/patterns/forms/useOptions';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
@@ -24,7 +24,8 @@ const outcomeOf = (answer: unknown): Outcome =>
 export function EmployeeAddLink() {
   const { intEmployeeId } = useUser();
   const form = useForm<Values>({ defaultValues: { title: null, address: '' } });
-  const titles = useOptions(() => getSocialMediaDDL());
+  // Unlike most pick lists, this one does not call itself empty after a failure.
+  const titles = useLoad(async () => rowsOf(await getSocialMediaDDL()));
   const save = useAction<[Values]>({
     call: ({ title, address }) => createSwitchLink(intEmployeeId, title?.label ?? '', address),
     as: outcomeOf,
@@ -46,7 +47,7 @@ export function EmployeeAddLink() {
         <Fields
           form={form}
           fields={[
-            { as: 'choice', name: 'title', label: 'Title', from: titles, required: true },
+            { as: 'choice', name: 'title', label: 'Title', options: titles.data, required: true },
             { as: 'lines', name: 'address', label: 'Link', required: true },
           ]}
         />

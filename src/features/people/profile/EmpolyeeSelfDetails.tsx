@@ -68,9 +68,9 @@ export function EmpolyeeSelfDetails({ route }: ScreenProps<Params>) {
       {isClient && <VirtualCard view={view} link={link.data} onCapture={reading.read} />}
       <BankInformation bank={profile.record?.empEmployeeBankDetail} />
       <TimeCalendar day={day} />
-      <ActivityHistory day={day} />
+      <ActivityHistory day={day} absent="" />
       {isClient && <JobSections job={job.record} skills={skills.rows} />}
-      <MyManager day={day} />
+      <MyManager day={day} absent="" />
       <Administration view={view} />
       <ReadCardDialog {...reading} busy={busy} />
     </Page>

@@ -101,7 +101,7 @@ function Duty({ role: { roleID, roleCode }, jd }: { role: JobRole; jd: JobDescri
       style={styles.duty}
     >
       <View style={styles.badges}>
-        <StatusChip text={orText(roleCode)} colours={{}} />
+        <StatusChip text={orText(roleCode)} colours={{}} style={styles.role} />
         <StatusChip text={trimmed(jd.responsibilityMatrix)} colours={whiteOn('#667780')} />
         <StatusChip
           text={trimmed(jd.eisenhowerMatrix)}
@@ -165,6 +165,7 @@ function Skills({ skills }: Pick<Props, 'skills'>) {
 const styles = StyleSheet.create({
   duty: { gap: 6, paddingVertical: 10 },
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  role: { flexShrink: 1 },
   specification: { gap: 4, paddingVertical: 6 },
   add: { marginVertical: -10 },
   skill: {

@@ -4,6 +4,7 @@ import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PermissionsAndroid } from 'react-native';
 import type { To } from '@/patterns/screens';
+import { clock } from '@/platform/clock';
 import { shareLink, sharePicture } from '@/platform/share';
 import { rootStore } from '@/store/RootStore';
 
@@ -40,6 +41,12 @@ describe('the own profile', () => {
     await open(PROFILE, 'salma');
     const texts = ['Salma Begum', 'Dotted Supervisor', 'Virtual Card', 'Add', 'Skills'];
     expect(texts.filter(isShown)).toEqual(['Salma Begum', 'Dotted Supervisor']);
+  });
+
+  test('leaves blank what the opener did not know of service and managers', async () => {
+    await open();
+    // Only the calendar and the two dates.
+    expect(screen.getAllByText('N/A')).toHaveLength(3);
   });
 
   test.each([
@@ -97,6 +104,12 @@ describe('the own card', () => {
     expect(sharePicture).not.toHaveBeenCalled();
     await tap('Send my Contact');
     expect(shareLink).toHaveBeenCalledWith(`${sandbox.url}/pages/card?employee=1101`);
+  });
+
+  test('stands a link that is too long for a QR code', async () => {
+    answers('SendContact', { sharingLink: `https://card.example/${'a'.repeat(4000)}` });
+    await open();
+    expect(isShown('Virtual Card')).toBe(true);
   });
 
   test('is no picture for somebody without a phone', async () => {
@@ -198,6 +211,21 @@ describe('skills', () => {
     await tap('Delete VAT returns');
     const texts = ['Bookkeeping', 'VAT returns', 'Spreadsheets', 'Deleted successfully!'];
     expect(texts.map(isShown)).toEqual([true, false, true, true]);
+  });
+
+  test('a double press spares the row that has moved up under the finger', async () => {
+    await open(['EmpolyeeSkills']);
+    const now = jest.spyOn(clock, 'now');
+    for (const [ms, skill] of [
+      [0, 'Bookkeeping'],
+      [200, 'VAT returns'],
+      [900, 'Spreadsheets'],
+    ] as const) {
+      now.mockReturnValue(new Date(ms));
+      await tap(`Delete ${skill}`);
+    }
+    now.mockRestore();
+    expect(['Bookkeeping', 'VAT returns', 'Spreadsheets'].filter(isShown)).toEqual(['VAT returns']);
   });
 });
 

@@ -6,8 +6,8 @@ import type { BankDetail, ProfileView } from '@/patterns/people/profile';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { date_formaterWithoutYear, time_count_down, timeFormaterToPmAm } from '@/ui/format/dates';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { date_formaterWithoutYear, time_count_down } from '@/ui/format/dates';
+import { dateOr, orText, timeOr } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
@@ -17,6 +17,9 @@ import { Entry, Section } from './parts';
 
 type Viewed = { view: ProfileView };
 type Dated = { day: NonNullable<EmployeeDashboard['employeeDashboardViewModel']> };
+
+/** `absent` stands in for a missing length of service or name. */
+type Worded = Dated & { absent: string };
 
 const orNA = (value: unknown) => orText(value, 'N/A');
 
@@ -82,9 +85,7 @@ export const BankInformation = ({ bank }: { bank: BankDetail | null | undefined 
 
 export function TimeCalendar({ day }: Dated) {
   const worked = time_count_down(trimmed(day.checkIn), trimmed(day.checkOut));
-  const ends = [day.calendarStartTime, day.calendarEndTime].map((time) =>
-    timeFormaterToPmAm(trimmed(time)),
-  );
+  const ends = [day.calendarStartTime, day.calendarEndTime].map((time) => timeOr(time));
   const hours = ends.some(Boolean) ? ends.map(orNA).join(' - ') : 'N/A';
   return (
     <Section title="Time Calendar">
@@ -96,10 +97,10 @@ export function TimeCalendar({ day }: Dated) {
   );
 }
 
-export const ActivityHistory = ({ day }: Dated) => (
+export const ActivityHistory = ({ day, absent }: Worded) => (
   <Section title="Activity History">
     <Lines>
-      <Entry icon="lightbulb" values={[[orNA(day.serviceLength), 'Length of Service']]} />
+      <Entry icon="lightbulb" values={[[orText(day.serviceLength, absent), 'Length of Service']]} />
       <Entry
         icon="today"
         values={[
@@ -111,10 +112,10 @@ export const ActivityHistory = ({ day }: Dated) => (
   </Section>
 );
 
-export function MyManager({ day }: Dated) {
+export function MyManager({ day, absent }: Worded) {
   const hasDotted = editionOf(useUser()) !== 'client';
   const row = (role: string, name: unknown, photo: Id) => (
-    <PersonRow photo={photo} name={orNA(name)} lines={[role]} style={styles.manager} />
+    <PersonRow photo={photo} name={orText(name, absent)} lines={[role]} style={styles.manager} />
   );
   return (
     <Section title="My Manager">

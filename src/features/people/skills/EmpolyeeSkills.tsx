@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
+import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
@@ -12,14 +14,28 @@ import { COLORS } from '@/ui/theme';
 import { createEmployeeSkill, getEmployeeSkillLandingData, type SkillRow } from './operations';
 import { GREY_TAG, levelBackground } from './tags';
 
+const DOUBLE_PRESS_MS = 500;
+
 export function EmpolyeeSkills() {
   const { intEmployeeId } = useUser();
   const list = useList(() => getEmployeeSkillLandingData(intEmployeeId));
+  const lastPress = useRef<{ id: SkillRow['skillid']; at: number }>(undefined);
+
+  /** A deleted row's place is taken by the next, whose bin gets the second half of a double press. */
+  function isMeant({ skillid }: SkillRow) {
+    const [last, at] = [lastPress.current, +clock.now()];
+    if (last && last.id !== skillid && at - last.at < DOUBLE_PRESS_MS) return false;
+    lastPress.current = { id: skillid, at };
+    return true;
+  }
+
   return (
     <RecordList
       title="Skills"
       list={list}
-      card={(skill) => <Skill key={skill.skillid} skill={skill} reload={list.reload} />}
+      card={(skill) => (
+        <Skill key={skill.skillid} skill={skill} isMeant={isMeant} reload={list.reload} />
+      )}
       wait="nowhere"
       empty={{ from: 'never' }}
       add={['EmployeeAddEditSkill']}
@@ -27,7 +43,13 @@ export function EmpolyeeSkills() {
   );
 }
 
-function Skill({ skill, reload }: { skill: SkillRow; reload: () => Promise<void> }) {
+type Props = {
+  skill: SkillRow;
+  isMeant: (skill: SkillRow) => boolean;
+  reload: () => Promise<void>;
+};
+
+function Skill({ skill, isMeant, reload }: Props) {
   const { intEmployeeId } = useUser();
   const name = orText(skill.strSkillName, 'N/A');
 
@@ -54,7 +76,7 @@ function Skill({ skill, reload }: { skill: SkillRow; reload: () => Promise<void>
           name="delete-outline"
           label={`Delete ${name}`}
           color={COLORS.graySubText}
-          onPress={remove.run}
+          onPress={() => isMeant(skill) && remove.run()}
           style={styles.bin}
         />
       </View>

@@ -108,8 +108,8 @@ function MemberProfile({ leaveDetails, isFromApproval, menu, ...rules }: Partial
       <ContactInfo view={view} />
       <BankInformation bank={profile.record?.empEmployeeBankDetail} />
       <TimeCalendar day={day} />
-      <ActivityHistory day={day} />
-      <MyManager day={day} />
+      <ActivityHistory day={day} absent="N/A" />
+      <MyManager day={day} absent="N/A" />
       <Administration view={view} />
       {busy && rules.spinner === 'foot' && <SpinnerRow isLoading />}
       {rules.showsPayslip && <Payslip empId={id} />}

@@ -101,7 +101,12 @@ function UnitTeam({ opens, total, wait, startsAfresh, reloadsUnits }: Rules) {
           )}
         </View>
       }
-      list={{ rows, busy: members.busy || units.busy, answered: members.answered }}
+      list={{
+        rows,
+        busy: members.busy || units.busy,
+        answered: members.answered,
+        question: `${getValues('businessUnit').value} ${search.inputText}`,
+      }}
       wait={wait}
       opens={opens}
       onOpen={close}
