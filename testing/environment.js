@@ -5,6 +5,10 @@ const tsx = require('tsx/cjs/api');
 
 const { startSandbox } = tsx.require('../server/sandbox.ts', __filename);
 
+// A worker that has nothing left to do leaves at once. Node would first take its large heap apart,
+// for longer than Jest waits before it speaks of a leak. A real leak never gets here.
+if (process.send) process.once('beforeExit', () => process.exit());
+
 module.exports = class WithSandbox extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
