@@ -32,7 +32,7 @@ export function MenuBody({ menu, look, empty }: Props) {
   );
 }
 
-export const EmptyMenu = ({ text }: { text: string }) => (
+const EmptyMenu = ({ text }: { text: string }) => (
   <View style={styles.empty}>
     <NoData text={text} />
   </View>

@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import { useEmptyCarts } from '@/patterns/carts';
 import { childrenOf, entriesOf, labelOf, type MenuEntry } from '@/patterns/menu/menu';
 import { MenuHeading } from '@/patterns/menu/MenuHeading';
-import { EmptyMenu } from '@/patterns/menu/MenuPage';
 import { RoundBadge, TileGrid } from '@/patterns/menu/TileGrid';
 import { useMenuBranch } from '@/patterns/menu/useMenu';
 import { UnitField } from '@/patterns/workingUnit/UnitField';
@@ -17,12 +16,12 @@ import { ClientPage } from './ClientPage';
 export function KyvApprovalMainIndex() {
   useEmptyCarts();
   const working = useWorkingUnit();
-  const { items, answered } = useMenuBranch({ tree: 'client', path: [APPROVAL] });
+  const { items } = useMenuBranch({ tree: 'client', path: [APPROVAL] });
   const groups = items.filter((group) => childrenOf(group).length > 0);
 
   return (
     <ClientPage>
-      <LoadingContainer isLoading={working.busy || !answered} />
+      <LoadingContainer isLoading={working.busy} />
       <UnitField {...working} />
       {groups.map((group, at) => (
         <Fragment key={at}>
@@ -34,7 +33,6 @@ export function KyvApprovalMainIndex() {
           />
         </Fragment>
       ))}
-      {answered && groups.length === 0 && <EmptyMenu text="No data found" />}
     </ClientPage>
   );
 }

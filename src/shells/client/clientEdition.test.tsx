@@ -160,3 +160,15 @@ test.each([
     expect(sandbox.received('QuillmoranAllLanding')).toHaveLength(ofDashboard + times),
   );
 });
+
+test('More shows no wait, and Approvals no word of a menu that failed', async () => {
+  await openApp({ as: 'nadia' });
+  await allAnswered();
+  await tab('More');
+  expect(screen.queryByLabelText('Loading')).toBeNull();
+
+  sandbox.next({ path: MENU, do: 'fail' });
+  await tab('Approvals');
+  await allAnswered();
+  expect(screen.queryByText(/No data found|Overtime/)).toBeNull();
+});

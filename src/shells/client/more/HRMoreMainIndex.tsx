@@ -5,7 +5,6 @@ import { useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { checkStoreVersion } from '@/platform/storeVersion';
 import { signOut } from '@/session/signOut';
 import { useUser } from '@/session/useUser';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { OwnProfile } from '../../cards/OwnProfile';
@@ -22,7 +21,6 @@ export function HRMoreMainIndex() {
 
   return (
     <ClientPage style={styles.page} contentContainerStyle={styles.content}>
-      <LoadingContainer isLoading={dashboard.busy && !dashboard.answered} />
       <OwnProfile empDashboardData={dashboard.record} />
       <Group caption="Privacy & Security">
         <Entry text="Terms of services" icon="privacy-tip" press={opening(pages.products)} />
