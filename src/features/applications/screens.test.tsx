@@ -145,6 +145,7 @@ test('a loan on the shared root needs two guarantors, who are gone however the f
   await choose('Loan Type', 'Personal Loan');
   await type('Loan Amount', '1000');
   await type('Installment No.', '4');
+  expect(screen.getByLabelText('Installment No.')).toHaveProp('inputMode', 'numeric');
   await pick('Effective Date', _todayDate());
   await type('Description', 'Roof');
   await addGuarantor(1110);

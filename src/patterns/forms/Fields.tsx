@@ -17,6 +17,8 @@ type Sort =
   | { as: 'lines' }
   /** Stays text until it is sent: else "12." could never become 12.5. */
   | { as: 'number'; refuse?: Guard }
+  /** A number whose keypad has no decimal point. */
+  | { as: 'digits'; refuse?: Guard }
   | { as: 'password' }
   | { as: 'choice'; options: readonly DropDownOption[] | undefined; from?: never }
   /** A list that `useOptions` loads. */
@@ -103,6 +105,8 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
       return <CustomInputNew {...typed} multiline />;
     case 'number':
       return <GuardedInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
+    case 'digits':
+      return <GuardedInput {...typed} inputMode="numeric" refuse={input.refuse} />;
     case 'password':
       return <PasswordInput {...typed} />;
     case 'choice':

@@ -13,6 +13,7 @@ type Typing = Pick<
   | 'secureTextEntry'
   | 'multiline'
   | 'keyboardType'
+  | 'inputMode'
   | 'selectionColor'
   | 'autoCapitalize'
   | 'autoComplete'

@@ -95,7 +95,7 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
       daysFields(values),
       {
         name: 'amount',
-        as: 'number',
+        as: 'digits',
         label: 'IOU Amount (BDT)',
         placeholder: 'Enter amount',
         required,

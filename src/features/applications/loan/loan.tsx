@@ -95,7 +95,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
         },
         {
           name: 'installment',
-          as: 'number',
+          as: 'digits',
           label: 'Installment No.',
           placeholder: 'Enter installment',
           required,
