@@ -11,8 +11,8 @@ import { unread } from './unread';
 export function keepUp() {
   const { intAccountId, token, refreshToken } = rootStore.user;
   if (intAccountId === null || !token || !refreshToken) return signOut();
-  // The count goes first: it renews an expired token, as the registration's own calls would not.
-  void unread.load().then(registerForPush);
+  void unread.load();
+  void registerForPush();
 }
 
 function whileInFront() {

@@ -33,6 +33,22 @@ test('a refused registration is sent once more, and again at the next showing', 
   expect(phones()).toEqual(['rahim test-phone']);
 });
 
+test('an expired token does not leave the device unregistered', async () => {
+  sandbox.expire('rahim', 'access');
+  await registerForPush();
+  expect(phones()).toEqual(['rahim test-phone']);
+});
+
+test('a registration ends where its user leaves', async () => {
+  sandbox.next({ path: 'GetAllPushNotify', do: 'stall', ms: 150 });
+  const registering = registerForPush();
+  while (sandbox.received('GetAllPushNotify').length === 0) await new Promise(setImmediate);
+  signOut();
+  rootStore.userInfoSave(sandbox.userRecord('nadia'));
+  await registering;
+  expect(sandbox.received(CREATE)).toEqual([]);
+});
+
 test('whoever had the device before stops getting messages on it', async () => {
   const nadia = sandbox.userRecord('nadia');
   await createFCMToken.as(nadia)({

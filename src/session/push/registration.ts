@@ -40,7 +40,6 @@ export async function registerForPush() {
   await inTurn(async () => {
     const token = await push.token();
     if (!token || token === confirmed || !isStillIn()) return;
-    const { user } = rootStore;
 
     const kept = plainStore.get(KEPT);
     if (kept && kept !== token) {
@@ -49,27 +48,31 @@ export async function registerForPush() {
     }
     plainStore.set(KEPT, token);
 
-    if ((await claimDevice(user, token)) && isStillIn()) confirmed = token;
+    if ((await claimDevice(token, isStillIn)) && isStillIn()) confirmed = token;
   });
 }
 
-/** Answers whether the server now holds this device for this employee alone. */
-async function claimDevice(user: UserInfo, token: string) {
-  const { intEmployeeId } = user;
-  const answer = await getPushNotificationDeviceId.as(user)(token);
-  if (!Array.isArray(answer)) return false;
+/**
+ * Answers whether the server now holds this device for this employee alone. It stops where the
+ * employee leaves, or the rest would go out with the next one's token.
+ */
+async function claimDevice(token: string, isStillIn: () => boolean) {
+  const { intEmployeeId } = rootStore.user;
+  const answer = await getPushNotificationDeviceId(token);
+  if (!Array.isArray(answer) || !isStillIn()) return false;
   const holders = asList<PushDeviceRegistration>(answer)
     .filter((row) => row.strDeviceId === token)
     .map((row) => row.intEmployeeId);
 
-  const isHeld = holders.includes(intEmployeeId) || (await register(user, token));
+  const isHeld = holders.includes(intEmployeeId) || (await register(token, isStillIn));
+  if (!isStillIn()) return false;
   if (holders.every((holder) => holder === intEmployeeId)) return isHeld;
-  const dropped = await deleteDeviceIdForMultipleId.as(user)(token, intEmployeeId);
+  const dropped = await deleteDeviceIdForMultipleId(token, intEmployeeId);
   return isHeld && judge(dropped).is === 'done';
 }
 
-async function register(user: UserInfo, token: string) {
-  const { intEmployeeId } = user;
+async function register(token: string, isStillIn: () => boolean) {
+  const { intEmployeeId } = rootStore.user;
   if (intEmployeeId === null || intEmployeeId === 0) return true; // messages go to employees only
   const registration = {
     intId: 0,
@@ -78,8 +81,8 @@ async function register(user: UserInfo, token: string) {
     dteCreatedAt: clock.serverNow().toISOString(),
     isActive: true,
   };
-  const send = async () => judge(await createFCMToken.as(user)(registration)).is === 'done';
-  return (await send()) || send();
+  const send = async () => judge(await createFCMToken(registration)).is === 'done';
+  return (await send()) || (isStillIn() && send());
 }
 
 /** Stops the messages of a user who is leaving. Call it before the stores are emptied. */
