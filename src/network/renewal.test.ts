@@ -5,7 +5,7 @@ import { createRootStore, rootStore } from '@/store/RootStore';
 import { restore } from '@/store/snapshot';
 import { httpRequest } from './httpRequest';
 import { operation } from './operation';
-import { onSignInEnded } from './renewal';
+import { onSignInEnded } from './signInEnd';
 
 const REFRESH = '/Auth/GenerateRefreshToken';
 const MENU = '/Auth/GetMenuListPermissionWiseApps';
@@ -69,6 +69,18 @@ test.each(['dead', 'fail', 'html', 'refuse'] as const)(
     expect(ended).not.toHaveBeenCalled();
   },
 );
+
+test('a 406 for the old token that overtakes the new one signs nobody out', async () => {
+  sandbox.expire('salma', 'access');
+  sandbox.next({ path: REFRESH, do: 'stall', ms: 300 });
+  const first = askMenu();
+  while (refreshes() === 0) await new Promise(setImmediate);
+  sandbox.next({ path: MENU, do: 406 });
+
+  const answers = await Promise.all([first, askMenu()]);
+  expect(answers.map(Array.isArray)).toEqual([true, true]);
+  expect(ended).not.toHaveBeenCalled();
+});
 
 const askAt = (at: string) => operation({ get: MENU, at });
 

@@ -5,6 +5,7 @@ import { saveNow } from '@/store/snapshot';
 import { asRecord, asText, isNotAllowed } from './answers';
 import { exchange } from './exchange';
 import { answerOf } from './readReply';
+import { endSignIn } from './signInEnd';
 
 type TokenPair = { accessToken: string; refreshToken: string };
 
@@ -18,7 +19,6 @@ const PAUSE = 60_000;
 
 const running = new Map<string, Promise<Renewal>>();
 let paused: { token: string | null; until: number } | undefined;
-let onEnd: (() => void) | undefined;
 
 /** Spends the pair. Not an `operation`, since every operation stands on this. */
 async function refreshTokenApi(user: UserInfo, pair: TokenPair) {
@@ -49,6 +49,8 @@ export async function askRenewal(user: UserInfo): Promise<Renewal> {
   return renewal;
 }
 
+export const isBeingRenewed = ({ refreshToken }: UserInfo) => running.has(refreshToken ?? '');
+
 /** Renews the stored tokens. A dead refresh token ends the sign-in; a bad line does not. */
 export async function renew() {
   const { user } = rootStore;
@@ -66,15 +68,4 @@ export async function renew() {
 /** The stored token is fresh and was refused all the same: for a while another would not help. */
 export function pauseRenewal() {
   paused = { token: rootStore.user.token, until: clock.now().getTime() + PAUSE };
-}
-
-export const endSignIn = () => onEnd?.();
-
-/**
- * For `App`, which signs the user out. While the app has no screen nobody listens, and the first
- * call of the next start meets the same refusal. Answers a function that stops listening.
- */
-export function onSignInEnded(listener: () => void) {
-  onEnd = listener;
-  return () => void (onEnd = undefined);
 }

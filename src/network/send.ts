@@ -4,7 +4,8 @@ import { whoIsIn } from '@/store/whoIsIn';
 import type { Call } from './buildRequest';
 import { exchange } from './exchange';
 import type { Reading } from './readReply';
-import { endSignIn, pauseRenewal, renew } from './renewal';
+import { isBeingRenewed, pauseRenewal, renew } from './renewal';
+import { endSignIn } from './signInEnd';
 
 const EXPIRED = 401;
 const WITHDRAWN = 406;
@@ -28,7 +29,9 @@ export async function send(call: Call): Promise<Reading> {
     const { body } = reading;
     if (body !== EXPIRED && body !== WITHDRAWN) return reading;
 
-    // A refusal of a token that has been replaced meanwhile says nothing about the new one.
+    // A refusal of a token that has been replaced meanwhile says nothing about the new one. The
+    // server replaces it first: its refusal can overtake the answer to the renewal.
+    if (body === WITHDRAWN && isBeingRenewed(user)) await renew();
     const isReplaced = () => rootStore.user.token !== user.token;
     if (!isReplaced()) {
       if (body === WITHDRAWN) {
