@@ -61,3 +61,22 @@ test('a sheet gives way to the screen that a push opens', async ({ page, sandbox
   await expect(tab(page, 'Home')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
+
+test('a double press on a choice does not reach the tile beneath', async ({ page, sandbox }) => {
+  // Enough rows to lie over the tiles.
+  const answer = [1, 2, 3, 4, 5, 6].map((id) => ({
+    organizationUnitReffId: id,
+    organizationUnitReffName: `Unit ${id}`,
+  }));
+  sandbox.next({ path: 'UnitUserPermission', do: 'answer', answer, times: 9 });
+  await signIn(page, 'nadia');
+  await tab(page, 'Approvals').click();
+  const tile = (await button(page, 'Movement').boundingBox())!;
+  await page.getByRole('combobox', { name: 'SBU' }).click();
+  await expect(button(page, 'Unit 6')).toBeVisible();
+
+  await page.mouse.dblclick(tile.x + tile.width / 2, tile.y + tile.height / 2);
+  await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Unit');
+  await button(page, 'Leave').click();
+  await expect(text(page, 'Leave Approval')).toBeVisible();
+});

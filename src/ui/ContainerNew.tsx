@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@/platform/keyboard';
 import { ButtonPair, BUTTONS_REACH, FloatingButton } from './frame/BottomButtons';
 import type { ButtonPairProps, FloatingButtonProps } from './frame/BottomButtons';
@@ -20,6 +21,8 @@ type BodyProps = ScrollViewProps &
     isRefresh?: boolean;
     /** With another key the scrolling body begins anew, at its top. */
     bodyKey?: string | number;
+    /** The scrolling body takes no presses: for a form that is on its way, where an entry would be lost. */
+    isHeld?: boolean;
   };
 
 type Props = BodyProps &
@@ -81,6 +84,7 @@ function Body({
   isScrollView = true,
   isRefresh = true,
   bodyKey,
+  isHeld,
   refreshing,
   setRefresh,
   apiCall,
@@ -105,7 +109,7 @@ function Body({
   } as const;
   const content = (
     <>
-      {children}
+      {isHeld === undefined ? children : <Holding isHeld={isHeld}>{children}</Holding>}
       <View style={styles.roomForButtons} />
     </>
   );
@@ -125,8 +129,15 @@ function Body({
   );
 }
 
+const Holding = ({ isHeld, children }: { isHeld: boolean; children: ReactNode }) => (
+  <View collapsable={false} {...browserOnly({ inert: isHeld })} style={isHeld && styles.held}>
+    {children}
+  </View>
+);
+
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: COLORS.white },
   body: { flex: 1 },
+  held: { pointerEvents: 'none' },
   roomForButtons: { height: 100 },
 });

@@ -120,3 +120,8 @@ test('a pull reloads after half a second, and its spinner does not wait for the 
   jest.advanceTimersByTime(1);
   expect(steps).toEqual([true, 'reload', false]);
 });
+
+test.each([[{ name: 'Tea' }], [[{}]]])('a text draws nothing for the record %j', (record) => {
+  render(<CustomTextNew text={record as never} />);
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,10 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, type ReactNode } from 'react';
+import { use, useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { useIsInFront } from '../frame/useIsInFront';
 import { LayerToastHost } from '../toast';
+import { PressShield, raiseShields } from './PressShield';
 
 type Props = {
   open: boolean;
@@ -39,6 +40,7 @@ export function Layer({
   const navigation = use(NavigationContext);
   useEffect(() => (open ? navigation?.addListener('blur', () => onClose()) : undefined));
   const isShown = useIsInFront() && open;
+  useLayoutEffect(() => (isShown ? raiseShields : undefined), [isShown]);
 
   return (
     <Modal
@@ -64,6 +66,7 @@ export function Layer({
           />
         )}
       </AboveKeyboard>
+      {isShown && <PressShield />}
       {isShown && <LayerToastHost above={toastsAbove} />}
     </Modal>
   );

@@ -3,6 +3,7 @@ import { createRef, useState, type ComponentProps } from 'react';
 import { Modal, Text } from 'react-native';
 import { CustomBottomSheetNew, type SheetHandle } from '../CustomBottomSheetNew';
 import { CustomModalNew } from '../CustomModalNew';
+import { Sheet } from '../Sheet';
 import { showToast, ToastHost } from '../toast';
 
 beforeEach(() => jest.useFakeTimers());
@@ -29,6 +30,19 @@ test.each([
   answer();
   expect(screen.queryByText('Sure?')).toBeNull();
   expect(call).toHaveBeenCalledTimes(calls);
+});
+
+test('a layer that closes over another shields that one, for a moment', () => {
+  render(
+    <Sheet open onClose={() => {}}>
+      <Question />
+    </Sheet>,
+  );
+  expect(screen.queryByTestId('shield')).toBeNull();
+  press('CONFIRM');
+  expect(screen.getByTestId('shield')).toBeOnTheScreen();
+  wait(300);
+  expect(screen.queryByTestId('shield')).toBeNull();
 });
 
 test('a disabled question cannot be confirmed', () => {

@@ -12,7 +12,7 @@ type Props = {
   titleOf?: (line: PurchaseRequestRow) => string;
   quantityLabel: string;
   /** Gives each line a red cross. */
-  remove?: { onPress: (at: number) => void; disabled: boolean };
+  onRemove?: (at: number) => void;
 };
 
 /** "V-Belt B72 [BLT-B.72]" */
@@ -46,12 +46,12 @@ type LinesProps = Omit<Props, 'titleOf'> & { show: (line: PurchaseRequestRow) =>
 
 // There can be hundreds, which the sheet must not draw again as it comes and goes.
 const ItemLines = memo(function ItemLines(props: LinesProps) {
-  const { lines, nameOf, quantityLabel, remove, show } = props;
+  const { lines, nameOf, quantityLabel, onRemove, show } = props;
   const entries = lines.map((line, at) => ({
     title: nameOf(line),
     lines: [`${quantityLabel}${line.requestQuantity ?? ''} ${orText(line.uoMname)}`],
     onPress: () => show(line),
-    remove: remove && { onPress: () => remove.onPress(at), disabled: remove.disabled },
+    remove: onRemove && { onPress: () => onRemove(at) },
   }));
   return <Entries of={entries} hasArrows={false} />;
 });

@@ -87,12 +87,13 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
       isKeyboardAware
+      isHeld={isWaiting}
       pinned={<LoadingContainer isLoading={isWaiting} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
-      <View collapsable={false} style={[styles.page, isWaiting && styles.waiting]}>
+      <View style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
         <Card>
           <Fields
@@ -170,7 +171,4 @@ function useCompletion<Option extends DropDownOption>(
   }, [better, form, name]);
 }
 
-const styles = StyleSheet.create({
-  page: { paddingHorizontal: 12, paddingBottom: 40 },
-  waiting: { pointerEvents: 'none' },
-});
+const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -79,8 +79,6 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   });
 
   function addItem() {
-    // While the request is on its way, a change of the cart would be lost with the form.
-    if (save.busy) return;
     const { requestDate, purchaseOrg, plant, warehouse, requestType, requestPurpose } =
       form.getValues();
     if (
@@ -110,6 +108,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       title={mode.title}
       pinned={<LoadingContainer isLoading={isLoading} />}
       isKeyboardAware
+      isHeld={save.busy}
       isFloatBottomButton={!save.busy}
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
@@ -141,7 +140,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
             lines={lines.map(shownLineOf)}
             nameOf={nameWith('itemCode')}
             quantityLabel="Quantity: "
-            remove={{ onPress: (at) => remove(lines[at]!), disabled: save.busy }}
+            onRemove={(at) => remove(lines[at]!)}
           />
         </Card>
       </View>

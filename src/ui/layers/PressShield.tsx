@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { clock } from '@/platform/clock';
+
+/** Android's own measure of a double tap. */
+const DOUBLE_PRESS = 300;
+
+const shields = new Set<() => void>();
+
+/** For a layer that has just closed: the second half of a double press is not for what lay below. */
+export const raiseShields = () => shields.forEach((raise) => raise());
+
+/** Takes all presses for a moment. The app has one above its screens, and each layer its own. */
+export function PressShield() {
+  const [raised, setRaised] = useState(0);
+
+  useEffect(() => {
+    const raise = () => setRaised((times) => times + 1);
+    shields.add(raise);
+    return () => void shields.delete(raise);
+  }, []);
+  useEffect(
+    () => (raised > 0 ? clock.later(DOUBLE_PRESS, () => setRaised(0)) : undefined),
+    [raised],
+  );
+
+  // Android leaves out a view that draws nothing, unless it is told otherwise.
+  return raised > 0 && <View testID="shield" collapsable={false} style={StyleSheet.absoluteFill} />;
+}
