@@ -44,6 +44,7 @@ test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async 
   await button(imran, 'Notifications, 1 unread').click();
   await expect(text(imran, /^Rahim Uddin.*Ningbo & its price list/).first()).toBeVisible();
   expect(sandbox.received('SendMeetMeNotify')).toHaveLength(1);
+  await imran.context().close();
 });
 
 test('Nadia opens Rahim from her team list, and files a leave for him', async ({
