@@ -158,7 +158,7 @@ test.each([
 ] as const)(
   'on the %s root a leave of %d minutes shows the hours %p',
   (edition, minutes, hours) => {
-    const facts = leave.details.facts({ leaveApplication: { numLeaveTime: minutes } }, edition);
+    const facts = leave.details.facts!({ leaveApplication: { numLeaveTime: minutes } }, edition);
     const shown = facts.filter(({ label, when }) => label === 'Total Hours' && when);
     expect(shown.map(({ value }) => value)).toEqual(hours);
   },

@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement } from 'react';
+import { Fragment, type ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import type { BoxProps } from '@/ui/Box';
@@ -21,25 +21,31 @@ export type CardFacts = {
   status: string | undefined;
   /** The status whose colours the chip takes, where that is not its own. */
   colouredAs?: string;
-  /** Further lines of the kind's own, at the card's foot. */
-  foot?: ReactElement;
 };
 
-type Props = CardFacts &
-  Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & { isSelected: boolean; ticks?: boolean };
+/** A card whose lines are the kind's own. */
+export type OwnCard = Pick<ComponentProps<typeof PersonRow>, 'photo' | 'name' | 'badge' | 'lines'>;
 
-export function ApprovalCard(props: Props) {
-  const {
-    what,
-    joint = 'dot',
-    when,
-    status,
-    colouredAs,
-    foot,
-    isSelected,
-    ticks = true,
-    ...row
-  } = props;
+type Props = Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & {
+  facts: CardFacts | OwnCard;
+  isSelected: boolean;
+  ticks?: boolean;
+};
+
+export function ApprovalCard({ facts, isSelected, ticks = true, ...box }: Props) {
+  const isUsual = 'what' in facts;
+  return (
+    <PersonRow
+      {...box}
+      {...(isUsual ? usualCard(facts, isSelected && ticks) : facts)}
+      aria-selected={isSelected}
+      style={[cardLook, styles.card, !isUsual && styles.tall, isSelected && styles.selected]}
+    />
+  );
+}
+
+function usualCard(facts: CardFacts, isTicked: boolean): OwnCard {
+  const { what, joint = 'dot', when, status, colouredAs, ...person } = facts;
   const pieces = what.map((piece) => orText(piece)).filter(Boolean);
   const word = orText(status);
 
@@ -55,7 +61,7 @@ export function ApprovalCard(props: Props) {
       </View>
       {/* Its room is kept, so that no row changes its height under the thumb. */}
       <View style={styles.tick}>
-        {isSelected && ticks && <Icon name="check-circle" size={23} color={COLORS.primary} />}
+        {isTicked && <Icon name="check-circle" size={23} color={COLORS.primary} />}
       </View>
     </View>
   );
@@ -66,18 +72,12 @@ export function ApprovalCard(props: Props) {
     </View>
   );
 
-  return (
-    <PersonRow
-      {...row}
-      aria-selected={isSelected}
-      lines={[whatLine, whenLine, foot]}
-      style={[cardLook, styles.card, isSelected && styles.selected]}
-    />
-  );
+  return { ...person, lines: [whatLine, whenLine] };
 }
 
 const styles = StyleSheet.create({
   card: { padding: 12, userSelect: 'none' },
+  tall: { alignItems: 'flex-start' },
   selected: { backgroundColor: COLORS.lightPrimary2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   pieces: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },

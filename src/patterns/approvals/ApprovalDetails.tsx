@@ -41,6 +41,8 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
     <Buttons busy={decision.busy} onDecide={decide} />
   );
 
+  const isAtFoot = details.buttons !== 'below';
+
   return (
     <RecordDetails
       title={details.title}
@@ -50,10 +52,10 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
         infoIconPress: Info && (() => sheet.current?.open()),
       }}
       above={applicant && <ApplicantCard {...applicant} profile={details.profileOf?.(given)} />}
-      facts={details.facts(row, editionOf(user))}
-      footer={buttons}
+      facts={details.facts?.(row, editionOf(user)) ?? []}
+      footer={isAtFoot && buttons}
     >
-      {Below && <Below row={row} />}
+      {Below && <Below row={row} buttons={!isAtFoot && buttons} />}
       {Info && <Info row={row} handle={sheet} />}
       {decision.dialog}
     </RecordDetails>

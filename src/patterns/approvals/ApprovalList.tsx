@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useUser } from '@/session/useUser';
+import { Tabs } from '@/ui/Tabs';
 import { RecordList } from '../lists/RecordList';
 import { useLoad } from '../loading/useLoad';
 import { useOpen, type To } from '../screens';
@@ -15,10 +16,15 @@ type Props<Row> = { kind: ApprovalKind<Row>; detailsOf: (row: Row) => To };
 
 /** What waits for the user, of one kind. A long press selects, to decide several at once. */
 export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>) {
-  const { title, card, choose, ticks, nameOf, empty, wait } = kind.list;
+  const { title, card, choose, ticks, nameOf, tabs, empty, bad, wait, waitsForDecision } =
+    kind.list;
   const user = useUser();
   const open = useOpen();
-  const { data, ...load } = useLoad(() => getWaiting(kind, user), { again: [kind.filter(user)] });
+  const { data, ...load } = useLoad(() => getWaiting(kind, user), {
+    again: [kind.filter(user)],
+    bad,
+  });
+  const [tab, setTab] = useState(tabs?.[0]);
   const [state, setState] = useState<ListState<Row>>(NOTHING_YET);
   if (state.answer !== data) setState(moved(kind.list, state, { is: 'answer', answer: data }));
 
@@ -49,10 +55,24 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     <RecordList
       title={title}
       header={selected.length > 0 ? selectionBar : undefined}
-      list={{ ...load, rows: state.rows }}
+      tabs={
+        tabs && (
+          <Tabs
+            look="line"
+            of={tabs.map((value) => ({ label: value.label, value }))}
+            value={tab}
+            onChange={setTab}
+          />
+        )
+      }
+      list={{
+        ...load,
+        busy: load.busy || (waitsForDecision === true && decision.busy),
+        rows: tab ? state.rows.filter(tab.holds) : state.rows,
+      }}
       card={(row) => (
         <ApprovalCard
-          {...card(row)}
+          facts={card(row, state.ticked.has(row))}
           isSelected={state.ticked.has(row)}
           ticks={ticks}
           disabled={decision.busy}

@@ -1,4 +1,4 @@
-import type { ComponentType, Ref } from 'react';
+import type { ComponentType, ReactNode, Ref } from 'react';
 import type { Id } from '@/network/answers';
 import type { Edition } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
@@ -6,7 +6,7 @@ import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
 import type { Fact } from '@/ui/Facts';
 import type { Empty, ListWait } from '../lists/RecordList';
 import type { RouteName } from '../screens';
-import type { CardFacts } from './ApprovalCard';
+import type { CardFacts, OwnCard } from './ApprovalCard';
 
 export type Applicant = {
   photo?: Id;
@@ -20,6 +20,8 @@ export type Completed<Row> = {
   isWaiting: boolean;
   fetchAgain?: () => unknown;
 };
+
+export type BelowProps<Row> = { row: Row; buttons?: ReactNode };
 
 export type InfoProps<Row> = { row: Row; handle: Ref<SheetHandle> };
 
@@ -38,7 +40,9 @@ export type ApprovalKind<Row> = {
 
   list: {
     title: string;
-    card: (row: Row) => CardFacts;
+    card: (row: Row, isSelected: boolean) => CardFacts | OwnCard;
+    /** Splits the one answer; the first is chosen at the start. */
+    tabs?: readonly { label: string; holds: (row: Row) => boolean }[];
     /** Several can be decided at once; the bar then holds an "All" box, or their count and a cross. */
     choose?: 'all box' | 'count';
     /** False leaves a selected row with its tint alone. */
@@ -47,7 +51,11 @@ export type ApprovalKind<Row> = {
     nameOf?: (row: Row) => string | undefined;
     /** `start` says "No data found" before and without a usable answer, too. */
     empty?: Extract<Empty['from'], 'start'>;
+    /** `keep` leaves the rows on show when an answer is not usable. */
+    bad?: 'keep';
     wait?: ListWait;
+    /** The spinner shows while a decision is under way, too. */
+    waitsForDecision?: boolean;
   };
 
   details: {
@@ -59,9 +67,11 @@ export type ApprovalKind<Row> = {
     applicant?: (row: Row) => Applicant;
     /** The record from which the applicant's profile learns whose it is. */
     profileOf?: (given: Row) => object;
-    facts: (row: Row, edition: Edition) => Fact[];
+    facts?: (row: Row, edition: Edition) => Fact[];
     /** A piece of the kind's own under the facts: a map, a day's punches. */
-    Below?: ComponentType<{ row: Row }>;
+    Below?: ComponentType<BelowProps<Row>>;
+    /** `Below` is given the two buttons, which then do not stand at the screen's foot. */
+    buttons?: 'below';
     /** False leaves the question to the list: here a press decides. */
     asks?: false;
     /** Whether the app bar carries the chip "Pending". */

@@ -18,12 +18,11 @@ const place: ApprovalKind<Place> = {
   idField: 'locationId',
   list: {
     title: 'Places',
-    card: ({ name }) => ({ name, what: [], when: '', status: 'Pending', foot: <Text>North</Text> }),
+    card: ({ name }) => ({ name, lines: ['North'] }),
   },
   details: {
     route: 'AssignedLocationApprovalDetails',
     title: 'Place',
-    facts: () => [],
     Below: ({ row }) => <Text>Map of {row.name}</Text>,
   },
 };
