@@ -39,7 +39,15 @@ module.exports = {
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],
-    permissions: ['ACCESS_NETWORK_STATE', 'CAMERA', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    permissions: [
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_NETWORK_STATE',
+      'ACCESS_WIFI_STATE',
+      'ACTIVITY_RECOGNITION',
+      'CAMERA',
+      'POST_NOTIFICATIONS',
+      'VIBRATE',
+    ],
     // Packages ask for these, and the app has no use for them.
     blockedPermissions: [
       'android.permission.READ_MEDIA_IMAGES',
@@ -57,6 +65,9 @@ module.exports = {
     '@react-native-firebase/app',
     '@react-native-firebase/messaging',
     '@react-native-google-signin/google-signin',
+    'expo-location',
+    // With a wrong key the map is blank; with none the app would crash.
+    ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'sandbox' }],
     // This takes the microphone from the whole app: drop the option when a screen records sound.
     ['expo-image-picker', { microphonePermission: false }],
   ],

@@ -8,6 +8,7 @@ import { NavigationService } from '@/session/NavigationService';
 import { pushSettled } from '@/session/push/registration';
 import { clearAllStorage } from '@/session/signOut';
 import { rootStore } from '@/store/RootStore';
+import { resetPhone } from './phone';
 import { sandbox } from './sandbox';
 
 type Start = {
@@ -75,6 +76,7 @@ export async function allAnswered() {
 
 afterEach(async () => {
   clearAllStorage();
+  resetPhone();
   await pushSettled(); // or the sign-out's requests would reach the next test
   expect(sandbox.unanswered()).toEqual([]);
 });

@@ -6,7 +6,10 @@ const context = ({ width, height }: Size) => ({
   renderAsync: async () => ({
     width,
     height,
-    saveAsync: async () => ({ uri: `data:image/jpeg;base64,${btoa(`${width}x${height}`)}` }),
+    async saveAsync() {
+      const base64 = btoa(`${width}x${height}`);
+      return { uri: `data:image/jpeg;base64,${base64}`, base64 };
+    },
     release() {},
   }),
 });

@@ -21,7 +21,10 @@ export const hubURL = process.env.EXPO_PUBLIC_HUB_URL || sandboxURL;
 
 // Outside services: they never see a token.
 export const openMap = process.env.EXPO_PUBLIC_OPEN_MAP_URL || `${sandboxURL}/map`;
-export const faceURL = process.env.EXPO_PUBLIC_FACE_URL || `${sandboxURL}/face`;
+/** The browser's map puts a tile's numbers in; the phone's map is Google's. */
+export const mapTilesURL =
+  process.env.EXPO_PUBLIC_MAP_TILES_URL || `${sandboxURL}/map/tile?z={z}&x={x}&y={y}`;
+export const faceServiceURL = process.env.EXPO_PUBLIC_FACE_URL || `${sandboxURL}/face`;
 export const ocrURL = process.env.EXPO_PUBLIC_OCR_URL || `${sandboxURL}/ocr`;
 export const viewerURL = process.env.EXPO_PUBLIC_VIEWER_URL || `${sandboxURL}/viewer`;
 

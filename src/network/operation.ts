@@ -18,6 +18,8 @@ export type Declaration<Args extends unknown[], T> = Path & {
   file?: (...args: Args) => MediaFile;
   /** The name of that part, where it is not "files". */
   filePart?: string;
+  /** The header "Referer", where it is not empty. */
+  referer?: (...args: Args) => string;
   /** What counts of a successful answer. */
   take?: 'first' | 'data' | 'listData' | ((body: unknown) => T | undefined);
   /** What a failure answers. Only the default, `error body`, shows the server's words. */
@@ -44,10 +46,10 @@ export function operation<Args extends unknown[] = [], T = unknown>(
   const route = routeOf(declared);
 
   async function ask(args: Args, sender?: Sender) {
-    const { at, query, body, file, filePart } = declared;
+    const { at, query, body, file, filePart, referer } = declared;
     try {
       const fields = { query: query?.(...args), body: body?.(...args), file: file?.(...args) };
-      const call = { ...route, ...fields, root: at, filePart };
+      const call = { ...route, ...fields, root: at, filePart, referer: referer?.(...args) };
       const reading = sender ? (await exchange(call, sender)).reading : await send(call);
       return answerFor(declared, reading);
     } catch (fault) {

@@ -119,7 +119,7 @@ describe('a request', () => {
     [config.erpQuillmoranURL, true],
     [config.erpUlvoURL, true],
     [config.openMap, false],
-    [config.faceURL, false],
+    [config.faceServiceURL, false],
     [config.ocrURL, false],
     [config.crmURL, false],
     [`${config.erpQuillmoranURL}.evil.example`, false],

@@ -67,6 +67,7 @@ function googleFileFault(file, { packageName, prebuiltCopy }) {
 function releaseFaults(env, app) {
   return [
     ...Object.keys(settings).map((name) => [name, settingFault(name, env[name])]),
+    ['GOOGLE_MAPS_KEY', env.GOOGLE_MAPS_KEY ? undefined : 'is missing'],
     ['GOOGLE_SERVICES_FILE', googleFileFault(env.GOOGLE_SERVICES_FILE, app)],
   ]
     .filter(([, fault]) => fault)

@@ -19,6 +19,7 @@ const fit = {
   EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID: '1-a.apps.googleusercontent.com',
   EXPO_PUBLIC_SECRET_KEY: 'k'.repeat(16),
   EXPO_PUBLIC_STORAGE_KEY: 'k'.repeat(31),
+  GOOGLE_MAPS_KEY: 'maps',
   GOOGLE_SERVICES_FILE: googleFile,
 };
 
@@ -38,6 +39,7 @@ test.each([
   ['EXPO_PUBLIC_SECRET_KEY', 'k'.repeat(17), '16 ASCII'],
   ['EXPO_PUBLIC_SECRET_KEY', 'ক'.repeat(16), '16 ASCII'],
   ['EXPO_PUBLIC_STORAGE_KEY', 'k'.repeat(16), '31 ASCII'],
+  ['GOOGLE_MAPS_KEY', undefined, 'is missing'],
   ['GOOGLE_SERVICES_FILE', undefined, 'is missing'],
   ['GOOGLE_SERVICES_FILE', 'nowhere.json', 'must be the path'],
   ['GOOGLE_SERVICES_FILE', 'tools/phone/google-services.sandbox.json', 'sandbox'],

@@ -10,8 +10,10 @@ export type UploadedFileRecord = { globalFileUrlId: number; fileName?: string | 
 /** Under what the server files an upload: each kind of record has its own pair. */
 export type FileTag = { tableReferrence: string; documentTypeId: number };
 
-/** The user is named as the creator, also of a file that belongs to somebody else's record. */
-const upload = operation<[user: UserInfo, tag: FileTag, file: MediaFile], unknown>({
+/** Nearly always the user, also for a file that belongs to somebody else's record. */
+export type Creator = Pick<UserInfo, 'intAccountId' | 'intBusinessUnitId' | 'intEmployeeId'>;
+
+const upload = operation<[user: Creator, tag: FileTag, file: MediaFile], unknown>({
   post: apiEndpoints.UploadFile,
   query: (user, { tableReferrence, documentTypeId }) => ({
     accountId: user.intAccountId,

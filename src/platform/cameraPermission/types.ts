@@ -1,5 +1,4 @@
-/** Shown before the system's own dialog, to a user who has refused once. */
-export type Rationale = { title: string; message: string };
+import type { Rationale } from '../permission';
 
 /** Asks unless the permission is held. A refusal shows nothing. */
 export type HasCameraPermission = (rationale?: Rationale) => Promise<boolean>;

@@ -1,4 +1,4 @@
-import type { Rationale } from '../cameraPermission/types';
+import type { Rationale } from '../permission';
 
 export type PictureSource = 'photos' | 'camera';
 

@@ -10,12 +10,13 @@ type Props = {
   onClose: () => void;
   title?: string;
   text?: string;
+  slides?: boolean;
   /** Each closes the dialog at once, without waiting for its `onPress` to end. */
   buttons: readonly DialogButton[];
 };
 
 /** A few words in a box, over the words that answer them. */
-export function Dialog({ open, onClose, title, text, buttons }: Props) {
+export function Dialog({ open, onClose, title, text, slides, buttons }: Props) {
   function answer({ onPress }: DialogButton) {
     if (!open) return; // pressed again while it fades
     onPress?.();
@@ -23,7 +24,13 @@ export function Dialog({ open, onClose, title, text, buttons }: Props) {
   }
 
   return (
-    <Layer open={open} onClose={onClose} label={title || text} style={styles.backdrop}>
+    <Layer
+      open={open}
+      onClose={onClose}
+      slides={slides}
+      label={title || text}
+      style={styles.backdrop}
+    >
       <View style={styles.box}>
         <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
         <CustomTextNew text={text} txtStyle={title ? styles.text : styles.textAlone} />

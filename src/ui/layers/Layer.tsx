@@ -16,6 +16,8 @@ type Props = {
   label?: string;
   /** False for content that moves in and out by itself. */
   fades?: boolean;
+  /** Comes in from below, in place of fading. */
+  slides?: boolean;
   /** The height of content that stands at the bottom, which a toast must not cover. */
   toastsAbove?: number;
   style?: StyleProp<ViewStyle>;
@@ -32,6 +34,7 @@ export function Layer({
   closesOutside,
   label,
   fades = true,
+  slides,
   toastsAbove,
   style,
   children,
@@ -47,7 +50,7 @@ export function Layer({
       visible={isShown}
       onRequestClose={() => open && onClose()}
       aria-label={label}
-      animationType={fades ? 'fade' : 'none'}
+      animationType={slides ? 'slide' : fades ? 'fade' : 'none'}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

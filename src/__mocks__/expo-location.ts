@@ -1,0 +1,29 @@
+// The phone of `testing/phone.ts`: its `allows`, `position` and `moveTo` are played here.
+import { phone } from '@testing/phone';
+
+export const Accuracy = { High: 4 };
+
+const standing = () => ({
+  status: phone.allows === 'nothing' ? 'denied' : 'granted',
+  granted: phone.allows !== 'nothing',
+  canAskAgain: false,
+  android: { accuracy: phone.allows === 'everything' ? 'fine' : 'coarse' },
+});
+
+export const getForegroundPermissionsAsync = async () => standing();
+export const requestForegroundPermissionsAsync = async () => standing();
+
+export async function getCurrentPositionAsync() {
+  if (!phone.position) throw new Error('No fix');
+  return { coords: phone.position };
+}
+
+export async function watchPositionAsync(
+  _options: object,
+  onReading: (reading: object) => void,
+  onError: () => void,
+) {
+  const watch = () => (phone.position ? onReading({ coords: phone.position }) : onError());
+  phone.watches.add(watch);
+  return { remove: () => phone.watches.delete(watch) };
+}

@@ -1,0 +1,109 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { clock, delay } from '@/platform/clock';
+import type { Rationale } from '@/platform/permission';
+import type { Position } from '@/platform/position/types';
+import { useUser } from '@/session/useUser';
+import { haversineDistance, pointAt } from '@/ui/places/points';
+import { useAlert } from '@/ui/useAlert';
+import { useLatest } from '../useLatest';
+import { addressOf, getLatitudeLongitude, PERMISSION_ALERT } from './position';
+import { useWatch } from './useWatch';
+
+type Rules = {
+  /**
+   * `fix`: one on gaining focus, and a failure leaves the last. `watch`: all the while the screen is
+   * in front, and a failure clears it.
+   */
+  by: 'fix' | 'watch';
+  /** The geocoder is told the user's tenant, unless this is given. */
+  referer?: string;
+  rationale?: Rationale;
+};
+
+export type Whereabouts = {
+  position?: Position;
+  /** Empty while none is known. */
+  address: string;
+};
+
+type Held = {
+  position?: Position;
+  /** In milliseconds. */
+  readAt: number;
+  /** The geocoder's newest answer, with the number and the place of its question. */
+  found?: { number: number; point: Position; address: string };
+};
+
+/** Metres from the point that it was asked for, beyond which an address is another place's. */
+const ADDRESS_REACH = 200;
+const STAYS_FRESH = 60_000;
+const ADDRESS_PATIENCE = 5000;
+
+function whereaboutsOf({ position, found }: Held): Whereabouts {
+  const holds = position && found && haversineDistance(found.point, position) <= ADDRESS_REACH;
+  return { position, address: holds ? found.address : '' };
+}
+
+/** Where the phone is, and its address. A refused permission is an alert: draw `dialog`. */
+export function useWhereabouts({ by, referer, rationale }: Rules) {
+  const { strUrl } = useUser();
+  const alert = useAlert();
+  const [shown, setShown] = useState<Held>({ readAt: 0 });
+  const held = useRef(shown);
+  const questions = useRef(0);
+
+  const hold = (changes: Partial<Held>) =>
+    setShown((held.current = { ...held.current, ...changes }));
+  const refused = () => alert.show(PERMISSION_ALERT);
+
+  async function lookUp(point: Position) {
+    const { found } = held.current;
+    const isKnown = Boolean(found?.address) && haversineDistance(found?.point, point) === 0;
+    if (isKnown || !pointAt(point.latitude, point.longitude)) return;
+    const number = ++questions.current;
+    const address = await addressOf(point, referer ?? strUrl);
+    // Not "only the last question": a geocoder slower than the watch would never be heard.
+    if (number > (held.current.found?.number ?? 0)) hold({ found: { number, point, address } });
+  }
+
+  async function take(position: Position | null) {
+    if (!position) return by === 'watch' ? hold({ position: undefined }) : undefined;
+    hold({ position, readAt: clock.now().getTime() });
+    await lookUp(position);
+  }
+
+  async function read() {
+    const reading = await getLatitudeLongitude(rationale);
+    if (reading !== 'refused') return reading;
+    refused();
+    return null;
+  }
+
+  const locate = () => void read().then(take);
+
+  async function renew() {
+    if (clock.now().getTime() - held.current.readAt <= STAYS_FRESH) return locate();
+    const position = await read();
+    await Promise.race([take(position), delay(ADDRESS_PATIENCE)]);
+  }
+
+  useWatch((position) => void take(position), { enabled: by === 'watch', onRefused: refused });
+  const latest = useLatest(locate);
+  useFocusEffect(useCallback(() => (by === 'fix' ? latest.current() : undefined), [by, latest]));
+
+  return {
+    ...whereaboutsOf(shown),
+    /** As they are at this moment, for work that outlives a drawing. */
+    now: () => whereaboutsOf(held.current),
+    /** Takes one fix. */
+    locate,
+    /** As `locate`, but waits for fix and address when the last reading is too old to be sent. */
+    renew,
+    /** Shows the alert. */
+    refused,
+    dialog: alert.dialog,
+  };
+}
+
+export type Here = ReturnType<typeof useWhereabouts>;

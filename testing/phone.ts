@@ -1,0 +1,31 @@
+import { act } from '@testing-library/react-native';
+import type { Point, Position } from '@/platform/position/types';
+
+export const DHAKA = { latitude: 23.7639, longitude: 90.4003 };
+
+const readingAt = (point: Point): Position => ({ altitude: 9, accuracy: 12.345, ...point });
+
+const fresh = () => ({
+  /** `approximate` is the permission for the rough position only. */
+  allows: 'everything' as 'everything' | 'approximate' | 'nothing',
+  /** Null: there is no fix to be had. */
+  position: readingAt(DHAKA) as Position | null,
+  countsSteps: true,
+  /** Those that are running. */
+  watches: new Set<() => void>(),
+  stepWatches: new Set<(report: { steps: number }) => void>(),
+});
+
+/** The position service and the step counter under Jest; as new for each test. */
+export const phone = fresh();
+
+export const resetPhone = () => void Object.assign(phone, fresh());
+
+/** The next fix is there, and every watch hears of it. */
+export async function moveTo(point: Point | null) {
+  phone.position = point && readingAt(point);
+  await act(async () => phone.watches.forEach((tell) => tell()));
+}
+
+export const walk = (steps: number) =>
+  act(async () => phone.stepWatches.forEach((tell) => tell({ steps })));
