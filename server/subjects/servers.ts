@@ -1,6 +1,7 @@
 import { join } from '../core/operations';
 import { SERVER_OF, type Server } from '../core/roots';
 import { access } from './access';
+import { attendance } from './attendance/attendance';
 import { board } from './board';
 import { colleagues } from './colleagues';
 import { contactBook } from './contactBook';
@@ -34,6 +35,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: hr },
   { tenant: join(supervisorView, managerView), pages: chartScript },
   { tenant: payslips },
+  attendance,
   procurement,
   { tenant: requestsForQuotation },
   { viewer },

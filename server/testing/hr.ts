@@ -1,4 +1,4 @@
-import type { Kind } from '../world/hr/applications';
+import type { FormKind } from '../world/hr/applications';
 import type { Client } from './client';
 
 // The app's side of applications and approvals, as far as the sandbox's own tests need it.
@@ -9,7 +9,7 @@ export type Reply = { statusCode: number; message: string };
 /** A Sunday afternoon. Rahim was late on the 2nd and absent on the 3rd. */
 export const MID_MARCH = { at: '2025-03-16T15:00:00' };
 
-export const INBOXES: Record<Kind, [list: string, decision: string, pipelineCode: string]> = {
+export const INBOXES: Record<FormKind, [list: string, decision: string, pipelineCode: string]> = {
   leave: ['LeaveApplicationLanding', 'LeaveApplicationApproval', 'BABBAPBANDNQNARQ'],
   movement: ['MovementApplicationLanding', 'MovementApplicationApproval', 'BABBAPBANDNQNNAO'],
   overtime: ['OverTimeLanding', 'OverTimeApproval', 'BABBAPBANDNQNNAP'],
@@ -23,12 +23,12 @@ export const INBOXES: Record<Kind, [list: string, decision: string, pipelineCode
   ],
 };
 
-export async function waiting({ post, id }: Client, kind: Kind) {
+export async function waiting({ post, id }: Client, kind: FormKind) {
   const path = `/ApprovalPipeline/${INBOXES[kind][0]}`;
   return (await post<{ listData: Row[] }>(path, { approverId: id })).listData;
 }
 
-export const decide = ({ post, id }: Client, kind: Kind, ids: number[], isReject = false) =>
+export const decide = ({ post, id }: Client, kind: FormKind, ids: number[], isReject = false) =>
   post<string>(
     `/ApprovalPipeline/${INBOXES[kind][1]}`,
     ids.map((applicationId) => ({ applicationId, approverEmployeeId: id, isReject })),

@@ -1,3 +1,4 @@
+import { attendanceMoves } from './attendance/moves';
 import { hrMoves } from './hr/moves';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
@@ -22,6 +23,7 @@ export const moves = joined(
   // One line for each subject.
   { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
   hrMoves,
+  attendanceMoves,
   procurementMoves,
   quotationMoves,
   paperCardMoves,

@@ -1,3 +1,4 @@
+import { attendanceChapters } from './attendance/chapters';
 import { formCircles } from './chapters/circles';
 import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
@@ -20,6 +21,7 @@ const subjects = [
   { 'an ordinary day': listTalents, 'three thousand colleagues': hireThousands },
   hrChapters,
   { 'an ordinary day': comeAndGo },
+  attendanceChapters,
   procurementChapters,
   quotationChapters,
 ] as const;

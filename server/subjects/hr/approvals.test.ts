@@ -10,7 +10,7 @@ import {
   waiting,
   type Row,
 } from '../../testing/hr';
-import type { Kind } from '../../world/hr/applications';
+import type { FormKind } from '../../world/hr/applications';
 
 beforeEach(() => sandbox.reset('nothing yet', MID_MARCH));
 
@@ -26,7 +26,7 @@ const failure = (words: string) => expect.stringMatching(new RegExp(`fail.*${wor
 
 const NAME = 'Rahim Uddin';
 
-test.each<[Kind, (id: number) => Row]>([
+test.each<[FormKind, (id: number) => Row]>([
   ['leave', (id) => ({ employeeName: NAME, leaveApplication: { intApplicationId: id } })],
   ['movement', (id) => ({ employeeName: NAME, movementApplication: { intApplicationId: id } })],
   ['overtime', (id) => ({ strEmployeeName: NAME, intOverTimeId: id })],

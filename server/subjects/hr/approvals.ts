@@ -10,10 +10,12 @@ import { unlessRefused, type Call, type Subject } from '../subject';
 
 type Row<K extends Kind> = (world: World, application: Application<K>) => object;
 
+type Inbox<K extends Kind> = { list: string; decision: string; row: Row<K>; idField?: string };
+
 /** A kind's two operations for approvers: what waits, and the decision. */
 export const inbox = <K extends Kind>(
   kind: K,
-  { list, decision, row }: { list: string; decision: string; row: Row<K> },
+  { list, decision, row, idField = 'applicationId' }: Inbox<K>,
 ): Subject => ({
   [`POST /ApprovalPipeline/${list}`]: ({ world, me, body }) => ({
     listData: waitingFor(world, kind, me.id)
@@ -23,16 +25,16 @@ export const inbox = <K extends Kind>(
   // The answer is a bare text, and the word "fail" is all that marks a refusal.
   [`POST /ApprovalPipeline/${decision}`]: (call) =>
     unlessRefused(
-      () => decided(call, kind),
+      () => decided(call, kind, idField),
       (reason) => `The decision failed. ${reason}`,
     ),
 });
 
-function decided({ world, me, body }: Call, kind: Kind) {
+function decided({ world, me, body }: Call, kind: Kind, idField: string) {
   if (body.list().some((one) => one.int('approverEmployeeId') !== me.id))
     throw new Refusal('You can decide only in your own name.');
   const decisions = body.list().map((one) => ({
-    id: one.int('applicationId'),
+    id: one.int(idField),
     verdict: one.flag('isReject') ? ('Rejected' as const) : ('Approved' as const),
   }));
   decide(world, me, kind, decisions);

@@ -4,7 +4,7 @@ import { statusOf } from '../../world/hr/approval';
 import { OFFICE_HOURS, dayOf } from '../../world/hr/calendar';
 import { employmentOf } from '../../world/hr/headcount';
 import { inWords } from '../../world/hr/hours';
-import { ALL_KINDS, KINDS } from '../../world/hr/kinds';
+import { FORM_KINDS, KINDS } from '../../world/hr/kinds';
 import { balancesOf, type Balance } from '../../world/hr/leave';
 import type { Designation } from '../../world/organisation';
 import { findPerson, isManager, type Person } from '../../world/people';
@@ -73,7 +73,7 @@ const balanceRow = ({ type, left, taken }: Balance) => ({
 });
 
 const pendingOf = (world: World, { id }: Person) =>
-  ALL_KINDS.flatMap((kind) => filed(world, kind, id))
+  FORM_KINDS.flatMap((kind) => filed(world, kind, id))
     .filter((one) => statusOf(one) === 'Pending')
     .map(({ kind, at }) => ({
       applicationType: `${KINDS[kind].name} Application`,

@@ -1,3 +1,4 @@
+import type { Point } from '../attendance/town';
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { statusOf, type Approval } from './approval';
@@ -5,8 +6,20 @@ import { statusOf, type Approval } from './approval';
 /** Two times of day, each 'HH:mm:ss'. */
 export type Hours = { start: string; end: string };
 
+/** Whether it is a check-in or a check-out follows from its place in the day. */
+export type Punch = {
+  at: Time;
+  point: Point;
+  address: string;
+  photo?: Id;
+  company?: string;
+  remarks?: string;
+};
+
+export type Phone = { id: string; name: string };
+
 /** What each kind of application holds besides its days. Its rules are a row of `KINDS`. */
-export type Facts = {
+type FormFacts = {
   /** Part of one day has `hours`; a half day also keeps the words in which it was asked for. */
   leave: { type: Id; reason: string; address: string; hours?: Hours; halfDay?: string };
   movement: { type: Id; reason: string; place: string; hours: Hours };
@@ -25,7 +38,19 @@ export type Facts = {
   'attendance adjustment': { wanted: string; reason: string };
 };
 
+/** The kinds that are filed by punching or registering, and not on a form. */
+type AttendanceFacts = {
+  'remote attendance': { punches: Punch[] };
+  'market visit': { punches: Punch[] };
+  /** Of a phone, or else of a place. */
+  registration: { phone?: Phone; point?: Point; address: string; isHomeOffice?: boolean };
+  'master location': { name: string; address: string; point?: Point };
+};
+
+export type Facts = FormFacts & AttendanceFacts;
+
 export type Kind = keyof Facts;
+export type FormKind = keyof FormFacts;
 
 /** What somebody asks for, whichever tenant's words it came in. */
 export type Wish<K extends Kind = Kind> = {

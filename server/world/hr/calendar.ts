@@ -1,5 +1,5 @@
 import { findPerson } from '../people';
-import { addDays, daysFrom, now, weekdayOf, type Day } from '../time';
+import { addDays, daysFrom, now, today, weekdayOf, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approved, covers, type Hours } from './applications';
 import { clockOf, lengthOf } from './hours';
@@ -79,12 +79,26 @@ function atTheDoor(world: World, employee: Id, day: Day): Attendance {
   return { day, status: habit.status, in: habit.start, out, worked };
 }
 
+/** Approved check-ins and visits stand for the door: from the first punch to the last check-out. */
+function byPhone(world: World, employee: Id, day: Day): Attendance | undefined {
+  const times = (['remote attendance', 'market visit'] as const).map((kind) =>
+    approved(world, kind, employee)
+      .filter((one) => covers(one, day))
+      .flatMap(({ facts }) => facts.punches.map(({ at }) => at.slice(11))),
+  );
+  const [start, ...later] = times.flat().sort();
+  if (!start) return undefined;
+  const out = times.every(({ length }) => length % 2 === 0) ? later.at(-1) : undefined;
+  const end = out ?? (day === today(world) ? now(world).slice(11) : (later.at(-1) ?? start));
+  return { day, status: 'Present', in: start, out, worked: lengthOf({ start, end }) };
+}
+
 /** The one calendar: dashboards, month views and adjustments all read a day here. */
 export function dayOf(world: World, employee: Id, day: Day): Attendance {
   if (day < (findPerson(world, employee)?.joined ?? day)) return { day };
   const status = closedAs(day) ?? awayAs(world, employee, day);
   if (status) return { day, status };
-  const seen = atTheDoor(world, employee, day);
+  const seen = byPhone(world, employee, day) ?? atTheDoor(world, employee, day);
   const mended = approved(world, 'attendance adjustment', employee).find((one) => covers(one, day));
   return mended ? { ...seen, status: mended.facts.wanted === 'Late' ? 'Late' : 'Present' } : seen;
 }

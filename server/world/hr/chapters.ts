@@ -1,9 +1,9 @@
 import { drawPng } from '../drawing/png';
 import { storeFile } from '../files';
 import type { World } from '../world';
-import { applications, type Kind } from './applications';
+import { applications, type FormKind } from './applications';
 import { turnOf } from './approval';
-import { ALL_KINDS } from './kinds';
+import { FORM_KINDS } from './kinds';
 import { happened, type Outcome } from './moves';
 import type { Sketch } from './samples';
 
@@ -55,7 +55,7 @@ function history(world: World, login: string) {
   was('Approved', { kind: 'overtime', near: -12 });
   was('Approved', { kind: 'iou adjustment', near: -60 });
   was('Approved', { kind: 'attendance adjustment' });
-  for (const kind of ALL_KINDS.filter((one) => one !== 'leave')) {
+  for (const kind of FORM_KINDS.filter((one) => one !== 'leave')) {
     const file = kind === 'loan' || kind === 'iou' ? paper(world, 'estimate.png') : 0;
     was('Pending', {
       kind,
@@ -88,7 +88,7 @@ function fileApplications(world: World) {
   catchUp(world);
 }
 
-function flood(world: World, logins: string[], kinds: Kind[], each: number) {
+function flood(world: World, logins: string[], kinds: FormKind[], each: number) {
   for (let n = 0; n < each; n++)
     for (const login of logins)
       for (const kind of kinds) happened(world, login, 'Pending', { kind });
@@ -97,7 +97,7 @@ function flood(world: World, logins: string[], kinds: Kind[], each: number) {
 
 /** Two more of every kind for Nadia and for Omar. */
 const fillInboxes = (world: World) =>
-  flood(world, ['staff2', 'staff3', 'staff37', 'staff38'], ALL_KINDS, 1);
+  flood(world, ['staff2', 'staff3', 'staff37', 'staff38'], FORM_KINDS, 1);
 
 /** About a hundred leaves and IOUs wait for Nadia, and as many movements are Rahim's. */
 function lengthenApplications(world: World) {

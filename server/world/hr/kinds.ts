@@ -3,7 +3,14 @@ import { findPerson } from '../people';
 import { daysFrom } from '../time';
 import type { Id, World } from '../world';
 import { LOAN_TYPES } from './advances';
-import { approved, rivalsOf, type Hours, type Kind, type Wish } from './applications';
+import {
+  approved,
+  rivalsOf,
+  type FormKind,
+  type Hours,
+  type Kind,
+  type Wish,
+} from './applications';
 import type { Stage } from './approval';
 import { MOVEMENT_TYPES, dayOf, needsAdjusting } from './calendar';
 import { lengthOf } from './hours';
@@ -40,8 +47,7 @@ const areTwoColleagues = (world: World, guarantors: Id[], applicant: Id) =>
   new Set(guarantors.filter((id) => id !== applicant && findPerson(world, id)?.type === 1)).size >=
   2;
 
-/** In the order of the approver's inbox. */
-export const KINDS: { [K in Kind]: Rules<K> } = {
+const FORMS: { [K in FormKind]: Rules<K> } = {
   leave: {
     name: 'Leave',
     pipeline: 'BABBAPBANDNQNARQ',
@@ -117,4 +123,37 @@ export const KINDS: { [K in Kind]: Rules<K> } = {
   },
 };
 
+const NO_PLACE = 'The position or the address is missing.';
+
+/** In the order of the approver's inbox. */
+export const KINDS: { [K in Kind]: Rules<K> } = {
+  ...FORMS,
+  // A punch is checked before it joins its day: see `attendance/punches.ts`.
+  'remote attendance': {
+    name: 'Remote Attendance',
+    pipeline: 'BABBAPBANDNQNONP',
+    faults: () => [],
+  },
+  'market visit': { name: 'Market Visit', pipeline: 'BABBAPBANDNQNOBE', faults: () => [] },
+  registration: {
+    name: 'Location & Device',
+    pipeline: 'BABBAPBANDNQNONC',
+    faults(world, wish) {
+      const { phone, point, address } = wish.facts;
+      if (!phone) return [!(point && address) && NO_PLACE];
+      return [
+        !phone.id && 'The device ID is missing.',
+        rivalsOf(world, wish).some(({ facts }) => facts.phone?.id === phone.id) &&
+          'This device has already been registered.',
+      ];
+    },
+  },
+  'master location': {
+    name: 'Master Location',
+    pipeline: 'BABBAPBANDNQNOPR',
+    faults: (_, { facts }) => [!(facts.point && facts.name) && NO_PLACE],
+  },
+};
+
 export const ALL_KINDS = Object.keys(KINDS) as Kind[];
+export const FORM_KINDS = Object.keys(FORMS) as FormKind[];

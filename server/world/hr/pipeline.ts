@@ -19,7 +19,7 @@ const LONGEST_SPAN = 366 * DAY;
 export const mayActFor = (actor: Person, { id, supervisor, lineManager }: Person) =>
   actor.officeAdmin === true || [id, supervisor, lineManager].includes(actor.id);
 
-function applicantFor(world: World, actor: Person, employee: Id) {
+export function applicantFor(world: World, actor: Person, employee: Id) {
   const applicant = findPerson(world, employee);
   if (applicant?.type !== 1) throw new Refusal('There is no such employee.');
   if (!mayActFor(actor, applicant)) throw new Refusal(`You cannot act for ${applicant.name}.`);

@@ -1,10 +1,10 @@
 import { addDays, daysFrom, today, yearOf, type Day } from '../time';
 import type { Id, World } from '../world';
-import { applications, covers, filed, type Facts, type Kind, type Wish } from './applications';
+import { applications, covers, filed, type Facts, type FormKind, type Wish } from './applications';
 import { dayOf, isWorkingDay, needsAdjusting } from './calendar';
 
 /** An application in a few words. Whatever is left out is made up so that the rules accept it. */
-export type Sketch<K extends Kind = Kind> = {
+export type Sketch<K extends FormKind = FormKind> = {
   [One in K]: {
     kind: One;
     from?: Day;
@@ -26,7 +26,7 @@ const loan = (type: Id, amount: number, instalments: number, reason: string) => 
   reason,
 });
 
-const SAMPLES: { [K in Kind]: Facts[K][] } = {
+const SAMPLES: { [K in FormKind]: Facts[K][] } = {
   leave: [
     { type: 401, reason: "My cousin's wedding", address: 'Kandirpar, Cumilla' },
     { type: 403, reason: 'পরিবারের সাথে গ্রামের বাড়ি যাব', address: 'Sreemangal, Moulvibazar' },
@@ -115,7 +115,11 @@ function freeDay(world: World, employee: Id, { kind, near = FORTNIGHT + 1, days 
   );
 }
 
-export function wishFrom<K extends Kind>(world: World, employee: Id, sketch: Sketch<K>): Wish<K> {
+export function wishFrom<K extends FormKind>(
+  world: World,
+  employee: Id,
+  sketch: Sketch<K>,
+): Wish<K> {
   const { kind, days = 1, file, facts } = sketch;
   const from =
     sketch.from ??
