@@ -89,26 +89,30 @@ export const routes = {
   ExpenseApprovalDetails: notBuiltYet,
 
   // Attendance and location
-  RemoteAttendanceMainIndex: notBuiltYet,
-  LocationAndDeviceMainIndex: notBuiltYet,
-  AddLocationIndex: notBuiltYet,
-  RegLocationDetails: notBuiltYet,
-  MarketVisitMainIndex: notBuiltYet,
-  LocationAssignMainIndex: notBuiltYet,
-  CreateEditNewLocationAssign: notBuiltYet,
-  FaceCaptureAuth: notBuiltYet,
-  WifiZoneMainIndex: notBuiltYet,
-  WifiZoneCreate: notBuiltYet,
+  ...screensIn(() => import('@/features/attendance/screens'), {
+    RemoteAttendanceMainIndex: {},
+    LocationAndDeviceMainIndex: {},
+    AddLocationIndex: {},
+    RegLocationDetails: {},
+    MarketVisitMainIndex: {},
+    LocationAssignMainIndex: {},
+    CreateEditNewLocationAssign: {},
+    FaceCaptureAuth: {},
+    WifiZoneMainIndex: {},
+    WifiZoneCreate: {},
+  }),
 
   // Approvals of attendance and location
-  LocationAndDeviceApprovalMainIndex: notBuiltYet,
-  LocationAndDeviceApprovalDetails: notBuiltYet,
-  RemoteAttendanceApprovalMainIndex: notBuiltYet,
-  RemoteAttendanceApprovalDetails: notBuiltYet,
-  MarketVisitApprovalMainIndex: notBuiltYet,
-  MarketVisitApprovalDetails: notBuiltYet,
-  AssignedLocationApprovalMain: notBuiltYet,
-  AssignedLocationApprovalDetails: notBuiltYet,
+  ...screensIn(() => import('@/features/approvals/screens'), {
+    LocationAndDeviceApprovalMainIndex: {},
+    LocationAndDeviceApprovalDetails: {},
+    RemoteAttendanceApprovalMainIndex: {},
+    RemoteAttendanceApprovalDetails: {},
+    MarketVisitApprovalMainIndex: {},
+    MarketVisitApprovalDetails: {},
+    AssignedLocationApprovalMain: {},
+    AssignedLocationApprovalDetails: {},
+  }),
 
   // People directory and profile
   ...screensIn(() => import('@/features/people/screens'), {

@@ -17,7 +17,7 @@ export function PictureView({ fileId, open, onClose }: Props) {
     <Layer open={open} onClose={onClose} closesOutside label="Picture" style={styles.backdrop}>
       <View style={styles.box}>
         <IconButton name="close" label="Close" onPress={onClose} style={styles.cross} />
-        <Fetched key={address} address={address} />
+        <FetchedPicture key={address} address={address} />
       </View>
     </Layer>
   );
@@ -31,7 +31,7 @@ export function PictureOverlay({ address, open, onClose }: OverlayProps) {
     <Layer open={open} onClose={onClose} label="Picture">
       <Pressable role="button" aria-label="Close" onPress={onClose} style={styles.dimmed}>
         <View style={styles.frame}>
-          <Fetched key={address} address={address} />
+          <FetchedPicture key={address} address={address} />
         </View>
       </Pressable>
     </Layer>
@@ -39,7 +39,7 @@ export function PictureOverlay({ address, open, onClose }: OverlayProps) {
 }
 
 /** Lives only while the dialog is open, so that opening it again is a new try. */
-function Fetched({ address }: { address: string }) {
+export function FetchedPicture({ address }: { address: string }) {
   const [state, setState] = useState<'on its way' | 'there' | 'failed'>('on its way');
   return (
     <View style={styles.stage}>

@@ -38,8 +38,8 @@ type Props<Row> = PageProps & {
     /** The open search bar takes the app bar's place. */
     inBar?: boolean;
   };
-  /** What the round plus button opens. */
-  add?: To;
+  /** What the round plus button opens, or does. */
+  add?: To | (() => void);
   /** Sheets and dialogs. */
   children?: ReactNode;
 };
@@ -83,7 +83,7 @@ export function RecordList<Row>(props: Props<Row>) {
       bar={{ ...searchButton, ...page.bar }}
       isScrollView={false}
       isFloatBottomButton={Boolean(add)}
-      singleFloatBtmBtnPress={() => add && open(add)}
+      singleFloatBtmBtnPress={() => (typeof add === 'function' ? add() : add && open(add))}
     >
       {!inBar && searchBar}
       {tabs}

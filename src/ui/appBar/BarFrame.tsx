@@ -5,6 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useIsInFront } from '../frame/useIsInFront';
 import { COLORS, SHADOWS } from '../theme';
 
+export const DARKER_GREEN = '#1F843C';
+
 export type BarLook = {
   /** The darker green. */
   headerColor?: boolean;
@@ -53,5 +55,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.primary,
   },
   flat: { height: 65 },
-  darker: { backgroundColor: '#1F843C' },
+  darker: { backgroundColor: DARKER_GREEN },
 });

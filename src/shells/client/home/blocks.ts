@@ -22,14 +22,18 @@ import {
   PerformanceMainIndex,
   ShareExchangeCard,
 } from '../../cards/promos';
+import { LocationSync } from './LocationSync';
 import { OfficeTimeLog } from './OfficeTimeLog';
 import { Profile } from './Profile';
+
+const UNTRACKED_UNIT = 184;
 
 const manages = (user: UserInfo) => isClient(user) && Boolean(user.isSupNLMORManagement);
 
 /** Home, from top to bottom. */
 export const blocks: Block[] = [
   Profile,
+  { Card: LocationSync, when: (user) => user.intBusinessUnitId !== UNTRACKED_UNIT },
   fed(AttendanceCard),
   fed(OfficeTimeLog),
   AllApplicationKyv,

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { Page } from '@/patterns/Page';
+import { useWhereabouts } from '@/patterns/position/useWhereabouts';
+import type { ScreenProps } from '@/patterns/screens';
+import { subjectOf, type EmployeeActingData } from '@/session/subject';
+import { useUser } from '@/session/useUser';
+import { DARKER_GREEN } from '@/ui/appBar/BarFrame';
+import { BarredLine } from '@/ui/BarredLine';
+import { CheckRow } from '@/ui/CheckRow';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
+import { coordinatesOf, pointOf } from '@/ui/places/points';
+import { COLORS } from '@/ui/theme';
+import { AS_THE_SERVER_SAYS } from '../words';
+import { locationRegistrationOf, newOfficeOf } from './bodies';
+import { addLocation, addMasterLocation } from './operations';
+
+type Params = { employeeData?: EmployeeActingData; isAdminLocation?: boolean } | undefined;
+
+export function AddLocationIndex({ route }: ScreenProps<Params>) {
+  const { employeeData, isAdminLocation } = route.params;
+  const user = useUser();
+  const who = subjectOf(employeeData, user);
+  const { position, address, dialog } = useWhereabouts({ by: 'fix' });
+  const [isHomeOffice, setHomeOffice] = useState(false);
+  const form = useForm({ values: { location: address, locationLog: address } });
+
+  const registering = useAction({
+    call: () =>
+      isAdminLocation
+        ? addMasterLocation(newOfficeOf(user, who, position, address))
+        : addLocation(locationRegistrationOf(who, position, address, isHomeOffice)),
+    says: AS_THE_SERVER_SAYS,
+    back: 1,
+  });
+
+  const button = (
+    <CustomButtonNew
+      btnText="Register"
+      bgColor={COLORS.statusBar}
+      isLoading={registering.busy}
+      onBtnPress={() => void form.handleSubmit(() => registering.run())()}
+      btnstyle={styles.button}
+    />
+  );
+  const field = {
+    control: form.control,
+    rules: { required: true },
+    multiline: true,
+    disabled: true,
+    labelStyle: styles.label,
+    textInputStyle: styles.value,
+  };
+  const fix = { strLatitude: position?.latitude, strLongitude: position?.longitude };
+
+  return (
+    <Page
+      title="Add Location"
+      leaves="cross"
+      bar={{ headerColor: true, components: button }}
+      isScrollView={false}
+    >
+      <View style={styles.panel}>
+        <CustomInputNew {...field} name="location" label="Location Name" />
+        <CustomInputNew {...field} name="locationLog" label="Location Log" />
+        {pointOf(fix) && <BarredLine parts={coordinatesOf(fix)} colour={COLORS.white} />}
+        {!isAdminLocation && (
+          <CheckRow
+            isTicked={isHomeOffice}
+            onChange={setHomeOffice}
+            colour={COLORS.white}
+            style={styles.home}
+          >
+            <CustomTextNew text="Home Office Address" txtColor={COLORS.white} />
+          </CheckRow>
+        )}
+      </View>
+      {position && <PlaceOnMap point={position} span={SPANS.place} style={styles.map} />}
+      {dialog}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginRight: 10, paddingVertical: 7 },
+  panel: { gap: 12, padding: 16, backgroundColor: DARKER_GREEN },
+  label: { color: COLORS.lightPrimary },
+  value: { paddingHorizontal: 0, backgroundColor: COLORS.transparent, color: COLORS.white },
+  home: { marginVertical: -8 },
+  map: { flex: 1 },
+});

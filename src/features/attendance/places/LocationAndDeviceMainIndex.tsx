@@ -1,0 +1,183 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useWatch } from '@/patterns/position/useWatch';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { device } from '@/platform/device';
+import type { Position } from '@/platform/position/types';
+import { subjectOf } from '@/session/subject';
+import { useUser } from '@/session/useUser';
+import { Band } from '@/ui/Band';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { useFloatingMenu } from '@/ui/frame/useFloatingMenu';
+import { Dialog } from '@/ui/layers/Dialog';
+import { NoData } from '@/ui/NoData';
+import { Tabs } from '@/ui/Tabs';
+import { COLORS } from '@/ui/theme';
+import type { ForEmployee } from '../params';
+import { AS_THE_SERVER_SAYS } from '../words';
+import { deviceRegistrationOf, officeRemovalOf } from './bodies';
+import { DeviceCard, PlaceCard } from './cards';
+import { addLocation, addMasterLocation, deleteDevice, deleteLocation } from './operations';
+import type { MasterLocationRow, RegisteredLocationRow } from './operations';
+import { useRegistrations } from './useRegistrations';
+
+/** The value says whether the tab is that of the office locations. */
+const TABS = [
+  { label: 'MY ASSIGN', value: false },
+  { label: 'ADMIN LOCATION', value: true },
+];
+
+const QUESTION = 'Are you sure, you want to register your device for online attendence?';
+
+export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) {
+  const { employeeData } = route.params;
+  const user = useUser();
+  const open = useOpen();
+  const who = subjectOf(employeeData, user);
+  const lists = useRegistrations(user, who.employeeId);
+  const [isAdminLocation, setAdminLocation] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+
+  // Nothing here shows it: it only goes with the phone's registration.
+  const position = useRef<Position>(null);
+  const readAfresh = useWatch((reading) => (position.current = reading));
+
+  const registering = useAction({
+    async call() {
+      const answer = await addLocation(deviceRegistrationOf(who, position.current));
+      if (judge(answer).is === 'done') await lists.reload(['locations', 'offices', 'devices']);
+      return answer;
+    },
+    says: AS_THE_SERVER_SAYS,
+  });
+
+  const deleting = useAction<[what: string, call: () => Promise<unknown>]>({
+    ask: (what) => ({ text: `Are you sure to delete the ${what}?` }),
+    call: (_, call) => call().finally(() => void lists.reload()),
+    says: AS_THE_SERVER_SAYS,
+  });
+  const mayDelete = Boolean(user.isSupNLMORManagement);
+  const deletes = (...input: Parameters<typeof deleting.run>) =>
+    mayDelete ? () => deleting.run(...input) : undefined;
+
+  const addPlace = () => open(['AddLocationIndex', { employeeData, isAdminLocation }]);
+  const afresh = (action: () => void) => () => {
+    readAfresh();
+    action();
+  };
+  const actions = useFloatingMenu([
+    {
+      name: 'deviceRegistration',
+      text: 'Device Registration',
+      icon: 'smartphone',
+      onPress: afresh(() => setAsking(true)),
+    },
+    { name: 'addLocation', text: 'Add Location', icon: 'map', onPress: afresh(addPlace) },
+  ]);
+
+  // A manager's own phone says nothing about an employee's.
+  const knowsPhone = !mayDelete || who.employeeId === user.intEmployeeId;
+  const devices = (
+    <View>
+      <Heading text="Device" />
+      {lists.devices?.length === 0 && <Nothing />}
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.devices}
+      >
+        {lists.devices?.map((row, at) => (
+          <DeviceCard
+            key={at}
+            row={row}
+            isExpired={knowsPhone && row.strDeviceId !== device.id}
+            onDelete={deletes('registered Device', () => deleteDevice(row))}
+          />
+        ))}
+      </ScrollView>
+      <Band />
+      <Heading text="Location" />
+      {lists.locations?.length === 0 && <Nothing />}
+    </View>
+  );
+
+  function card(row: RegisteredLocationRow & MasterLocationRow) {
+    const removeOffice = () => addMasterLocation(officeRemovalOf(user, row.intMasterLocationId));
+    const own = isAdminLocation
+      ? {
+          name: row.strPlaceName,
+          status: row.strStatus,
+          onDelete: deletes('Master Location', removeOffice),
+        }
+      : {
+          name: row.strAddress,
+          status: row.Status,
+          onDelete: deletes('registered Location', () => deleteLocation(row)),
+        };
+    const onPress = () => open(['RegLocationDetails', { regLocaitonData: row }]);
+    return (
+      <View style={styles.inset}>
+        <PlaceCard {...own} point={row} onPress={onPress} />
+      </View>
+    );
+  }
+
+  return (
+    <RecordList
+      title="Location & Device"
+      tabs={
+        user.isOfficeAdmin && (
+          <Tabs look="line" of={TABS} value={isAdminLocation} onChange={setAdminLocation} />
+        )
+      }
+      head={isAdminLocation ? undefined : devices}
+      list={{
+        rows: (isAdminLocation ? lists.offices : lists.locations) ?? [],
+        busy: lists.busy === true || registering.busy || deleting.busy,
+        answered: true,
+      }}
+      card={card}
+      look="lines"
+      wait="over"
+      empty={{ from: isAdminLocation && lists.offices ? 'start' : 'never' }}
+      add={isAsking ? undefined : isAdminLocation ? addPlace : actions.open}
+    >
+      {actions.menu}
+      {deleting.dialog}
+      <Dialog
+        open={isAsking}
+        onClose={() => setAsking(false)}
+        slides
+        title="Device Registration"
+        text={`${QUESTION}\n\nDevice: ${device.name}\nDevice ID: ${device.id}`}
+        buttons={[{ text: 'CANCEL' }, { text: 'REGISTER', onPress: () => registering.run() }]}
+      />
+    </RecordList>
+  );
+}
+
+const Heading = ({ text }: { text: string }) => (
+  <CustomTextNew text={text} role="heading" txtStyle={[styles.inset, styles.heading]} />
+);
+
+const Nothing = () => (
+  <View style={styles.nothing}>
+    <NoData text="No data found" />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  inset: { paddingHorizontal: 16 },
+  heading: {
+    paddingTop: 16,
+    color: COLORS.textNewBold,
+    fontSize: 16,
+    lineHeight: 24,
+    fontWeight: '600',
+  },
+  devices: { gap: 12, paddingHorizontal: 16, paddingBottom: 6 },
+  nothing: { paddingBottom: 16 },
+});

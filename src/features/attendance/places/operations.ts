@@ -1,0 +1,80 @@
+import type { Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import { operation } from '@/network/operation';
+import { editionOf } from '@/session/edition';
+import type { UserInfo } from '@/store/models/user';
+import type { StoredPoint } from '@/ui/places/points';
+import type { MasterLocation, RemoteAttendanceRegistration } from './bodies';
+
+export type RegisteredLocationRow = StoredPoint & {
+  intAttendanceRegId?: number;
+  intEmployeeId?: number;
+  strAddress?: string;
+  Status?: string;
+};
+
+export type RegisteredDeviceRow = {
+  intEmployeeId?: number;
+  strDeviceId?: string;
+  strDeviceName?: string;
+  Status?: string;
+};
+
+export type MasterLocationRow = StoredPoint & {
+  intMasterLocationId?: number;
+  strPlaceName?: string;
+  strStatus?: string;
+};
+
+/** `shared` gives the fields that only the shared root is sent. */
+const registered = <Row>(TableName: string, shared: (user: UserInfo) => object) =>
+  operation<[user: UserInfo, employeeId: Id], Row[]>({
+    get: apiEndpoints.QuillmoranAllLanding,
+    query: (user, intId) => ({
+      AccountId: user.intAccountId,
+      intId,
+      ...(editionOf(user) === 'shared' && shared(user)),
+      TableName,
+    }),
+  });
+
+export const getRegisteredLocationList = registered<RegisteredLocationRow>(
+  'RemoteAttendanceLocationRegistrationList',
+  (user) => ({
+    BusinessUnitId: user.intBusinessUnitId,
+    WorkplaceGroupId: user.intWorkplaceGroupId,
+  }),
+);
+
+export const getRegisteredDeviceList = registered<RegisteredDeviceRow>(
+  'RemoteAttendanceDeviceRegistrationList',
+  (user) => ({ BusinessUnitId: user.intBusinessUnitId }),
+);
+
+export const getRegisteredAdminLocationList = operation<[user: UserInfo], MasterLocationRow[]>({
+  get: '/TimeSheet/GetMasterLocationByAccountId',
+  query: (user) => ({ AcccountId: user.intAccountId, BusinessUnitId: user.intBusinessUnitId }),
+  failed: 'nothing',
+});
+
+/** Registers a phone, too. */
+export const addLocation = operation<[registration: RemoteAttendanceRegistration]>({
+  post: '/TimeSheet/RemoteAttendanceRegistration',
+  body: (registration) => registration,
+});
+
+/** Deletes one, too. */
+export const addMasterLocation = operation<[office: MasterLocation]>({
+  post: '/TimeSheet/MasterLocationRegistration',
+  body: (office) => office,
+});
+
+export const deleteDevice = operation<[row: RegisteredDeviceRow]>({
+  get: '/Employee/DeleteRegisteredDeviceByEmployeeIDNDeviceId',
+  query: (row) => ({ EmployeeId: row.intEmployeeId, strDeviceId: row.strDeviceId }),
+});
+
+export const deleteLocation = operation<[row: RegisteredLocationRow]>({
+  get: '/Employee/DeleteRegisteredLocationByEmployeeIDAttendanceRegisterId',
+  query: (row) => ({ EmployeeId: row.intEmployeeId, attendanceRegisterId: row.intAttendanceRegId }),
+});

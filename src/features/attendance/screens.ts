@@ -1,0 +1,10 @@
+export { CreateEditNewLocationAssign } from './assignment/CreateEditNewLocationAssign';
+export { LocationAssignMainIndex } from './assignment/LocationAssignMainIndex';
+export { FaceCaptureAuth } from './FaceCaptureAuth';
+export { AddLocationIndex } from './places/AddLocationIndex';
+export { LocationAndDeviceMainIndex } from './places/LocationAndDeviceMainIndex';
+export { RegLocationDetails } from './places/RegLocationDetails';
+export { MarketVisitMainIndex } from './punching/MarketVisitMainIndex';
+export { RemoteAttendanceMainIndex } from './punching/RemoteAttendanceMainIndex';
+export { WifiZoneCreate } from './wifi/WifiZoneCreate';
+export { WifiZoneMainIndex } from './wifi/WifiZoneMainIndex';

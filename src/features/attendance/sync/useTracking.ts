@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { judge } from '@/network/judge';
+import { addressOf, hasLocationPermission, MAP_RATIONALE } from '@/patterns/position/position';
+import { useLatest } from '@/patterns/useLatest';
+import { positionService } from '@/platform/position';
+import type { Position } from '@/platform/position/types';
+import { useUser } from '@/session/useUser';
+import { rootStore } from '@/store/RootStore';
+import { syncLocation, type LocationSyncConfig } from './operations';
+import { isGPSOnOrOff, isWithinWorkingHour, NO_REPORT, reportOf } from './rules';
+import { useOneWatch } from './useOneWatch';
+
+const EVERY_20_MINUTES = 1_200_000;
+
+/** Reports the position in working hours. Once `resume` has started it, it runs under other screens too. */
+export function useTracking(config: LocationSyncConfig) {
+  const { intEmployeeId: employeeId, strUrl } = useUser();
+  const [position, setPosition] = useState<Position>();
+  const [address, setAddress] = useState('');
+  const watch = useOneWatch();
+  const now = useLatest(config);
+  // After a sign-out, token and tree are somebody else's.
+  const isSameUser = () => rootStore.user.intEmployeeId === employeeId;
+
+  async function report(reading: Position | null) {
+    if (!reading) return;
+    setPosition(reading);
+    const found = await addressOf(reading, strUrl);
+    setAddress(found);
+    const last = { ...rootStore.previousLocationInfo };
+    if (!isSameUser() || !found || !isGPSOnOrOff(now.current, last, reading)) return;
+    const { is } = judge(await syncLocation(employeeId, reading, found));
+    if (is === 'done' && isSameUser()) rootStore.previousLocationInfoSave(reportOf(last, reading));
+  }
+
+  async function resume() {
+    if (!isWithinWorkingHour(now.current)) rootStore.previousLocationInfoSave(NO_REPORT);
+    const isAllowed = await hasLocationPermission(MAP_RATIONALE);
+    if (!isAllowed || !isWithinWorkingHour(now.current)) return;
+    watch(() => positionService.watch((reading) => void report(reading), EVERY_20_MINUTES));
+  }
+
+  return { position, address, resume };
+}

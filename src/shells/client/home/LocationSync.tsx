@@ -1,0 +1,21 @@
+import { getLocationSyncConfig, LocationSyncCard } from '@/features/attendance/public';
+import { trimmed } from '@/network/answers';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { useUser } from '@/session/useUser';
+import { useDashboard, viewOf } from '../../cards/dashboard';
+import { Panel } from '../../cards/Panel';
+import { useOnPull } from '../../cards/pull';
+
+/** It belongs to the profile, and comes with it, for those whom the server tracks. */
+export function LocationSync() {
+  const { intEmployeeId } = useUser();
+  const hasProfile = trimmed(viewOf(useDashboard().record).employeeName) !== '';
+  const { record: config, reload } = useRecord(() => getLocationSyncConfig(intEmployeeId));
+  useOnPull(reload);
+  if (!hasProfile || !config || (config.employeeId ?? 0) === 0) return null;
+  return (
+    <Panel>
+      <LocationSyncCard locationConfig={config} />
+    </Panel>
+  );
+}
