@@ -1,4 +1,6 @@
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { launchCameraAsync } from 'expo-image-picker';
+import MapView, { Marker } from 'react-native-maps';
 import type { Point, Position } from '@/platform/position/types';
 
 export const DHAKA = { latitude: 23.7639, longitude: 90.4003 };
@@ -29,3 +31,13 @@ export async function moveTo(point: Point | null) {
 
 export const walk = (steps: number) =>
   act(async () => phone.stepWatches.forEach((tell) => tell({ steps })));
+
+export const camera = jest.mocked(launchCameraAsync);
+
+export const cancelNextPhoto = () => camera.mockResolvedValueOnce({ canceled: true, assets: null });
+
+/** The first view and the pins of the one map on view. Throws until it is drawn. */
+export const mapOnView = () => ({
+  region: screen.UNSAFE_getByType(MapView).props.initialRegion as Point,
+  pins: screen.UNSAFE_queryAllByType(Marker).map(({ props }) => props.coordinate as Point),
+});

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-// A test finds them with `screen.UNSAFE_getAllByType(Marker)`, and reads their properties.
+// A test reads what is drawn with `mapOnView` of `testing/phone.ts`.
 export default function MapView({ children }: { children: ReactNode }) {
   return children;
 }

@@ -77,6 +77,14 @@ export const routes = {
     IOUAdjustmentApprovalDetails: {},
     AttendanceAdjustmentApprovalMainIndex: {},
     AttendanceAdjustmentApprovalDetails: {},
+    LocationAndDeviceApprovalMainIndex: {},
+    LocationAndDeviceApprovalDetails: {},
+    RemoteAttendanceApprovalMainIndex: {},
+    RemoteAttendanceApprovalDetails: {},
+    MarketVisitApprovalMainIndex: {},
+    MarketVisitApprovalDetails: {},
+    AssignedLocationApprovalMain: {},
+    AssignedLocationApprovalDetails: {},
   }),
 
   // Expenses
@@ -100,18 +108,6 @@ export const routes = {
     FaceCaptureAuth: {},
     WifiZoneMainIndex: {},
     WifiZoneCreate: {},
-  }),
-
-  // Approvals of attendance and location
-  ...screensIn(() => import('@/features/approvals/screens'), {
-    LocationAndDeviceApprovalMainIndex: {},
-    LocationAndDeviceApprovalDetails: {},
-    RemoteAttendanceApprovalMainIndex: {},
-    RemoteAttendanceApprovalDetails: {},
-    MarketVisitApprovalMainIndex: {},
-    MarketVisitApprovalDetails: {},
-    AssignedLocationApprovalMain: {},
-    AssignedLocationApprovalDetails: {},
   }),
 
   // People directory and profile

@@ -11,11 +11,11 @@ import { approverAsId, landingFilter, PRESENCE_FIELDS } from '../filter';
 
 // The two kinds that are a day of punches.
 
-type Kind = ApprovalKind<PunchedDayRow>;
+const idOf = (row: PunchedDayRow) => row.application?.intRemoteAttendanceId;
 
-const idOf: Kind['idOf'] = (row) => row.application?.intRemoteAttendanceId;
-
-const dayDetails = (rules: TrackRules): Omit<Kind['details'], 'route' | 'title'> => ({
+const dayDetails = (
+  rules: TrackRules,
+): Omit<ApprovalKind<PunchedDayRow>['details'], 'route' | 'title'> => ({
   applicant: ({ application, ...row }) => ({
     name: row.employeeName,
     lines: [row.employmentType, application?.intEmployeeId, row.designation, row.department],
@@ -27,7 +27,7 @@ const dayDetails = (rules: TrackRules): Omit<Kind['details'], 'route' | 'title'>
   asks: false,
 });
 
-export const remoteAttendance: Kind = {
+export const remoteAttendance: ApprovalKind<PunchedDayRow> = {
   noun: 'Remort Attendence',
   paths: {
     list: 'ApprovalPipeline/RemoteAttendanceLanding',
@@ -59,7 +59,7 @@ export const remoteAttendance: Kind = {
   },
 };
 
-export const marketVisit: Kind = {
+export const marketVisit: ApprovalKind<PunchedDayRow> = {
   paths: {
     list: apiEndpoints.MarketAttendanceLanding,
     decision: apiEndpoints.MarketAttendanceApproval,

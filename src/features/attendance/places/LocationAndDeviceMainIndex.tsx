@@ -163,11 +163,7 @@ const Heading = ({ text }: { text: string }) => (
   <CustomTextNew text={text} role="heading" txtStyle={[styles.inset, styles.heading]} />
 );
 
-const Nothing = () => (
-  <View style={styles.nothing}>
-    <NoData text="No data found" />
-  </View>
-);
+const Nothing = () => <NoData text="No data found" />;
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },
@@ -178,6 +174,5 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     fontWeight: '600',
   },
-  devices: { gap: 12, paddingHorizontal: 16, paddingBottom: 6 },
-  nothing: { paddingBottom: 16 },
+  devices: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -98,7 +98,7 @@ const styles = StyleSheet.create({
   line: { color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
   status: { alignSelf: 'flex-end', maxWidth: '60%', marginTop: 8 },
   corner: { position: 'absolute', left: 66, bottom: 12 },
-  device: { gap: 10, width: 200, marginBottom: 12, padding: 12 },
+  device: { gap: 10, width: 200, padding: 12 },
   apart: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   disc: { padding: 10, borderRadius: 21, backgroundColor: COLORS.lightPrimary2 },
   delete: {

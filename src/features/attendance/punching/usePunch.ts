@@ -51,12 +51,18 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   );
 
   const [status, setStatus] = useState<{ whose: string; isIn: boolean }>();
+  const isIn = status?.whose === whose && status.isIn;
+  /** `isInDoubt`: a punch went unanswered, and no status has been heard since. */
+  const heard = useRef({ isIn: false, isInDoubt: false });
   const queryBy =
     (bodyOf: (moment: Moment) => RemoteAttendancePunch): Attempt =>
     async (_, isLatest) => {
       await underWay.get(whose);
       const { is, text } = judge(await attendanceStatus(bodyOf(momentNow())));
-      if (isLatest() && is === 'done') setStatus({ whose, isIn: text === CHECKED_IN });
+      if (isLatest() && is === 'done') {
+        heard.current = { isIn: text === CHECKED_IN, isInDoubt: false };
+        setStatus({ whose, isIn: text === CHECKED_IN });
+      }
       if (isLatest() && is === 'refused' && twin.tellsRefusedQuery) showToast(text, 'error');
       return is === 'done';
     };
@@ -74,18 +80,46 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     return { punch, outcome: judge(await attendanceStatus(punch)) };
   }
 
+  /** An unanswered punch may have arrived all the same: the next one would then undo it. */
+  async function isStillMeant() {
+    if (!heard.current.isInDoubt) return true;
+    await reload();
+    if (heard.current.isInDoubt) showToast(UNCONFIRMED, 'error');
+    return !heard.current.isInDoubt && heard.current.isIn === isIn;
+  }
+
   /** From the press to the server's answer; nothing when it ends before a punch is sent. */
   async function attempt(visit?: Visit): Promise<Sent | undefined> {
-    if (!(await hasLocationPermission())) return void twin.sayNotAllowed(here);
+    if (!(await hasLocationPermission())) {
+      twin.sayNotAllowed(here);
+      return undefined;
+    }
+    if (!(await isStillMeant())) return undefined;
     await here.renew();
     const pressed = momentNow();
     const needsPhoto = pressed.setup?.isRealTimeImageNeed;
     if (!needsPhoto && !pressed.position) {
       showToast('Check GPS', 'error');
-      return void (await reload());
+      await reload();
+      return undefined;
     }
     const photo = needsPhoto ? await pickPicture('camera') : undefined;
     return needsPhoto && !photo ? undefined : sendOnce(whose, () => send(pressed, photo, visit));
+  }
+
+  async function follow({ punch, outcome: { is, text } }: Sent, onRecorded?: () => void) {
+    if (is === 'done') {
+      // At once: if the next query fails, the old word would invite the same punch again.
+      setStatus((was) => was && { ...was, isIn: !was.isIn });
+      onRecorded?.();
+    } else if (is === 'refused') {
+      showToast(text ?? UNCONFIRMED, 'error');
+      if (punch.realTimeImageId > 0) return;
+    } else {
+      heard.current.isInDoubt = true;
+      showToast(UNCONFIRMED, 'error');
+    }
+    await reload((moment) => twin.queryAfter(punch, moment));
   }
 
   const [busy, setBusy] = useState(false);
@@ -99,22 +133,14 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     try {
       const sent = await attempt(visit);
       if (!sent) return;
-      const { is, text } = sent.outcome;
-      if (is !== 'refused') latch.current.until = pressedAt + DOUBLE_PRESS;
-      if (is === 'done') {
-        // At once: if the next query fails, the old word would invite the same punch again.
-        setStatus((was) => was && { ...was, isIn: !was.isIn });
-        onRecorded?.();
-      } else showToast((is === 'refused' && text) || UNCONFIRMED, 'error');
-      if (is === 'refused' && sent.punch.realTimeImageId > 0) return;
-      await reload((moment) => twin.queryAfter(sent.punch, moment));
+      if (sent.outcome.is !== 'refused') latch.current.until = pressedAt + DOUBLE_PRESS;
+      await follow(sent, onRecorded);
     } finally {
       latch.current.isClosed = false;
       setBusy(false);
     }
   }
 
-  const isIn = status?.whose === whose && status.isIn;
   return { who, list, isSettingUp: setups.busy, isIn, busy, punch };
 }
 

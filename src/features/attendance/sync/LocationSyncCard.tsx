@@ -23,8 +23,9 @@ export function LocationSyncCard({ locationConfig }: { locationConfig: LocationS
   const isTracked = isWithinWorkingHour(locationConfig);
 
   // One after the other: Android refuses a second permission while its dialog for the first is up.
-  const resume = useLatest(() => void tracking.resume().then(steps.resume));
-  useFocusEffect(useCallback(() => resume.current(), [resume]));
+  const resume = useLatest((tracked: boolean) => tracking.resume(tracked).then(steps.resume));
+  // Also when it changes in front: on a new day the focus comes before that day's hours.
+  useFocusEffect(useCallback(() => void resume.current(isTracked), [resume, isTracked]));
 
   return (
     <View style={styles.card}>

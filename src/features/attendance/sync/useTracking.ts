@@ -7,7 +7,7 @@ import type { Position } from '@/platform/position/types';
 import { useUser } from '@/session/useUser';
 import { rootStore } from '@/store/RootStore';
 import { syncLocation, type LocationSyncConfig } from './operations';
-import { isGPSOnOrOff, isWithinWorkingHour, NO_REPORT, reportOf } from './rules';
+import { isGPSOnOrOff, NO_REPORT, reportOf } from './rules';
 import { useOneWatch } from './useOneWatch';
 
 const EVERY_20_MINUTES = 1_200_000;
@@ -33,10 +33,10 @@ export function useTracking(config: LocationSyncConfig) {
     if (is === 'done' && isSameUser()) rootStore.previousLocationInfoSave(reportOf(last, reading));
   }
 
-  async function resume() {
-    if (!isWithinWorkingHour(now.current)) rootStore.previousLocationInfoSave(NO_REPORT);
+  async function resume(isTracked: boolean) {
+    if (!isTracked) rootStore.previousLocationInfoSave(NO_REPORT);
     const isAllowed = await hasLocationPermission(MAP_RATIONALE);
-    if (!isAllowed || !isWithinWorkingHour(now.current)) return;
+    if (!isAllowed || !isTracked) return;
     watch(() => positionService.watch((reading) => void report(reading), EVERY_20_MINUTES));
   }
 

@@ -53,7 +53,7 @@ export function useSurvey() {
 
     async function locate() {
       const fix = await getLatitudeLongitude(MAP_RATIONALE);
-      if (fix && fix !== 'refused') last.position = fix;
+      if (fix !== null && fix !== 'refused') last.position = fix;
     }
 
     async function poll() {

@@ -1,0 +1,129 @@
+import type { Page } from '@playwright/test';
+import { near } from '../server/world/attendance/town';
+import { drawPng } from '../server/world/drawing/png';
+import { button, expect, field, signIn, tab, test, text, watch } from './test';
+
+// A day on which the door would count Rahim as absent.
+const NOW = '2026-06-03T12:30:00';
+const ALERT = 'Make sure your app has approved Location permission.';
+
+async function start(page: Page, login: string) {
+  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
+  await signIn(page, login);
+}
+
+async function openService(page: Page, name: string) {
+  await tab(page, 'Services').click();
+  await button(page, 'HR Core').click();
+  await tab(page, 'Application').click();
+  await button(page, name).click();
+}
+
+async function punchWithPhoto(page: Page, word: string) {
+  await expect(button(page, word)).toHaveAttribute('aria-busy', 'false');
+  const camera = page.waitForEvent('filechooser');
+  await button(page, word).dblclick();
+  const buffer = Buffer.from(drawPng('#D9EFE0', []));
+  await (await camera).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+}
+
+const pins = (page: Page) => page.getByRole('img', { name: /pin$/ });
+
+test.use({ permissions: ['geolocation'], geolocation: near(2, 2) });
+
+test('Rahim registers his phone and works a day outside, which Nadia approves', async ({
+  page: rahim,
+  browser,
+  sandbox,
+  faults,
+}) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  sandbox.play('demandOfPunches', 'rahim', { needsPhoto: true, needsPhone: true });
+  // She does not allow her position.
+  const nadia = await (await browser.newContext({ permissions: [] })).newPage();
+  watch(nadia, faults);
+  await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
+
+  await openService(rahim, 'Location & Device');
+  await button(rahim, 'Add').click();
+  await button(rahim, 'Device Registration').click();
+  await button(rahim, 'REGISTER').dblclick();
+  await expect(text(rahim, 'Pending')).toBeVisible();
+  await button(rahim, 'Back').click();
+
+  await button(rahim, 'Attendance').click();
+  await punchWithPhoto(rahim, 'Check In');
+  await expect(text(rahim, 'This device is not registered, or not approved yet.')).toBeVisible();
+
+  await nadia.getByRole('tab', { name: /Approvals/ }).click();
+  await button(nadia, 'e-Presence').click();
+  await tab(nadia, 'DEVICE').click();
+  await text(nadia, 'Browser').click();
+  await button(nadia, 'Approve').dblclick();
+  await expect(text(nadia, 'No data found')).toBeVisible();
+  await button(nadia, 'Back').click();
+
+  await punchWithPhoto(rahim, 'Check In');
+  await expect(text(rahim, 'Check in')).toBeVisible();
+  const asked = sandbox.received('/map/reverse').length;
+  sandbox.advance(300);
+  await rahim.context().setGeolocation(near(0, 0));
+  await expect.poll(() => sandbox.received('/map/reverse').length).toBeGreaterThan(asked);
+  await punchWithPhoto(rahim, 'Check Out');
+  await expect(text(rahim, 'Check out')).toBeVisible();
+
+  const punches = sandbox.received('/TimeSheet/RemoteAttendance').map(({ body }) => body);
+  expect(punches.filter((body) => (body as { partId: number }).partId === 2)).toMatchObject(
+    [near(2, 2), near(2, 2), near(0, 0)].map(({ latitude }) => ({ latitude: String(latitude) })),
+  );
+
+  await button(nadia, 'Remote Att.').click();
+  await text(nadia, 'Pending Request').click();
+  await expect(pins(nadia)).toHaveCount(2);
+  await expect(nadia.getByTitle('First Check-In')).toBeVisible();
+  await button(nadia, 'Photo').last().click();
+  await expect(field(nadia, 'Attached picture')).toBeVisible();
+  await nadia.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await button(nadia, 'Approve').click();
+  await expect(text(nadia, 'No data found')).toBeVisible();
+
+  await button(rahim, 'Back').click();
+  await button(rahim, 'Att. Adjust').click();
+  await expect(button(rahim, /03 Jun, 2026/)).toContainText('Present');
+});
+
+test('a visit outlasts a silent geocoder, with all that was typed', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  sandbox.next({ path: '/map/reverse', do: 'html' });
+  await start(page, 'rafiq');
+  await text(page, /^Current Location/).waitFor();
+  await expect.poll(() => sandbox.received('/map/reverse')).toHaveLength(1);
+  sandbox.next({ path: '/map/reverse', do: 'html' });
+  await openService(page, 'Market Visit');
+  await expect(pins(page)).toHaveCount(1);
+  await page.getByRole('combobox', { name: 'Company' }).click();
+  await button(page, 'Enter Company Name...').click();
+  await field(page, 'Company').fill('হক & Sons');
+
+  await button(page, 'Check In').click();
+  await expect(field(page, 'Location')).toHaveValue(/Dhaka/);
+  await expect(field(page, 'Company')).toHaveValue('হক & Sons');
+  await button(page, 'Check In').dblclick();
+  await expect(button(page, 'Check Out')).toBeVisible();
+  await expect(text(page, 'হক & Sons')).toHaveCount(1);
+});
+
+test.describe('without the permission', () => {
+  test.use({ permissions: [] });
+
+  test('the day is listed, with neither map nor button', async ({ page, sandbox }) => {
+    sandbox.reset('nothing yet', { at: NOW });
+    sandbox.play('punch', 'rahim');
+    await start(page, 'rahim');
+    await openService(page, 'Attendance');
+    await expect(text(page, ALERT)).toBeVisible();
+    await button(page, 'OK').click();
+    await expect(text(page, 'Check in')).toBeVisible();
+    await expect(button(page, /^Check/)).toHaveCount(0);
+  });
+});

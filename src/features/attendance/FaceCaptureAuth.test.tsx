@@ -1,0 +1,27 @@
+import { screen } from '@testing-library/react-native';
+import { allAnswered, openApp, press, see } from '@testing/app';
+import { camera, cancelNextPhoto } from '@testing/phone';
+import { sandbox } from '@testing/sandbox';
+
+test('a face matches once it has been taught, and the service never sees a token', async () => {
+  await openApp({ as: 'rahim', at: ['FaceCaptureAuth'] });
+  cancelNextPhoto();
+  await press('Face Train');
+  await allAnswered();
+  expect(screen.queryByLabelText('Captured face')).toBeNull();
+
+  sandbox.next({ path: '/train', do: 'dead' });
+  for (const [button, said] of [
+    ['Face Train', 'Try again'],
+    ['Face Scan', "Face doesn't mathced"],
+    ['Face Train', 'Face train succesfull'],
+    ['Face Scan', 'Face mathced'],
+  ] as const) {
+    await press(button);
+    await see(said);
+  }
+  expect(camera).toHaveBeenLastCalledWith(expect.objectContaining({ cameraType: 'front' }));
+  expect(sandbox.received('/face/').filter(({ headers }) => headers.authorization)).toEqual([]);
+  await press('Reset');
+  expect(screen.queryByLabelText('Captured face')).toBeNull();
+});

@@ -1,0 +1,246 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allAnswered, openApp, press, see, type } from '@testing/app';
+import { cancelNextPhoto, DHAKA, mapOnView, moveTo, phone } from '@testing/phone';
+import { sandbox } from '@testing/sandbox';
+import { kyvURL } from '@/config';
+import { clock } from '@/platform/clock';
+import { NavigationService } from '@/session/NavigationService';
+import { PunchTime } from './PunchParts';
+
+jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', systemVersion: '15' } }));
+
+const PATH = '/TimeSheet/RemoteAttendance';
+const ALERT = 'Make sure your app has approved Location permission.';
+const UNCONFIRMED = /^The punch was not confirmed/;
+const ELSEWHERE = { latitude: 23.8, longitude: 90.42 };
+const RAHIM = {
+  EmployeeId: 1101,
+  profileData: { employeeProfileLandingView: { intAccountId: 9 } },
+};
+
+const sent = (partId: number) =>
+  sandbox
+    .received(PATH)
+    .map(({ body }) => body as Record<string, unknown>)
+    .filter((body) => body.partId === partId);
+
+const later = (ms: number) => jest.spyOn(clock, 'now').mockReturnValue(new Date(Date.now() + ms));
+
+async function open(
+  route: 'RemoteAttendanceMainIndex' | 'MarketVisitMainIndex',
+  employeeData?: object,
+) {
+  await openApp({ as: employeeData ? 'nadia' : 'rahim', at: [route, { employeeData }] });
+  await allAnswered();
+}
+
+async function punch(word = 'Check In') {
+  await press(word);
+  await act(async () => {});
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Check / })).not.toBeBusy());
+  await allAnswered();
+}
+
+function demandEverything() {
+  sandbox.play('demandOfPunches', 'rahim', { needsPhoto: true, needsPhone: true });
+  sandbox.play(
+    'approve',
+    'nadia',
+    sandbox.play('registerPhone', 'rahim', { id: 'a1', name: 'Mine' }),
+  );
+}
+
+beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T10:00:00' }));
+afterEach(() => jest.spyOn(clock, 'now').mockRestore());
+
+describe('remote attendance', () => {
+  test('checks in once, however often it is pressed, and then out', async () => {
+    await open('RemoteAttendanceMainIndex');
+    await press('Check In');
+    await punch();
+    await punch('Check Out'); // the second half of a slow double press
+    expect(sent(2)).toEqual([
+      {
+        partId: 2,
+        accountId: 1,
+        employeeId: 1101,
+        longitude: '90.4003',
+        latitude: '23.7639',
+        realTimeImageId: 0,
+        deviceId: '',
+        deviceName: '',
+        visitingLocation: expect.stringMatching(/Dhaka/),
+        isMarket: false,
+      },
+    ]);
+    await see('Monday');
+
+    later(2000);
+    await punch('Check Out');
+    await see('Check out');
+    const [{ headers }] = sandbox.received('/map/reverse') as [
+      ReturnType<typeof sandbox.received>[0],
+    ];
+    expect(headers).toMatchObject({ referer: kyvURL });
+    expect([headers.authorization, headers['sec-ch-ua']]).toEqual([undefined, undefined]);
+  });
+
+  test('is not sent again from the screen opened anew', async () => {
+    await open('RemoteAttendanceMainIndex');
+    sandbox.next({ path: PATH, do: 'stall', ms: 1500 });
+    await press('Check In');
+    await waitFor(() => expect(sent(2)).toHaveLength(1));
+    act(() => NavigationService.goBack());
+    act(() => NavigationService.navigate('RemoteAttendanceMainIndex'));
+    await waitFor(() => expect(screen.getByRole('button', { name: /^Check / })).toBeEnabled());
+    await press(/^Check /);
+    await see('Check Out');
+    await allAnswered();
+    expect(sent(2)).toHaveLength(1);
+  });
+
+  test.each([
+    ['arrived', 'cut', 1],
+    ['was lost', 'dead', 2],
+  ] as const)(
+    'an unanswered punch that %s is there once after another try',
+    async (_, trouble, count) => {
+      await open('RemoteAttendanceMainIndex');
+      sandbox.next({ path: PATH, do: trouble });
+      sandbox.next({ path: PATH, do: 'dead' });
+      await punch();
+      await see(UNCONFIRMED);
+      later(2000);
+      await punch();
+      await see('Check Out');
+      expect(sent(2)).toHaveLength(count);
+      expect(screen.queryByText('Check out')).toBeNull();
+    },
+  );
+
+  test('with a photo: nothing without one, and the ids of the one who acts', async () => {
+    demandEverything();
+    await open('RemoteAttendanceMainIndex', RAHIM);
+    expect(new Set(sent(1).map(({ deviceId }) => deviceId))).toEqual(new Set(['', 'a1']));
+
+    cancelNextPhoto();
+    await punch();
+    sandbox.next({ path: 'UploadFile', do: 'fail' });
+    await punch();
+    expect(sent(2)).toEqual([]);
+
+    await punch();
+    await screen.findByLabelText('Live photo');
+    expect(sent(2)).toMatchObject([{ accountId: 1, employeeId: 1101, deviceName: 'Mine' }]);
+    expect(sent(1).at(-1)).not.toHaveProperty('deviceId');
+    expect(sandbox.received('UploadFile')[1]?.query).toMatchObject({
+      accountId: '1',
+      tableReferrence: 'RemoteAttendance',
+      documentTypeId: '32',
+      createdBy: '1102',
+    });
+  });
+
+  test('a reading moves the pin and leaves the cards alone; the watch ends with the screen', async () => {
+    sandbox.play('punch', 'rahim');
+    await open('RemoteAttendanceMainIndex');
+    const before = screen.UNSAFE_getByType(PunchTime).props;
+    await moveTo(ELSEWHERE);
+    await allAnswered();
+    expect(mapOnView().pins).toEqual([ELSEWHERE]);
+    expect(screen.UNSAFE_getByType(PunchTime).props).toBe(before);
+    expect(phone.watches.size).toBe(1);
+
+    await moveTo(null);
+    expect(screen.queryByText('Check Out')).toBeNull();
+    await see('Check in');
+    await act(async () => NavigationService.goBack());
+    expect(phone.watches.size).toBe(0);
+  });
+
+  test('a silent geocoder sends no address, least of all that of the last place', async () => {
+    await open('RemoteAttendanceMainIndex');
+    sandbox.next({ path: '/map/reverse', do: 'stall', ms: 1000, times: 2 });
+    await moveTo(ELSEWHERE);
+    await punch();
+    expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingLocation: '' }]);
+  });
+
+  test.each([
+    ['the permission', 'Turn on locaiton.', () => (phone.allows = 'approximate')],
+    ['the fix', 'Check GPS', () => (phone.position = null)],
+  ])('when %s is gone, a press says "%s"', async (_, said, lose) => {
+    await open('RemoteAttendanceMainIndex');
+    lose();
+    later(120_000);
+    await press('Check In');
+    await see(said);
+    await allAnswered();
+    expect(sent(2)).toEqual([]);
+  });
+});
+
+describe('a market visit', () => {
+  async function choose(company: string) {
+    fireEvent.press(screen.getByRole('combobox', { name: 'Company' }));
+    await press(company);
+  }
+
+  test('needs a company, keeps what was typed when refused, and is blank once recorded', async () => {
+    await open('MarketVisitMainIndex');
+    await punch();
+    await see('Please select or enter a company name.');
+    await choose('Enter Company Name...');
+    await type('Company', 'হক & Sons');
+    await type('Remarks', 'Samples');
+    sandbox.next({ path: PATH, do: 'refuse', text: 'The day is closed' });
+    await punch();
+    await see('The day is closed');
+    await punch();
+
+    await see('Check Out');
+    const visit = {
+      visitingCompany: 'হক & Sons',
+      visitingCompanyId: 0,
+      remarks: 'Samples',
+      isMarket: true,
+    };
+    expect(sent(2)).toMatchObject([visit, visit]);
+    expect(sent(1).at(-1)).toEqual({ ...sent(2)[1], partId: 1 });
+    expect(sent(1)[0]).not.toHaveProperty('visitingCompanyId');
+    expect(screen.getByLabelText('Remarks')).toHaveDisplayValue('');
+    expect(screen.getByLabelText('Location')).toHaveDisplayValue(/Dhaka/);
+    expect(phone.watches.size).toBe(0);
+  });
+
+  test("is made where the phone is now, in the employee's name", async () => {
+    demandEverything();
+    await open('MarketVisitMainIndex', RAHIM);
+    const first: unknown = screen.getByLabelText('Location').props.value;
+    await moveTo(ELSEWHERE);
+    later(30 * 60_000);
+    await choose('Bright & Sons Hardware');
+    await punch();
+    expect(sent(2)).toMatchObject([{ latitude: '23.8', accountId: 9, visitingCompanyId: 4101 }]);
+    expect(['', first]).not.toContain(sent(2)[0]?.visitingLocation);
+    expect(sandbox.received('UploadFile')[0]?.query).toMatchObject({
+      accountId: '9',
+      createdBy: '1101',
+    });
+  });
+
+  test('without the permission it alerts and sends nothing, until that is given', async () => {
+    phone.allows = 'nothing';
+    sandbox.next({ path: PATH, do: 'refuse', text: 'No status today' });
+    await open('MarketVisitMainIndex');
+    await see('No status today');
+    await see(ALERT);
+    await press('OK');
+    await choose('Bright & Sons Hardware');
+    phone.allows = 'everything';
+    await punch();
+    expect(sent(2)).toEqual([]);
+    await punch();
+    expect(sent(2)).toMatchObject([{ latitude: String(DHAKA.latitude) }]);
+  });
+});

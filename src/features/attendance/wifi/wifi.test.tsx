@@ -1,0 +1,69 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { BELOW, onView, openApp, press, see } from '@testing/app';
+import { phone } from '@testing/phone';
+import { sandbox } from '@testing/sandbox';
+import { readWifi } from '@/platform/wifi';
+
+jest.mock('@/platform/wifi', () => ({ readWifi: jest.fn() }));
+
+const sent = () => sandbox.received('CreateWifiRouterZoneWise').map(({ body }) => body);
+
+const submit = () => act(async () => fireEvent.press(screen.getByText('Submit')));
+
+/** One strength for each poll; nothing is a poll off Wi-Fi, as all later ones are. */
+async function survey(strengths: (number | undefined)[]) {
+  const left = [...strengths];
+  jest.mocked(readWifi).mockImplementation(async () => {
+    const strength = left.shift();
+    return strength === undefined ? undefined : { ssid: 'Office', bssid: 'aa:bb', strength };
+  });
+  jest.useFakeTimers({ advanceTimers: true });
+  await openApp({ as: 'farida', at: ['WifiZoneCreate'] });
+  if (strengths.length > 0) await press('Start');
+  await act(() => jest.advanceTimersByTimeAsync(strengths.length * 3000));
+  await press('End');
+
+  await submit(); // without floor and zone
+  fireEvent.press(screen.getByRole('combobox'));
+  await act(async () => fireEvent.press(screen.getByText('2nd Floor')));
+  await act(async () => fireEvent.changeText(screen.getByLabelText('Zone Name'), 'Canteen'));
+  await submit();
+}
+
+afterEach(() => jest.useRealTimers());
+
+test('each strength is one row, under the last real address', async () => {
+  await survey([70, 70, 68, 70, 65, undefined]);
+  await see('Wifi zone created.');
+  const row = {
+    macaddress: 'aa:bb',
+    floorName: '2nd Floor',
+    zoneName: 'Canteen',
+    wifiName: 'Office',
+  };
+  const point = { longitude: '90.4003', latitude: '23.7639' };
+  expect(sent()).toEqual([['70', '68', '65'].map((rssi) => ({ ...row, rssi, ...point }))]);
+  expect(onView()).toBe(BELOW);
+});
+
+test('a failure keeps everything, and no fix sends no coordinates', async () => {
+  phone.position = null;
+  sandbox.next({ path: 'CreateWifi', do: 'dead' });
+  await survey([70]);
+  await see('Something Went Wrong!');
+  screen.getByDisplayValue('70');
+  expect(sent()).not.toHaveProperty('0.0.latitude');
+  await press('Reset');
+  await press('End');
+  screen.getByDisplayValue('Canteen');
+  expect(screen.queryByDisplayValue('70')).toBeNull();
+});
+
+test.each([
+  [[], 'At first Create Wifi Zone'],
+  [[undefined], 'Not connected to WiFi'],
+])('after the polls %j it says "%s"', async (strengths, said) => {
+  await survey(strengths);
+  await see(said);
+  expect(sent()).toEqual([]);
+});
