@@ -68,6 +68,7 @@ test('Rahim registers his phone and works a day outside, which Nadia approves', 
   const asked = sandbox.received('/map/reverse').length;
   sandbox.advance(300);
   await rahim.context().setGeolocation(near(0, 0));
+  await rahim.clock.fastForward(5000);
   await expect.poll(() => sandbox.received('/map/reverse').length).toBeGreaterThan(asked);
   await punchWithPhoto(rahim, 'Check Out');
   await expect(text(rahim, 'Check out')).toBeVisible();

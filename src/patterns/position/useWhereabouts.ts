@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { clock, delay } from '@/platform/clock';
+import { clock } from '@/platform/clock';
 import type { Rationale } from '@/platform/permission';
 import type { Position } from '@/platform/position/types';
 import { useUser } from '@/session/useUser';
@@ -85,7 +85,10 @@ export function useWhereabouts({ by, referer, rationale }: Rules) {
   async function renew() {
     if (clock.now().getTime() - held.current.readAt <= STAYS_FRESH) return locate();
     const position = await read();
-    await Promise.race([take(position), delay(ADDRESS_PATIENCE)]);
+    await new Promise<void>((goOn) => {
+      const stopWaiting = clock.later(ADDRESS_PATIENCE, goOn);
+      void take(position).then(stopWaiting).then(goOn);
+    });
   }
 
   useWatch((position) => void take(position), { enabled: by === 'watch', onRefused: refused });

@@ -29,9 +29,9 @@ export function Dialog({ open, onClose, title, text, slides, buttons }: Props) {
       onClose={onClose}
       slides={slides}
       label={title || text}
-      style={styles.backdrop}
+      style={dialogLook.backdrop}
     >
-      <View style={styles.box}>
+      <View style={[dialogLook.box, styles.box]}>
         <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
         <CustomTextNew text={text} txtStyle={title ? styles.text : styles.textAlone} />
         <View style={styles.buttons}>
@@ -52,18 +52,20 @@ export function Dialog({ open, onClose, title, text, slides, buttons }: Props) {
   );
 }
 
-const styles = StyleSheet.create({
+/** For a dialog with content of its own. */
+export const dialogLook = StyleSheet.create({
   backdrop: { paddingHorizontal: 20, backgroundColor: COLORS.modalUnderBgColor },
   box: {
     width: '100%',
     maxWidth: 440,
-    paddingTop: 35,
-    paddingHorizontal: 35,
-    paddingBottom: 14,
     borderRadius: 10,
     backgroundColor: COLORS.white,
     ...SHADOWS.floating,
   },
+});
+
+const styles = StyleSheet.create({
+  box: { paddingTop: 35, paddingHorizontal: 35, paddingBottom: 14 },
   title: { marginBottom: 8, color: '#1C1B1F', fontSize: 18, lineHeight: 28, fontWeight: '500' },
   text: { color: COLORS.transparentBlack, fontSize: 14, lineHeight: 20 },
   textAlone: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24 },

@@ -11,6 +11,9 @@ import { approverAsId, landingFilter, PRESENCE_FIELDS } from '../filter';
 
 // The two kinds that are a day of punches.
 
+export type RemoteAttendanceApprovalRow = PunchedDayRow;
+export type MarketVisitApprovalRow = PunchedDayRow;
+
 const idOf = (row: PunchedDayRow) => row.application?.intRemoteAttendanceId;
 
 const dayDetails = (
@@ -27,7 +30,7 @@ const dayDetails = (
   asks: false,
 });
 
-export const remoteAttendance: ApprovalKind<PunchedDayRow> = {
+export const remoteAttendance: ApprovalKind<RemoteAttendanceApprovalRow> = {
   noun: 'Remort Attendence',
   paths: {
     list: 'ApprovalPipeline/RemoteAttendanceLanding',
@@ -59,7 +62,7 @@ export const remoteAttendance: ApprovalKind<PunchedDayRow> = {
   },
 };
 
-export const marketVisit: ApprovalKind<PunchedDayRow> = {
+export const marketVisit: ApprovalKind<MarketVisitApprovalRow> = {
   paths: {
     list: apiEndpoints.MarketAttendanceLanding,
     decision: apiEndpoints.MarketAttendanceApproval,

@@ -7,9 +7,10 @@ import type { EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
+import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
 import { Lines } from '@/ui/Lines';
-import { COLORS, SHADOWS } from '@/ui/theme';
+import { COLORS } from '@/ui/theme';
 import { PlaceCard, PlaceLines } from '../places/cards';
 import { getAssignment, isAssigned, officesIn, placeOf } from './operations';
 
@@ -39,8 +40,8 @@ export function LocationAssignMainIndex({
         { locationAssignData: record, profileData: employeeData },
       ]}
     >
-      <Layer open={showsAll} onClose={close} label="All Locations" style={styles.backdrop}>
-        <View style={styles.box}>
+      <Layer open={showsAll} onClose={close} label="All Locations" style={dialogLook.backdrop}>
+        <View style={[dialogLook.box, styles.box]}>
           <View style={styles.head}>
             <CustomTextNew text="All Locations" role="heading" txtStyle={styles.title} />
             <IconButton name="close" label="Close" onPress={close} />
@@ -61,15 +62,7 @@ export function LocationAssignMainIndex({
 }
 
 const styles = StyleSheet.create({
-  backdrop: { paddingHorizontal: 20, backgroundColor: COLORS.modalUnderBgColor },
-  box: {
-    width: '100%',
-    maxWidth: 440,
-    maxHeight: '75%',
-    borderRadius: 10,
-    backgroundColor: COLORS.white,
-    ...SHADOWS.floating,
-  },
+  box: { maxHeight: '75%' },
   head: { flexDirection: 'row', alignItems: 'center', padding: 6, paddingLeft: 20 },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 18, fontWeight: '600' },
   rows: { paddingHorizontal: 20, paddingBottom: 8 },

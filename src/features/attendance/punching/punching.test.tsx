@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import axios from 'axios';
 import { allAnswered, openApp, press, see, type } from '@testing/app';
 import { cancelNextPhoto, DHAKA, mapOnView, moveTo, phone } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
@@ -41,6 +42,22 @@ async function punch(word = 'Check In') {
   await allAnswered();
 }
 
+/** Requests to this path stay on the phone until the function that it answers is run. */
+function hold(path: string) {
+  let release = () => {};
+  const released = new Promise<void>((go) => (release = go));
+  const request = axios.request.bind(axios);
+  const spy = jest.spyOn(axios, 'request').mockImplementation(async (config) => {
+    if (config.url?.includes(path)) await released;
+    return request(config);
+  });
+  return async () => {
+    spy.mockRestore();
+    await act(async () => release());
+    await allAnswered();
+  };
+}
+
 function demandEverything() {
   sandbox.play('demandOfPunches', 'rahim', { needsPhoto: true, needsPhone: true });
   sandbox.play(
@@ -56,6 +73,7 @@ afterEach(() => jest.spyOn(clock, 'now').mockRestore());
 describe('remote attendance', () => {
   test('checks in once, however often it is pressed, and then out', async () => {
     await open('RemoteAttendanceMainIndex');
+    later(0); // the clock stands still
     await press('Check In');
     await punch();
     await punch('Check Out'); // the second half of a slow double press
@@ -87,15 +105,15 @@ describe('remote attendance', () => {
 
   test('is not sent again from the screen opened anew', async () => {
     await open('RemoteAttendanceMainIndex');
-    sandbox.next({ path: PATH, do: 'stall', ms: 1500 });
+    const release = hold(PATH);
     await press('Check In');
-    await waitFor(() => expect(sent(2)).toHaveLength(1));
-    act(() => NavigationService.goBack());
-    act(() => NavigationService.navigate('RemoteAttendanceMainIndex'));
-    await waitFor(() => expect(screen.getByRole('button', { name: /^Check / })).toBeEnabled());
-    await press(/^Check /);
-    await see('Check Out');
+    await act(async () => {});
+    await act(async () => NavigationService.goBack());
+    await act(async () => NavigationService.navigate('RemoteAttendanceMainIndex'));
     await allAnswered();
+    await punch();
+    await release();
+    await see('Check Out');
     expect(sent(2)).toHaveLength(1);
   });
 
@@ -160,9 +178,10 @@ describe('remote attendance', () => {
 
   test('a silent geocoder sends no address, least of all that of the last place', async () => {
     await open('RemoteAttendanceMainIndex');
-    sandbox.next({ path: '/map/reverse', do: 'stall', ms: 1000, times: 2 });
+    const release = hold('/reverse');
     await moveTo(ELSEWHERE);
     await punch();
+    await release();
     expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingLocation: '' }]);
   });
 
