@@ -90,7 +90,8 @@ test('Rahim registers his phone and works a day outside, which Nadia approves', 
 
   await button(rahim, 'Back').click();
   await button(rahim, 'Att. Adjust').click();
-  await expect(button(rahim, /03 Jun, 2026/)).toContainText('Present');
+  // Newest first: today, and the month's first two days.
+  await expect(text(rahim, /^(Present|Late|Absent)$/)).toHaveText(['Present', 'Late', 'Present']);
 });
 
 test('a visit outlasts a silent geocoder, with all that was typed', async ({ page, sandbox }) => {
