@@ -1,9 +1,10 @@
 import { getLocationSyncConfig, LocationSyncCard } from '@/features/attendance/public';
+import { viewOf } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
-import { useDashboard, viewOf } from '../../cards/dashboard';
-import { Panel } from '../../cards/Panel';
+import { useDashboard } from '../../cards/dashboard';
 import { useOnPull } from '../../cards/pull';
 
 /** It belongs to the profile, and comes with it, for those whom the server tracks. */
