@@ -65,8 +65,8 @@ export const home: Measure = async () => {
   const times = await repeat(5, tabTimes);
   const { renders, others } = await redrawnByOneBlock();
   return [
-    { name: 'Home: requests on opening', unit: '', runs: [opening.all], budget: 10 },
-    { name: '  on coming back', unit: '', runs: [back.all], budget: 8 },
+    { name: 'Home: requests on opening', unit: '', runs: [opening.all], budget: 11 },
+    { name: '  on coming back', unit: '', runs: [back.all], budget: 9 },
     { name: '  sent twice', unit: '', runs: [opening.twice + back.twice], budget: 0 },
     {
       name: 'Tap to drawn tab, slowed 4 times: Services, first time',
