@@ -4,8 +4,9 @@ import { addOffice, assign, assignable, assignmentOf } from '../../world/attenda
 import { offices, register, removeOffice, unregister } from '../../world/attendance/places';
 import { filed, type Application } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
+import { employmentOf } from '../../world/hr/headcount';
 import { cardOf, recordOf } from '../../world/hr/news';
-import { ACCOUNT, EMPLOYMENT_TYPE } from '../../world/organisation';
+import { ACCOUNT } from '../../world/organisation';
 import { findPerson, person } from '../../world/people';
 import type { World } from '../../world/world';
 import { inbox } from '../hr/approvals';
@@ -90,7 +91,7 @@ function assignmentsOf({ world, query }: Call) {
 
 const waitingRegistration = (world: World, one: Application<'registration'>) => ({
   ...cardOf(world, one),
-  employmentType: EMPLOYMENT_TYPE.name,
+  employmentType: employmentOf(world, person(world, one.employee)),
   imageURL: person(world, one.employee).photo ?? 0,
   application: { ...recordOf(world, one), ...registrationRow(one) },
 });

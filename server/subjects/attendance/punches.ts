@@ -3,8 +3,9 @@ import { by } from '../../core/operations';
 import { CUSTOMERS, isCheckedIn, punch, punchesOn, setupOf } from '../../world/attendance/punches';
 import type { PunchKind } from '../../world/attendance/punches';
 import type { Application } from '../../world/hr/applications';
+import { employmentOf } from '../../world/hr/headcount';
 import { cardOf, recordOf } from '../../world/hr/news';
-import { EMPLOYMENT_TYPE } from '../../world/organisation';
+import { person } from '../../world/people';
 import { midnight, today } from '../../world/time';
 import type { World } from '../../world/world';
 import { inbox } from '../hr/approvals';
@@ -46,7 +47,7 @@ const listOf =
 
 const row = (world: World, day: Application<PunchKind>) => ({
   ...cardOf(world, day),
-  employmentType: EMPLOYMENT_TYPE.name,
+  employmentType: employmentOf(world, person(world, day.employee)),
   application: {
     ...recordOf(world, day),
     intRemoteAttendanceId: day.id,
