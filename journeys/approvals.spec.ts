@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, test, text, watch } from './test';
+import { button, expect, field, signIn, test, text } from './test';
 
 const NOW = '2026-06-10T10:00:00';
 
@@ -20,13 +20,10 @@ test.use({ timezoneId: 'Asia/Dhaka' });
 
 test('Rahim applies, Nadia decides one from a push and two at once, and Rahim sees it', async ({
   page: rahim,
-  browser,
+  otherPage: nadia,
   sandbox,
-  faults,
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
-  const nadia = await (await browser.newContext()).newPage();
-  watch(nadia, faults);
   await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
   await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
 
@@ -75,7 +72,6 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
   await expect(text(rahim, 'Rejected')).toHaveCount(1);
   await button(rahim, 'Information').click();
   await expect(text(rahim, '3 Taken')).toBeVisible();
-  await nadia.context().close();
 });
 
 test('an open balance gives way to the screen that a push opens', async ({ page, sandbox }) => {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { near } from '../server/world/attendance/town';
 import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, signIn, tab, test, text, watch } from './test';
+import { button, expect, field, signIn, tab, test, text } from './test';
 
 // A day on which the door would count Rahim as absent.
 const NOW = '2026-06-03T12:30:00';
@@ -33,15 +33,11 @@ test.use({ permissions: ['geolocation'], geolocation: near(2, 2) });
 
 test('Rahim registers his phone and works a day outside, which Nadia approves', async ({
   page: rahim,
-  browser,
+  otherPage: nadia, // she does not allow her position
   sandbox,
-  faults,
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.play('demandOfPunches', 'rahim', { needsPhoto: true, needsPhone: true });
-  // She does not allow her position.
-  const nadia = await (await browser.newContext({ permissions: [] })).newPage();
-  watch(nadia, faults);
   await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
 
   await openService(rahim, 'Location & Device');

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab, test, text, watch, watchOpened } from './test';
+import { button, expect, field, signIn, tab, test, text, watchOpened } from './test';
 
 const NOW = '2026-06-10T13:00:00';
 
@@ -37,14 +37,11 @@ const drawn = (page: Page, title: string) => async () => {
 
 test("Omar approves Salma's leave; it stands in his counts and her calendar, and she takes her pay slip", async ({
   page: salma,
-  browser,
+  otherPage: omar,
   sandbox,
-  faults,
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.play('apply', 'salma', { kind: 'leave', from: '2026-06-10', days: 2 });
-  const omar = await (await browser.newContext()).newPage();
-  watch(omar, faults);
   await Promise.all([start(salma, 'salma'), start(omar, 'omar')]);
   await expect(text(salma, 'Leave Application')).toBeVisible();
 
@@ -61,7 +58,6 @@ test("Omar approves Salma's leave; it stands in his counts and her calendar, and
   await button(omar, 'Back').click();
   await expect(card(omar, 'Leave')).toContainText('Today1Tomorrow1');
   await expect(text(omar, 'Approval').last().locator('..')).toHaveText('0Approval');
-  await omar.context().close();
 
   await button(salma, /^View Payslip/).click();
   await expect(text(salma, 'May, 2026')).toBeVisible();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drawPng } from '../server/world/drawing/png';
-import { button, choose, expect, field, signIn, test, text, watch, watchOpened } from './test';
+import { button, choose, expect, field, signIn, test, text, watchOpened } from './test';
 
 const square = Buffer.from(drawPng('#FBFAF5', []));
 
@@ -15,12 +15,9 @@ async function givePicture(page: Page, source: string, buffer = square) {
 
 test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async ({
   page: rahim,
-  browser,
+  otherPage: imran,
   sandbox,
-  faults,
 }) => {
-  const imran = await (await browser.newContext()).newPage();
-  watch(imran, faults);
   await Promise.all([signIn(rahim, 'rahim'), signIn(imran, 'imran')]);
   await expect.poll(() => sandbox.connections()).toBe(2);
   await expect(button(imran, 'Notifications')).toBeVisible();
@@ -44,7 +41,6 @@ test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async 
   await button(imran, 'Notifications, 1 unread').click();
   await expect(text(imran, /^Rahim Uddin.*Ningbo & its price list/).first()).toBeVisible();
   expect(sandbox.received('SendMeetMeNotify')).toHaveLength(1);
-  await imran.context().close();
 });
 
 test('Nadia opens Rahim from her team list, and files a leave for him', async ({

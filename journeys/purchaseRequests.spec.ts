@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { raiseRequest } from './buying';
-import { button, choose, expect, signIn, tab, test, text, watch } from './test';
+import { button, choose, expect, signIn, tab, test, text } from './test';
 
 async function openPending(page: Page) {
   await tab(page, 'Approvals').click();
@@ -11,9 +11,8 @@ async function openPending(page: Page) {
 
 test('a request is raised, approved in turn, and found in the chain and the report', async ({
   page,
-  browser,
+  otherPage: nadia,
   sandbox,
-  faults,
 }) => {
   await raiseRequest(page, sandbox, { 'Ball Bearing': '40', 'V-Belt': '2.5' });
   await button(page, /PR Code: PR-DRW-2026-0001/).click();
@@ -22,8 +21,6 @@ test('a request is raised, approved in turn, and found in the chain and the repo
   await expect(text(page, 'No one approved yet !')).toBeVisible();
   await button(page, 'Back').click();
 
-  const nadia = await (await browser.newContext({ baseURL: sandbox.url })).newPage();
-  watch(nadia, faults);
   await signIn(nadia, 'nadia');
   await openPending(nadia);
   await button(nadia, /^PR-DRW-2026-0001.*Quantity 42\.5/).click();
@@ -31,7 +28,6 @@ test('a request is raised, approved in turn, and found in the chain and the repo
   await button(nadia, 'Approve').dblclick();
   await expect(text(nadia, 'Approved Successfully')).toBeVisible();
   await expect(text(nadia, 'PR-DRW-2026-0001')).toBeHidden();
-  await nadia.context().close();
 
   await button(page, 'Approver').click();
   await expect(text(page, /^Sequence/)).toHaveText([/1 . Status Approved/, /2 . Status Pending/]);
