@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomTextNew } from './CustomTextNew';
 import { Icon } from './Icon';
@@ -18,24 +19,32 @@ type Props = {
   /** `checkbox` for one that stands alone, and that a second press unticks. */
   role?: 'radio' | 'checkbox';
   mark?: keyof typeof MARKS;
+  disabled?: boolean;
+  /** Of mark and label, on a dark ground. */
+  colour?: string;
   style?: StyleProp<ViewStyle>;
+  /** Drawn in place of the label, which is then only spoken. */
+  children?: ReactNode;
 };
 
-/** One of several that exclude each other: a mark and its label. */
+/** A radio button or a check box with its label. The whole row takes the press. */
 export function Choice(props: Props) {
   const { label, hint, isChosen, onPress, role = 'radio', mark = 'radio', style } = props;
+  const { disabled, colour, children } = props;
   const { on, off, grey } = MARKS[mark];
+  const paint = disabled ? COLORS.lightGray : (colour ?? (isChosen ? COLORS.primary : grey));
   return (
     <Pressable
       role={role}
       aria-label={label}
       aria-checked={isChosen}
+      disabled={disabled}
       onPress={() => onPress()}
       style={[styles.choice, style]}
     >
-      <Icon name={isChosen ? on : off} color={isChosen ? COLORS.primary : grey} />
+      <Icon name={isChosen ? on : off} color={paint} />
       <View style={styles.words}>
-        <CustomTextNew text={label} txtSize={16} />
+        {children ?? <CustomTextNew text={label} txtSize={16} txtColor={colour} />}
         <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
       </View>
     </Pressable>

@@ -21,7 +21,7 @@ type BodyProps = ScrollViewProps &
     isRefresh?: boolean;
     /** With another key the scrolling body begins anew, at its top. */
     bodyKey?: string | number;
-    /** The scrolling body takes no presses: for a form that is on its way, where an entry would be lost. */
+    /** The body takes no presses: for a form that is on its way, where an entry would be lost. */
     isHeld?: boolean;
   };
 
@@ -94,7 +94,11 @@ function Body({
 }: BodyProps) {
   if (!isKeyboardAware && !isScrollView) {
     return (
-      <View style={[styles.body, style]} {...others}>
+      <View
+        {...(isHeld !== undefined && holding(isHeld))}
+        style={[styles.body, style, isHeld && styles.held]}
+        {...others}
+      >
         {children}
       </View>
     );
@@ -129,8 +133,10 @@ function Body({
   );
 }
 
+const holding = (isHeld: boolean) => ({ collapsable: false, ...browserOnly({ inert: isHeld }) });
+
 const Holding = ({ isHeld, children }: { isHeld: boolean; children: ReactNode }) => (
-  <View collapsable={false} {...browserOnly({ inert: isHeld })} style={isHeld && styles.held}>
+  <View {...holding(isHeld)} style={isHeld && styles.held}>
     {children}
   </View>
 );

@@ -6,14 +6,15 @@ import type { ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
-import { CheckRow } from '@/ui/CheckRow';
+import { Choice } from '@/ui/Choice';
 import { orText } from '@/ui/format/fallbacks';
-import { Lines } from '@/ui/Lines';
+import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { PersonRow } from '@/ui/PersonRow';
 import { PlaceLines } from '../places/cards';
 import { AS_THE_SERVER_SAYS } from '../words';
+import { OfficeList } from './OfficeList';
 import { isAssigned, officesIn, placeOf, saveAssignment } from './operations';
-import type { EmployeeLocationAssignment } from './operations';
+import type { AssignableLocationRow, EmployeeLocationAssignment } from './operations';
 
 type Params = { locationAssignData?: EmployeeLocationAssignment; profileData?: EmployeeActingData };
 
@@ -40,13 +41,29 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
     back: 1,
   });
 
+  const line = (office: AssignableLocationRow, at: number) => (
+    <Choice
+      role="checkbox"
+      mark="box"
+      label={orText(office.locationName)}
+      isChosen={ticks[at] === true}
+      disabled={orText(office.strStatus).toLowerCase() === 'process'}
+      onPress={() => setTicks((all) => all.map((was, one) => (one === at ? !was : was)))}
+      style={styles.row}
+    >
+      <PlaceLines {...placeOf(office)} />
+    </Choice>
+  );
+
   return (
     <Page
       title="New Location Assign"
       isFloatBottomButton={offices.length > 0}
       btnText="Apply"
       singleFloatBtmBtnPress={applying.run}
-      contentContainerStyle={styles.page}
+      isScrollView={false}
+      isHeld={applying.busy}
+      style={styles.page}
     >
       <PersonRow
         photo={employee?.intEmployeeImageUrlId}
@@ -56,21 +73,7 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
       />
       {offices.length > 0 && (
         <Card style={styles.card}>
-          <Lines>
-            {offices.map((row, at) => (
-              <CheckRow
-                key={at}
-                isTicked={ticks[at] === true}
-                disabled={orText(row.strStatus).toLowerCase() === 'process'}
-                onChange={(tick) =>
-                  setTicks((all) => all.map((was, one) => (one === at ? tick : was)))
-                }
-                style={styles.row}
-              >
-                <PlaceLines {...placeOf(row)} />
-              </CheckRow>
-            ))}
-          </Lines>
+          <OfficeList offices={offices} line={line} />
         </Card>
       )}
     </Page>
@@ -78,8 +81,8 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
 }
 
 const styles = StyleSheet.create({
-  page: { paddingHorizontal: 16, paddingBottom: 30 },
+  page: { paddingHorizontal: 16, paddingBottom: BUTTONS_REACH },
   employee: { paddingTop: 16, paddingBottom: 6 },
-  card: { paddingVertical: 2 },
-  row: { paddingVertical: 12 },
+  card: { flexShrink: 1, padding: 0 },
+  row: { gap: 12, paddingVertical: 12 },
 });

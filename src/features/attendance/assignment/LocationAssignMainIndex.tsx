@@ -1,17 +1,18 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useRecord } from '@/patterns/loading/useLoad';
-import type { ScreenProps } from '@/patterns/screens';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
-import { Lines } from '@/ui/Lines';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { PlaceCard, PlaceLines } from '../places/cards';
+import { OfficeList } from './OfficeList';
 import { getAssignment, isAssigned, officesIn, placeOf } from './operations';
 
 export function LocationAssignMainIndex({
@@ -20,6 +21,7 @@ export function LocationAssignMainIndex({
   const { employeeData } = route.params;
   const employeeId = employeeData?.EmployeeId;
   const user = useUser();
+  const open = useOpen();
   const [showsAll, showAll] = useState(false);
   const { record, ...load } = useRecord(() => getAssignment(user.intAccountId, employeeId), {
     again: [employeeId],
@@ -28,6 +30,14 @@ export function LocationAssignMainIndex({
   const offices = officesIn(record);
   const close = () => showAll(false);
 
+  function assign() {
+    raiseShields(); // "Apply" comes to lie where the plus was
+    open([
+      'CreateEditNewLocationAssign',
+      { locationAssignData: record, profileData: employeeData },
+    ]);
+  }
+
   return (
     <RecordList
       title="Location Assign"
@@ -35,10 +45,7 @@ export function LocationAssignMainIndex({
       list={{ ...load, rows: offices.filter(isAssigned) }}
       card={(row) => <PlaceCard {...placeOf(row)} status={row.strStatus} />}
       empty={{ from: 'start' }}
-      add={[
-        'CreateEditNewLocationAssign',
-        { locationAssignData: record, profileData: employeeData },
-      ]}
+      add={assign}
     >
       <Layer open={showsAll} onClose={close} label="All Locations" style={dialogLook.backdrop}>
         <View style={[dialogLook.box, styles.box]}>
@@ -46,15 +53,14 @@ export function LocationAssignMainIndex({
             <CustomTextNew text="All Locations" role="heading" txtStyle={styles.title} />
             <IconButton name="close" label="Close" onPress={close} />
           </View>
-          <ScrollView>
-            <Lines style={styles.rows}>
-              {offices.map((row, at) => (
-                <View key={at} style={styles.row}>
-                  <PlaceLines {...placeOf(row)} />
-                </View>
-              ))}
-            </Lines>
-          </ScrollView>
+          <OfficeList
+            offices={offices}
+            line={(office) => (
+              <View style={styles.row}>
+                <PlaceLines {...placeOf(office)} />
+              </View>
+            )}
+          />
         </View>
       </Layer>
     </RecordList>
@@ -63,8 +69,7 @@ export function LocationAssignMainIndex({
 
 const styles = StyleSheet.create({
   box: { maxHeight: '75%' },
-  head: { flexDirection: 'row', alignItems: 'center', padding: 6, paddingLeft: 20 },
+  head: { flexDirection: 'row', alignItems: 'center', padding: 6, paddingLeft: 16 },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 18, fontWeight: '600' },
-  rows: { paddingHorizontal: 20, paddingBottom: 8 },
   row: { paddingVertical: 12 },
 });

@@ -9,9 +9,8 @@ import { subjectOf, type EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { DARKER_GREEN } from '@/ui/appBar/BarFrame';
 import { BarredLine } from '@/ui/BarredLine';
-import { CheckRow } from '@/ui/CheckRow';
+import { Choice } from '@/ui/Choice';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { coordinatesOf, pointOf } from '@/ui/places/points';
@@ -64,20 +63,22 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       leaves="cross"
       bar={{ headerColor: true, components: button }}
       isScrollView={false}
+      isHeld={registering.busy}
     >
       <View style={styles.panel}>
         <CustomInputNew {...field} name="location" label="Location Name" />
         <CustomInputNew {...field} name="locationLog" label="Location Log" />
         {pointOf(fix) && <BarredLine parts={coordinatesOf(fix)} colour={COLORS.white} />}
         {!isAdminLocation && (
-          <CheckRow
-            isTicked={isHomeOffice}
-            onChange={setHomeOffice}
+          <Choice
+            role="checkbox"
+            mark="box"
+            label="Home Office Address"
+            isChosen={isHomeOffice}
+            onPress={() => setHomeOffice(!isHomeOffice)}
             colour={COLORS.white}
             style={styles.home}
-          >
-            <CustomTextNew text="Home Office Address" txtColor={COLORS.white} />
-          </CheckRow>
+          />
         )}
       </View>
       {position && <PlaceOnMap point={position} span={SPANS.place} style={styles.map} />}

@@ -136,8 +136,9 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
       head={isAdminLocation ? undefined : devices}
       list={{
         rows: (isAdminLocation ? lists.offices : lists.locations) ?? [],
-        busy: lists.busy === true || registering.busy || deleting.busy,
+        busy: lists.busy || registering.busy || deleting.busy,
         answered: true,
+        question: String(isAdminLocation),
       }}
       card={card}
       look="lines"

@@ -139,3 +139,18 @@ test('an assignment sends every office, and cannot change one in process', async
   ]);
   expect([count('North Works & Warehouse'), count('Dreswick Headquarters')]).toEqual([1, 0]);
 });
+
+test('of many offices few are drawn and all are sent; no tick changes on the way', async () => {
+  const resultList = Array.from({ length: 500 }, (_, at) => ({ intMasterLocationId: at + 1 }));
+  const locationAssignData = { resultList };
+  await openApp({ as: 'nadia', at: ['CreateEditNewLocationAssign', { locationAssignData }] });
+  const boxes = await screen.findAllByRole('checkbox');
+  expect(boxes.length).toBeLessThan(100);
+
+  sandbox.next({ path: 'LocationAssaign', do: 'refuse', text: 'Not now' });
+  fireEvent.press(screen.getByText('Apply'));
+  fireEvent.press(boxes[0]!);
+  await see('Not now');
+  expect(screen.queryByRole('checkbox', { checked: true })).toBeNull();
+  expect(bodies('LocationAssaign')).toHaveProperty('0.listLocations.length', 500);
+});

@@ -1,48 +1,33 @@
-import { useState } from 'react';
-import type { Id } from '@/network/answers';
-import { useAsking, type Attempt } from '@/patterns/loading/useAsking';
-import { rowsOf } from '@/patterns/loading/useLoad';
+import type { Answer, Id } from '@/network/answers';
+import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import type { UserInfo } from '@/store/models/user';
 import { getRegisteredAdminLocationList, getRegisteredDeviceList } from './operations';
 import { getRegisteredLocationList } from './operations';
-import type { MasterLocationRow, RegisteredDeviceRow, RegisteredLocationRow } from './operations';
 
-/** Each is missing before its first answer, and after one that was no list. */
-type Lists = {
-  locations?: RegisteredLocationRow[];
-  devices?: RegisteredDeviceRow[];
-  offices?: MasterLocationRow[];
-};
+const useRows = <Row extends object>(
+  inTurn: InTurn,
+  whose: Id,
+  ask: () => Promise<Answer<Row[]>>,
+) => useLoad(async () => rowsOf(await inTurn(ask)), { again: [whose] });
 
-type Order = readonly (keyof Lists)[];
-
-const USUAL: Order = ['locations', 'devices', 'offices'];
-
-/** The three lists, asked for one after the other. Only an office admin is shown the third. */
+/**
+ * The three lists, asked for one after the other. Each is missing before its first answer, and after
+ * one that was no list.
+ */
 export function useRegistrations(user: UserInfo, employeeId: Id) {
-  const [held, setHeld] = useState<Lists & { question?: string; busy?: boolean }>({});
-
-  const calls = {
-    locations: () => getRegisteredLocationList(user, employeeId),
-    devices: () => getRegisteredDeviceList(user, employeeId),
-    offices: async () => (user.isOfficeAdmin ? getRegisteredAdminLocationList(user) : []),
+  const inTurn = useInTurn();
+  const loads = {
+    locations: useRows(inTurn, employeeId, () => getRegisteredLocationList(user, employeeId)),
+    devices: useRows(inTurn, employeeId, () => getRegisteredDeviceList(user, employeeId)),
+    offices: useRows(inTurn, employeeId, () => getRegisteredAdminLocationList(user)),
   };
-
-  const inOrder =
-    (order: Order): Attempt =>
-    async (question, isLatest) => {
-      setHeld((was) => ({ ...(was.question === question && was), question, busy: true }));
-      let isWhole = true;
-      for (const name of order) {
-        const rows = rowsOf<object>(await calls[name]());
-        if (!isLatest()) break;
-        isWhole &&= rows !== undefined;
-        setHeld((was) => ({ ...was, [name]: rows, busy: name !== order.at(-1) }));
-      }
-      return isWhole;
-    };
-
-  const { question, ask } = useAsking(inOrder(USUAL), { again: [employeeId] });
-  const own: typeof held = held.question === question ? held : { busy: true };
-  return { ...own, reload: (order = USUAL) => ask(inOrder(order)) };
+  return {
+    locations: loads.locations.data,
+    devices: loads.devices.data,
+    offices: loads.offices.data,
+    busy: Object.values(loads).some(({ busy }) => busy),
+    reload: (order: (keyof typeof loads)[] = ['locations', 'devices', 'offices']) =>
+      Promise.all(order.map((name) => loads[name].reload())),
+  };
 }

@@ -9,6 +9,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { createWifiZones } from './operations';
 import { useSurvey, type WifiSample } from './useSurvey';
@@ -54,6 +55,12 @@ export function WifiZoneCreate() {
     back: 1,
   });
 
+  function turnTo(next: typeof stage) {
+    if (submitting.busy) return; // a failure has to find the samples still there
+    raiseShields(); // "End" turns into "Submit"
+    enter(next);
+  }
+
   const isStopped = stage === 'stopped';
   const submit = () => void form.handleSubmit((values) => submitting.run(values))();
   const needed = { control: form.control, rules: { required: true }, isImportant: true };
@@ -61,13 +68,14 @@ export function WifiZoneCreate() {
   return (
     <Page
       title="Wifi Zone Create"
+      isHeld={submitting.busy}
       isBottomDoubleButton
       firstBtnTxt={isStopped ? 'Reset' : 'Start'}
-      firstBtmBtnPress={() => enter(isStopped ? 'ready' : 'sampling')}
+      firstBtmBtnPress={() => turnTo(isStopped ? 'ready' : 'sampling')}
       firstBtnStyle={styles.outlined}
       firstBtnTxtStyle={styles.green}
       secondBtnTxt={isStopped ? 'Submit' : 'End'}
-      secondBtmBtnPress={isStopped ? submit : () => enter('stopped')}
+      secondBtmBtnPress={isStopped ? submit : () => turnTo('stopped')}
       contentContainerStyle={styles.page}
     >
       {stage === 'sampling' && (

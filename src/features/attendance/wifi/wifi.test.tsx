@@ -3,6 +3,7 @@ import { BELOW, onView, openApp, press, see } from '@testing/app';
 import { phone } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { readWifi } from '@/platform/wifi';
+import * as operations from './operations';
 
 jest.mock('@/platform/wifi', () => ({ readWifi: jest.fn() }));
 
@@ -57,6 +58,16 @@ test('a failure keeps everything, and no fix sends no coordinates', async () => 
   await press('End');
   screen.getByDisplayValue('Canteen');
   expect(screen.queryByDisplayValue('70')).toBeNull();
+});
+
+test('the samples cannot be reset while they are on their way', async () => {
+  const sending = jest.spyOn(operations, 'createWifiZones');
+  sending.mockReturnValueOnce(new Promise(() => {}));
+  await survey([70]);
+  await press('Reset');
+  screen.getByDisplayValue('70');
+  expect(sending).toHaveBeenCalledTimes(1);
+  sending.mockRestore();
 });
 
 test.each([

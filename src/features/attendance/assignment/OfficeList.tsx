@@ -1,0 +1,26 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { Rule } from '@/ui/Lines';
+import type { AssignableLocationRow } from './operations';
+
+type Props = {
+  offices: AssignableLocationRow[];
+  line: (office: AssignableLocationRow, at: number) => ReactElement;
+};
+
+/** Every office of the account, which can be hundreds. It scrolls by itself, inside its box. */
+export const OfficeList = ({ offices, line }: Props) => (
+  <CustomFlatList
+    data={offices}
+    RenderItems={({ item, index }) => (
+      <View>
+        {index > 0 && <Rule />}
+        {line(item, index)}
+      </View>
+    )}
+    contentContainerStyle={styles.lines}
+  />
+);
+
+const styles = StyleSheet.create({ lines: { paddingHorizontal: 16, paddingVertical: 2 } });
