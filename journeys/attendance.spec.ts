@@ -111,6 +111,27 @@ test('a visit outlasts a silent geocoder, with all that was typed', async ({ pag
   await expect(text(page, 'হক & Sons')).toHaveCount(1);
 });
 
+test('a double press on a row decides nothing', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  for (let n = 0; n < 8; n++) sandbox.play('addOffice', 'rahim', 'Depot');
+  await start(page, 'nadia');
+  await page.getByRole('tab', { name: /Approvals/ }).click();
+  await button(page, 'Master Location').click();
+  await text(page, 'Depot').first().click();
+  const { x, y } = (await button(page, 'Approve').boundingBox())!;
+  await button(page, 'Close').click();
+  await text(page, 'Depot').first().hover();
+
+  await page.clock.pauseAt(new Date('2026-06-03T12:35:00+06:00'));
+  await page.mouse.click(x + 40, y + 20);
+  await expect(button(page, 'Approve')).toBeVisible();
+  await page.mouse.click(x + 40, y + 20);
+  await page.clock.resume();
+  await button(page, 'Reject').click();
+  await expect(text(page, 'Rejected Successfully')).toBeVisible();
+  expect(sandbox.received('AssaignApprovalEngine')).toHaveLength(1);
+});
+
 test.describe('without the permission', () => {
   test.use({ permissions: [] });
 

@@ -40,8 +40,9 @@ test.each([
   await press('Reject');
   await see('Rejected Successfully');
   await see('No data found');
-  const decision = { [idField]: id, approverEmployeeId: 1102, isReject: true, accountId: 1, isAdmin: false };
-  expect(bodies('/ApprovalPipeline/').at(-2)).toEqual([decision]);
+  const verdict = { approverEmployeeId: 1102, isReject: true, accountId: 1, isAdmin: false };
+  const decision = idField === 'locationId' ? { ...verdict, locationId: id } : { applicationId: id, ...verdict };
+  expect(JSON.stringify(bodies('/ApprovalPipeline/').at(-2))).toBe(JSON.stringify([decision]));
 });
 
 test('places and phones have a tab each, from one answer', async () => {

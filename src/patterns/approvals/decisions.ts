@@ -19,12 +19,13 @@ export const decisionsOf = <Row>(
   user: UserInfo,
 ): ApprovalDecision[] =>
   rows.map((row) => ({
-    [idField ?? 'applicationId']: idAmong(idOf(row)),
+    ...(!idField && { applicationId: idAmong(idOf(row)) }),
     approverEmployeeId: user.intEmployeeId,
     isReject: verdict === 'reject',
     ...also?.(row),
     accountId: user.intAccountId,
     isAdmin: user.isOfficeAdmin,
+    ...(idField && { [idField]: idAmong(idOf(row)) }),
   }));
 
 /** "application" stays singular, whatever the count. */

@@ -33,7 +33,7 @@ export type ApprovalKind<Row> = {
   /** The body of the list's request. */
   filter: (user: UserInfo) => object;
   idOf: (row: Row) => Id;
-  /** The id's name in a decision, where it is not `applicationId`. */
+  /** The id's name in a decision, where it is not `applicationId`. It then comes last. */
   idField?: string;
   /** Further fields of a decision. */
   also?: (row: Row) => object;

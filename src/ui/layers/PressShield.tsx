@@ -7,7 +7,7 @@ const DOUBLE_PRESS = 300;
 
 const shields = new Set<() => void>();
 
-/** For a layer that has just closed: the second half of a double press is not for what lay below. */
+/** For a press that puts another button under the finger: a double press is not meant for that one. */
 export const raiseShields = () => shields.forEach((raise) => raise());
 
 /** Takes all presses for a moment. The app has one above its screens, and each layer its own. */

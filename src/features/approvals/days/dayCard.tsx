@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: 26,
   },
-  words: { color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
+  words: { flexShrink: 0, color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
   stage: { flexShrink: 1, fontSize: 13, lineHeight: 19, fontWeight: '500', textAlign: 'right' },
   day: {
     flexShrink: 0,

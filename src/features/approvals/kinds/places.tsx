@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { apiEndpoints } from '@/network/apiEndpoints';
-import type { ApprovalKind } from '@/patterns/approvals/kind';
+import type { ApprovalKind, BelowProps } from '@/patterns/approvals/kind';
 import { BarredLine } from '@/ui/BarredLine';
 import { orText } from '@/ui/format/fallbacks';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
@@ -47,10 +47,11 @@ const placeLines = (place: Place | undefined) => [
 
 const chip = (word: string | undefined) => <StatusChip text={orText(word)} style={styles.chip} />;
 
-function PointOnMap({ row }: { row: { application?: Place } }) {
+function PointOnMap({ row, buttons }: BelowProps<{ application?: Place }>) {
   const point = pointOf(row.application);
   return (
     <View style={styles.wide}>
+      {buttons}
       {point && <PlaceOnMap point={point} span={SPANS.proposal} style={styles.map} />}
     </View>
   );
@@ -92,6 +93,7 @@ export const masterLocation: ApprovalKind<AssignedLocationApprovalRow> = {
       status(strStatus),
     ],
     Below: PointOnMap,
+    buttons: 'below',
   },
 };
 
@@ -143,6 +145,7 @@ export const locationAndDevice: ApprovalKind<LocationAndDeviceApprovalRow> = {
       status(row.status),
     ],
     Below: PointOnMap,
+    buttons: 'below',
   },
 };
 
