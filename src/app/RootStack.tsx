@@ -1,5 +1,6 @@
 import type { NavigationAction } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { preload, routes } from './routes';
 
 preload('Loader'); // while the rest of the app is still being set up
@@ -14,6 +15,10 @@ export function RootStack() {
   return (
     <Stack.Navigator
       screenOptions={{ headerShown: false }}
+      // A screen that opens may put its "Approve" where the row was, under a finger that presses twice.
+      screenListeners={({ navigation }) => ({
+        focus: () => navigation.canGoBack() && raiseShields(),
+      })}
       UNSTABLE_router={(router) => ({
         getStateForAction: (state, action, options) =>
           router.getStateForAction(state, returning(action) as typeof action, options),

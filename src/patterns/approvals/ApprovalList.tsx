@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useUser } from '@/session/useUser';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { Tabs } from '@/ui/Tabs';
 import { RecordList } from '../lists/RecordList';
 import { useLoad } from '../loading/useLoad';
@@ -33,10 +32,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     setState((was) => moved(kind.list, was, move));
     const effect = effectOf(state, move);
     if (effect === 'reload') void load.reload();
-    if (effect !== 'open' || !('row' in move)) return;
-    // A button that decides with no question may come to lie where the row was.
-    if (!kind.noun || kind.details.asks === false) raiseShields();
-    open(detailsOf(move.row));
+    if (effect === 'open' && 'row' in move) open(detailsOf(move.row));
   }
 
   const startAfresh = () => make({ is: 'start afresh' });

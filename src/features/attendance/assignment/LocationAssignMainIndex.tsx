@@ -9,7 +9,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { PlaceCard, PlaceLines } from '../places/cards';
 import { OfficeList } from './OfficeList';
@@ -31,7 +30,6 @@ export function LocationAssignMainIndex({
   const close = () => showAll(false);
 
   function assign() {
-    raiseShields(); // "Apply" comes to lie where the plus was
     open([
       'CreateEditNewLocationAssign',
       { locationAssignData: record, profileData: employeeData },
