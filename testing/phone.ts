@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { launchCameraAsync } from 'expo-image-picker';
+import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import MapView, { Marker } from 'react-native-maps';
 import type { Point, Position } from '@/platform/position/types';
 
@@ -35,6 +35,9 @@ export const walk = (steps: number) =>
 export const camera = jest.mocked(launchCameraAsync);
 
 export const cancelNextPhoto = () => camera.mockResolvedValueOnce({ canceled: true, assets: null });
+
+export const refuseCameraOnce = () =>
+  jest.mocked(requestCameraPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
 
 /** The first view and the pins of the one map on view. Throws until it is drawn. */
 export const mapOnView = () => ({

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, openApp, press, see } from '@testing/app';
 import { camera, cancelNextPhoto } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
@@ -6,8 +6,11 @@ import { sandbox } from '@testing/sandbox';
 test('a face matches once it has been taught, and the service never sees a token', async () => {
   await openApp({ as: 'rahim', at: ['FaceCaptureAuth'] });
   cancelNextPhoto();
-  await press('Face Train');
+  const train = screen.getByRole('button', { name: 'Face Train' });
+  fireEvent.press(train);
+  fireEvent.press(train);
   await allAnswered();
+  expect(camera).toHaveBeenCalledTimes(1);
   expect(screen.queryByLabelText('Captured face')).toBeNull();
 
   sandbox.next({ path: '/train', do: 'dead' });

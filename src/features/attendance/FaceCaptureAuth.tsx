@@ -6,6 +6,7 @@ import { asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { useAction } from '@/patterns/acting/useAction';
+import { useOnePicker } from '@/patterns/files/useOnePicker';
 import { Page } from '@/patterns/Page';
 import { captureFace } from '@/platform/faceCapture';
 import { Picture } from '@/platform/picture';
@@ -39,10 +40,11 @@ export function FaceCaptureAuth() {
   const [face, setFace] = useState<string>();
   const scan = useAction<[Id, string]>({ ...SCAN, as: byValidity });
   const train = useAction<[Id, string]>({ ...TRAIN, as: byValidity });
+  const pickOnce = useOnePicker();
   const busy = scan.busy || train.busy;
 
   async function captureFor(action: typeof scan) {
-    const captured = await captureFace();
+    const captured = await pickOnce(captureFace);
     if (!captured) return;
     setFace(captured);
     action.run(intEmployeeId, captured);

@@ -40,6 +40,8 @@ type Props<Row> = PageProps & {
   };
   /** What the round plus button opens, or does. */
   add?: To | (() => void);
+  /** The list takes no presses: for a form in its head that is on its way. */
+  isHeld?: boolean;
   /** Sheets and dialogs. */
   children?: ReactNode;
 };

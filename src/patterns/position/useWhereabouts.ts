@@ -85,6 +85,7 @@ export function useWhereabouts({ by, referer, rationale }: Rules) {
   async function renew() {
     if (clock.now().getTime() - held.current.readAt <= STAYS_FRESH) return locate();
     const position = await read();
+    if (!position) return hold({ position: undefined });
     await new Promise<void>((goOn) => {
       const stopWaiting = clock.later(ADDRESS_PATIENCE, goOn);
       void take(position).then(stopWaiting).then(goOn);
@@ -101,7 +102,7 @@ export function useWhereabouts({ by, referer, rationale }: Rules) {
     now: () => whereaboutsOf(held.current),
     /** Takes one fix. */
     locate,
-    /** As `locate`, but waits for fix and address when the last reading is too old to be sent. */
+    /** As `locate`, but a reading too old to be sent is dropped, and fix and address are awaited. */
     renew,
     /** Shows the alert. */
     refused,

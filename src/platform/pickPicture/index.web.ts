@@ -22,6 +22,8 @@ export const pickPicture: PickPicture = async (from, options = {}) => {
 };
 
 function choose(from: PictureSource, facing: PictureOptions['facing']) {
+  // Too long after the press a browser opens nothing, and tells of no cancelling either.
+  if (navigator.userActivation?.isActive === false) return undefined;
   const input = document.createElement('input');
   Object.assign(input, { type: 'file', accept: 'image/*', hidden: true });
   // A phone's browser then opens the camera; any other offers its files all the same.

@@ -86,6 +86,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
       title="Market Visiting"
       bar={{ headerColor: true, components: button }}
       head={head}
+      isHeld={day.busy}
       list={{ ...day.list, busy: day.isSettingUp }}
       card={(punch) => <PunchCard punch={punch} isVisit />}
       look="lines"

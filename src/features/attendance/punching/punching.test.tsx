@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { allAnswered, openApp, press, see, type } from '@testing/app';
-import { cancelNextPhoto, DHAKA, mapOnView, moveTo, phone } from '@testing/phone';
+import { cancelNextPhoto, DHAKA, mapOnView, moveTo, phone, refuseCameraOnce } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { kyvURL } from '@/config';
 import { clock } from '@/platform/clock';
@@ -32,6 +32,12 @@ async function open(
   employeeData?: object,
 ) {
   await openApp({ as: employeeData ? 'nadia' : 'rahim', at: [route, { employeeData }] });
+  await allAnswered();
+}
+
+async function reopen() {
+  await act(async () => NavigationService.goBack());
+  await act(async () => NavigationService.navigate('RemoteAttendanceMainIndex'));
   await allAnswered();
 }
 
@@ -103,17 +109,56 @@ describe('remote attendance', () => {
     expect([headers.authorization, headers['sec-ch-ua']]).toEqual([undefined, undefined]);
   });
 
-  test('is not sent again from the screen opened anew', async () => {
+  test.each([
+    ['the server', PATH],
+    ['the place', '/reverse'],
+  ])('is not sent again from the screen opened anew while it waits for %s', async (_, path) => {
+    await open('RemoteAttendanceMainIndex');
+    const release = hold(path);
+    later(120_000);
+    phone.position = { ...ELSEWHERE, altitude: 9, accuracy: 9 };
+    await press('Check In');
+    await act(async () => {});
+    await reopen();
+    await press('Check In');
+    await allAnswered();
+    await release();
+    await see('Check Out');
+    await see('Check in');
+    expect(sent(2)).toHaveLength(1);
+  });
+
+  test('is not undone from a screen that has not heard the status', async () => {
+    await open('RemoteAttendanceMainIndex');
+    await punch();
+    sandbox.next({ path: PATH, do: 'dead', times: 2 });
+    await reopen();
+    await punch();
+    await see(/^The server cannot be reached/);
+    await punch();
+    await see('Already checked in.');
+    await see('Check Out');
+    expect(sent(2)).toHaveLength(1);
+  });
+
+  test('goes out although the server keeps the status to itself, and turns the word', async () => {
+    sandbox.next({ path: PATH, do: 'refuse', times: 2 });
+    await open('RemoteAttendanceMainIndex');
+    sandbox.next({ path: PATH, do: 'answer', answer: { statusCode: 200 } });
+    sandbox.next({ path: PATH, do: 'refuse' });
+    await punch();
+    await see('Check Out');
+    expect(sent(2)).toHaveLength(1);
+  });
+
+  test('takes no impatient press that lands just after a slow answer', async () => {
     await open('RemoteAttendanceMainIndex');
     const release = hold(PATH);
     await press('Check In');
     await act(async () => {});
-    await act(async () => NavigationService.goBack());
-    await act(async () => NavigationService.navigate('RemoteAttendanceMainIndex'));
-    await allAnswered();
-    await punch();
+    later(20_000);
     await release();
-    await see('Check Out');
+    await punch('Check Out');
     expect(sent(2)).toHaveLength(1);
   });
 
@@ -143,8 +188,12 @@ describe('remote attendance', () => {
 
     cancelNextPhoto();
     await punch();
+    refuseCameraOnce();
+    await punch();
+    await see(/^Allow the camera/);
     sandbox.next({ path: 'UploadFile', do: 'fail' });
     await punch();
+    await see(/^The photo could not be sent/);
     expect(sent(2)).toEqual([]);
 
     await punch();
@@ -246,6 +295,25 @@ describe('a market visit', () => {
       accountId: '9',
       createdBy: '1101',
     });
+  });
+
+  test.each<[string, string | RegExp, () => unknown]>([
+    ['fix', 'Check GPS', () => moveTo(null)],
+    ['address', /^The address of this/, () => sandbox.next({ path: '/map/reverse', do: 'dead' })],
+  ])('is not made at the last place when the next gives no %s', async (_, said, trouble) => {
+    await open('MarketVisitMainIndex');
+    await choose('Bright & Sons Hardware');
+    await moveTo(ELSEWHERE);
+    await trouble();
+    later(30 * 60_000);
+    await punch();
+    await see(said);
+    expect(sent(2)).toEqual([]);
+
+    await moveTo(ELSEWHERE);
+    await punch(); // brings the address
+    await punch();
+    expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingCompanyId: 4101 }]);
   });
 
   test('without the permission it alerts and sends nothing, until that is given', async () => {

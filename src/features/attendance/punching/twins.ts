@@ -29,6 +29,9 @@ export type Twin = {
   /** In whose name the photo is uploaded. */
   creatorOf: (subject: Subject, user: UserInfo) => Creator;
   list: (who: Puncher) => Promise<Answer<RemoteAttendancePunchListRow[]>>;
+  /** Why no punch can be made here and now, if there is a reason. */
+  lackOf: (moment: Moment) => string | undefined;
+  punch: (moment: Moment, photoId: number, visit?: Visit) => RemoteAttendancePunch;
   /** The status query on opening, and the one after a punch. */
   query: (moment: Moment) => RemoteAttendancePunch;
   queryAfter: (punch: RemoteAttendancePunch, moment: Moment) => RemoteAttendancePunch;
@@ -45,29 +48,23 @@ const phoneOf = ({ setup }: Moment) =>
 
 const idsOf = ({ who }: Moment) => ({ accountId: who.accountId, employeeId: who.employeeId });
 
-export const punchOf = (
-  { isMarket }: Twin,
-  moment: Moment,
-  realTimeImageId: number,
-  visit?: Visit,
-): RemoteAttendancePunch => ({
-  partId: 2,
+const punchOf = (moment: Moment, realTimeImageId: number) => ({
+  partId: 2 as const,
   ...idsOf(moment),
   ...asTexts(moment.position),
   realTimeImageId,
   ...phoneOf(moment),
-  visitingLocation: moment.address,
-  isMarket,
-  ...visit,
 });
 
-const shortQuery = (moment: Moment): RemoteAttendancePunch => ({
-  partId: 1,
+const queryOf = (moment: Moment) => ({
+  partId: 1 as const,
   ...idsOf(moment),
   ...asTexts(undefined),
   realTimeImageId: 0,
-  isMarket: false,
 });
+
+const NO_POSITION = 'Check GPS';
+const NO_ADDRESS = 'The address of this place was not found. Nothing was recorded.';
 
 export const remote: Twin = {
   isMarket: false,
@@ -78,12 +75,22 @@ export const remote: Twin = {
   }),
   creatorOf: (_, user) => user,
   list: ({ employeeId, unitId }) => remoteAttendancePunchList(employeeId, unitId),
+  // With a photo a punch may go without coordinates.
+  lackOf: ({ position, setup }) =>
+    position || setup?.isRealTimeImageNeed ? undefined : NO_POSITION,
+  punch: (moment, photoId) => ({
+    ...punchOf(moment, photoId),
+    visitingLocation: moment.address,
+    isMarket: false,
+  }),
   query: (moment) => ({
-    ...shortQuery(moment),
+    ...queryOf(moment),
     ...phoneOf(moment),
     visitingLocation: moment.address,
+    isMarket: false,
   }),
-  queryAfter: (punch, moment) => (punch.realTimeImageId > 0 ? shortQuery : remote.query)(moment),
+  queryAfter: (punch, moment) =>
+    punch.realTimeImageId > 0 ? { ...queryOf(moment), isMarket: false } : remote.query(moment),
   sayNotAllowed: () => showToast('Turn on locaiton.', 'error'),
 };
 
@@ -100,6 +107,16 @@ export const market: Twin = {
     intBusinessUnitId: user.intBusinessUnitId,
   }),
   list: ({ employeeId }) => marketAttendancePunchList(employeeId),
+  // The form has checked the address on show, which a renewed reading may have replaced.
+  lackOf: ({ position, address }) => (position ? (address ? undefined : NO_ADDRESS) : NO_POSITION),
+  punch: (moment, photoId, visit) => ({
+    ...punchOf(moment, photoId),
+    isMarket: true,
+    visitingCompany: visit?.visitingCompany,
+    visitingCompanyId: visit?.visitingCompanyId,
+    visitingLocation: moment.address,
+    remarks: visit?.remarks,
+  }),
   query: (moment) => ({
     partId: 1,
     ...idsOf(moment),

@@ -6,29 +6,30 @@ import { useList } from '@/patterns/loading/useLoad';
 import { hasLocationPermission } from '@/patterns/position/position';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useLatest } from '@/patterns/useLatest';
+import { hasCameraPermission } from '@/platform/cameraPermission';
 import { clock } from '@/platform/clock';
 import { pickPicture } from '@/platform/pickPicture';
-import type { PickedPicture } from '@/platform/pickPicture/types';
 import { subjectOf, type EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { showToast } from '@/ui/toast';
 import { attendanceStatus, getAttendanceSetup, type RemoteAttendancePunch } from './operations';
-import { punchOf, type Moment, type Twin, type Visit } from './twins';
+import type { Moment, Twin, Visit } from './twins';
+import { useOnePunch } from './useOnePunch';
 
 const LIVE_PHOTO = { tableReferrence: 'RemoteAttendance', documentTypeId: 32 };
 /** The status whose next punch is a check-out. */
 const CHECKED_IN = 'AO';
+/** Milliseconds after the answer in which a press is still meant for the button's old word. */
+const LATE_PRESS = 1000;
+
 const UNCONFIRMED = 'The punch was not confirmed. Please check the list before you try again.';
-/** A quick server answers between the two halves of a double press. */
-const DOUBLE_PRESS = 1000;
+const NO_LINE = 'The server cannot be reached. Nothing was recorded.';
+const NO_CAMERA = 'Allow the camera: a photo is needed.';
+const NO_PHOTO = 'The photo could not be sent. Nothing was recorded.';
 
-/**
- * The server makes every second punch a check-out, so none may go out twice. This outlives the
- * screen: on a bad line people leave it, and come back to try again.
- */
-const underWay = new Map<string, Promise<unknown>>();
-
-type Sent = { punch: RemoteAttendancePunch; outcome: Outcome };
+function warn(text: string): undefined {
+  showToast(text, 'error');
+}
 
 /** The set-up, the day's punches, whether the next one is a check-out, and the way to make it. */
 export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, here: Here) {
@@ -42,54 +43,61 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const setup = useLatest(setups.rows[0]);
   const momentNow = (): Moment => ({ who, setup: setup.current, ...here.now() });
 
-  const list = useList(
-    async () => {
-      await underWay.get(whose);
-      return twin.list(who);
-    },
-    { again, bad: 'keep' },
-  );
+  const onePunch = useOnePunch(whose);
+  // List and status wait for an earlier screen's punch: nothing else would tell this one of it.
+  const enabled = !onePunch.isFromEarlierScreen;
+  const list = useList(() => twin.list(who), { again, enabled, bad: 'keep' });
 
   const [status, setStatus] = useState<{ whose: string; isIn: boolean }>();
-  const isIn = status?.whose === whose && status.isIn;
-  /** `isInDoubt`: a punch went unanswered, and no status has been heard since. */
-  const heard = useRef({ isIn: false, isInDoubt: false });
+  const isHeard = status?.whose === whose;
+  const isIn = isHeard && status.isIn;
   const queryBy =
     (bodyOf: (moment: Moment) => RemoteAttendancePunch): Attempt =>
     async (_, isLatest) => {
-      await underWay.get(whose);
       const { is, text } = judge(await attendanceStatus(bodyOf(momentNow())));
-      if (isLatest() && is === 'done') {
-        heard.current = { isIn: text === CHECKED_IN, isInDoubt: false };
-        setStatus({ whose, isIn: text === CHECKED_IN });
-      }
+      if (isLatest() && is === 'done') setStatus({ whose, isIn: text === CHECKED_IN });
       if (isLatest() && is === 'refused' && twin.tellsRefusedQuery) showToast(text, 'error');
       return is === 'done';
     };
   // Asked once more when the set-up turns out to want the phone named.
   const refresh = [setups.rows[0]?.isDeviceRegNeed === true];
-  const { ask } = useAsking(queryBy(twin.query), { again, refresh });
-  const reload = (query = twin.query) => Promise.all([list.reload(), ask(queryBy(query))]);
+  const { ask } = useAsking(queryBy(twin.query), { again, refresh, enabled });
+  const reload = (query = twin.query) => void Promise.all([list.reload(), ask(queryBy(query))]);
 
-  /** Answers nothing when the photo was not stored: no punch has gone out then. */
-  async function send(pressed: Moment, photo?: PickedPicture, visit?: Visit) {
-    const stored = photo && (await uploadFile(twin.creatorOf(subject, user), LIVE_PHOTO, photo));
-    if (photo && !stored) return undefined;
-    const moment = { ...pressed, address: pressed.address || here.now().address };
-    const punch = punchOf(twin, moment, stored?.globalFileUrlId ?? 0, visit);
-    return { punch, outcome: judge(await attendanceStatus(punch)) };
-  }
+  /** `isInDoubt`: it went unanswered, and may have arrived all the same, even late. */
+  const lastPunch = useRef({ isInDoubt: false, endedAt: -Infinity });
 
-  /** An unanswered punch may have arrived all the same: the next one would then undo it. */
+  /** Where the button's word is only a guess the server is asked first, or a punch might undo one. */
   async function isStillMeant() {
-    if (!heard.current.isInDoubt) return true;
-    await reload();
-    if (heard.current.isInDoubt) showToast(UNCONFIRMED, 'error');
-    return !heard.current.isInDoubt && heard.current.isIn === isIn;
+    const { isInDoubt } = lastPunch.current;
+    if (isHeard && !isInDoubt) return true;
+    const { is, text } = judge(await attendanceStatus(twin.query(momentNow())));
+    if (is !== 'done') {
+      // A server that answers, but not with the status, must not keep anybody from punching.
+      if (is !== 'none' && !isInDoubt) return true;
+      warn(isInDoubt ? UNCONFIRMED : NO_LINE);
+      return false;
+    }
+    lastPunch.current.isInDoubt = false;
+    if ((text === CHECKED_IN) === isIn) return true;
+    lastPunch.current.endedAt = clock.now().getTime();
+    setStatus({ whose, isIn: !isIn });
+    showToast(isIn ? 'Already checked out.' : 'Already checked in.', 'warning');
+    void list.reload();
+    return false;
   }
 
-  /** From the press to the server's answer; nothing when it ends before a punch is sent. */
-  async function attempt(visit?: Visit): Promise<Sent | undefined> {
+  /** The stored photo's id. Only backing out of the camera ends the punch without a word. */
+  async function livePhoto() {
+    if (!(await hasCameraPermission())) return warn(NO_CAMERA);
+    const photo = await pickPicture('camera');
+    if (!photo) return undefined;
+    const stored = await uploadFile(twin.creatorOf(subject, user), LIVE_PHOTO, photo);
+    return stored ? stored.globalFileUrlId : warn(NO_PHOTO);
+  }
+
+  /** From the press to the punch that is to be sent; nothing when there is none. */
+  async function prepare(visit?: Visit) {
     if (!(await hasLocationPermission())) {
       twin.sayNotAllowed(here);
       return undefined;
@@ -97,56 +105,40 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     if (!(await isStillMeant())) return undefined;
     await here.renew();
     const pressed = momentNow();
-    const needsPhoto = pressed.setup?.isRealTimeImageNeed;
-    if (!needsPhoto && !pressed.position) {
-      showToast('Check GPS', 'error');
-      await reload();
-      return undefined;
+    const lack = twin.lackOf(pressed);
+    if (lack) {
+      reload();
+      return warn(lack);
     }
-    const photo = needsPhoto ? await pickPicture('camera') : undefined;
-    return needsPhoto && !photo ? undefined : sendOnce(whose, () => send(pressed, photo, visit));
+    const photoId = pressed.setup?.isRealTimeImageNeed ? await livePhoto() : 0;
+    if (photoId === undefined) return undefined;
+    const address = pressed.address || here.now().address;
+    return twin.punch({ ...pressed, address }, photoId, visit);
   }
 
-  async function follow({ punch, outcome: { is, text } }: Sent, onRecorded?: () => void) {
-    if (is === 'done') {
-      // At once: if the next query fails, the old word would invite the same punch again.
-      setStatus((was) => was && { ...was, isIn: !was.isIn });
-      onRecorded?.();
-    } else if (is === 'refused') {
-      showToast(text ?? UNCONFIRMED, 'error');
-      if (punch.realTimeImageId > 0) return;
+  function follow(sent: RemoteAttendancePunch, { is, text }: Outcome) {
+    if (is === 'refused') {
+      warn(text ?? UNCONFIRMED);
+      if (sent.realTimeImageId > 0) return;
     } else {
-      heard.current.isInDoubt = true;
-      showToast(UNCONFIRMED, 'error');
+      lastPunch.current = { isInDoubt: is !== 'done', endedAt: clock.now().getTime() };
+      // At once: if the next query fails, the old word would invite the same punch again.
+      if (is === 'done') setStatus({ whose, isIn: !isIn });
+      else warn(UNCONFIRMED);
     }
-    await reload((moment) => twin.queryAfter(punch, moment));
+    reload((moment) => twin.queryAfter(sent, moment));
   }
-
-  const [busy, setBusy] = useState(false);
-  const latch = useRef({ isClosed: false, until: 0 });
 
   async function punch(visit?: Visit, onRecorded?: () => void) {
-    const pressedAt = clock.now().getTime();
-    if (latch.current.isClosed || pressedAt < latch.current.until || underWay.has(whose)) return;
-    latch.current.isClosed = true;
-    setBusy(true);
-    try {
-      const sent = await attempt(visit);
-      if (!sent) return;
-      if (sent.outcome.is !== 'refused') latch.current.until = pressedAt + DOUBLE_PRESS;
-      await follow(sent, onRecorded);
-    } finally {
-      latch.current.isClosed = false;
-      setBusy(false);
-    }
+    if (Math.abs(clock.now().getTime() - lastPunch.current.endedAt) < LATE_PRESS) return;
+    await onePunch.run(async () => {
+      const body = await prepare(visit);
+      if (!body) return;
+      const outcome = judge(await attendanceStatus(body));
+      follow(body, outcome);
+      if (outcome.is === 'done') onRecorded?.();
+    });
   }
 
-  return { who, list, isSettingUp: setups.busy, isIn, busy, punch };
-}
-
-async function sendOnce<T>(whose: string, send: () => Promise<T>) {
-  if (underWay.has(whose)) return undefined;
-  const sending = send().finally(() => underWay.delete(whose));
-  underWay.set(whose, sending);
-  return sending;
+  return { who, list, isSettingUp: setups.busy, isIn, busy: onePunch.busy, punch };
 }
