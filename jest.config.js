@@ -1,3 +1,6 @@
+// The phone stands where the servers do, as in the journeys: elsewhere their days differ for hours.
+process.env.TZ = 'Asia/Dhaka';
+
 module.exports = {
   preset: 'jest-expo/android',
   testEnvironment: '<rootDir>/testing/environment.js',
