@@ -5,6 +5,7 @@ import type { When } from '@/patterns/loading/useAsking';
 import { COLORS } from '@/ui/theme';
 import { useBuyer } from './buyer';
 import type { ItemClass } from './ItemFacts';
+import type { StoredSite } from './siteFields';
 
 export type PurchaseRequestRow = ItemClass & {
   rowId?: number;
@@ -23,18 +24,12 @@ export type PurchaseRequestRow = ItemClass & {
   remarks?: string;
 };
 
-export type PurchaseRequest = {
+export type PurchaseRequest = StoredSite & {
   purchaseRequestId?: number;
   purchaseRequestCode?: string;
   purchaseRequestTypeId?: number;
   purchaseRequestTypeName?: string;
   businessUnitName?: string;
-  purchaseOrganizationId?: number;
-  purchaseOrganizationName?: string;
-  plantId?: number;
-  plantName?: string;
-  warehouseId?: number;
-  warehouseName?: string;
   requestDate?: string;
   /** Not every server answers it. */
   requiredDate?: string;

@@ -54,7 +54,7 @@ export function useWarehouseField(plant: SiteValues['plant']) {
   return { ...choice, name: 'warehouse', label: 'Warehouse', from } as const;
 }
 
-type StoredSite = {
+export type StoredSite = {
   purchaseOrganizationId?: number;
   purchaseOrganizationName?: string;
   plantId?: number;
