@@ -12,6 +12,7 @@ async function start(page: Page, login: string) {
 async function switchTo(page: Page, role: string) {
   await button(page, 'Switch role').click();
   await page.getByRole('dialog').getByRole('button', { name: role }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
 }
 
 const card = (page: Page, title: string) =>
@@ -105,9 +106,12 @@ for (const [login, place] of [
     sandbox.next({ path: 'AttendanceGraphData', do: 'answer', answer });
     await button(page, 'Day: Today').click();
     await button(page, 'Yesterday').click();
+    // The browser scrolls back to the button once the choices have faded: no press may overtake that.
+    await expect(button(page, 'Day: Yesterday')).toBeFocused();
     await expect.poll(drawn(page, 'Attendance chart')).toEqual({ [name]: 4 });
 
     await button(page, 'View All').click();
+    await expect(page).toHaveURL(/EmployeeSalary/);
     await expect(text(page, 'Information Technology')).toBeVisible();
     await button(page, 'Back').click();
     await switchTo(page, 'Employee');
