@@ -13,6 +13,8 @@ export type SupplierOption = DropDownOption<{
   supplierEmail?: string;
 }>;
 
+export const DOLLAR = { value: 155, label: 'US Dollar', code: 'USD' };
+
 /** The servers' kinds of organisational unit. */
 export const UNIT_TYPE = { plant: 7, warehouse: 8 };
 

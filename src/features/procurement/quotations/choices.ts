@@ -1,3 +1,4 @@
+import { DOLLAR } from '../common/lookUps';
 import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../common/sourcing';
 
 export const RFQ_TYPES = [
@@ -15,7 +16,6 @@ export const COMPANY = { value: 1, label: 'Company' };
 export const PROVIDERS = [COMPANY, { value: 0, label: 'Supplier' }];
 
 export const TAKA = { value: 141, label: 'Taka', code: 'BDT' };
-const DOLLAR = { value: 155, label: 'US Dollar', code: 'USD' };
 
 /** The currency that a purchase organisation begins with; only the two known ones have one. */
 export function presetCurrency(organisation: unknown) {
