@@ -46,6 +46,7 @@ module.exports = {
       'ACTIVITY_RECOGNITION',
       'CAMERA',
       'POST_NOTIFICATIONS',
+      'RECORD_AUDIO',
       'VIBRATE',
     ],
     // Packages ask for these, and the app has no use for them.
@@ -68,7 +69,9 @@ module.exports = {
     'expo-location',
     // With a wrong key the map is blank; with none the app would crash.
     ['react-native-maps', { androidGoogleMapsApiKey: process.env.GOOGLE_MAPS_KEY || 'sandbox' }],
-    // This takes the microphone from the whole app: drop the option when a screen records sound.
-    ['expo-image-picker', { microphonePermission: false }],
+    'expo-image-picker',
+    ['expo-camera', { recordAudioAndroid: false }],
+    ['expo-audio', { enableBackgroundPlayback: false }],
+    'expo-speech-recognition',
   ],
 };

@@ -8,8 +8,10 @@ import { NavigationService } from '@/session/NavigationService';
 import { pushSettled } from '@/session/push/registration';
 import { clearAllStorage } from '@/session/signOut';
 import { rootStore } from '@/store/RootStore';
+import { resetHub } from './hub';
 import { resetPhone } from './phone';
 import { sandbox } from './sandbox';
+import { resetSound } from './sound';
 
 type Start = {
   /** The login of one of the sandbox's cast. */
@@ -78,6 +80,8 @@ afterEach(async () => {
   clearAllStorage();
   resetPhone();
   await pushSettled(); // or the sign-out's requests would reach the next test
+  resetHub();
+  resetSound();
   expect(sandbox.unanswered()).toEqual([]);
 });
 

@@ -1,4 +1,5 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { CameraView } from 'expo-camera';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import MapView, { Marker } from 'react-native-maps';
 import type { Point, Position } from '@/platform/position/types';
@@ -38,6 +39,12 @@ export const cancelNextPhoto = () => camera.mockResolvedValueOnce({ canceled: tr
 
 export const refuseCameraOnce = () =>
   jest.mocked(requestCameraPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
+
+/** Waits for the scanner, and holds a QR code before it. */
+export async function scan(data: string) {
+  const { props } = await waitFor(() => screen.UNSAFE_getByType(CameraView));
+  await act(async () => props.onBarcodeScanned({ data }));
+}
 
 /** The first view and the pins of the one map on view. Throws until it is drawn. */
 export const mapOnView = () => ({

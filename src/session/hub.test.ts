@@ -1,7 +1,14 @@
 import { HubConnectionBuilder, type HubConnection } from '@microsoft/signalr';
-import { listenToHub } from './hub';
+import { callHub, listenToHub } from './hub';
 
-const hub = { start: jest.fn(), stop: jest.fn(), on: jest.fn(), off() {}, onreconnected() {} };
+const hub = {
+  start: jest.fn(),
+  stop: jest.fn(),
+  on: jest.fn(),
+  invoke: jest.fn(),
+  off() {},
+  onreconnected() {},
+};
 const build = jest.spyOn(HubConnectionBuilder.prototype, 'build');
 const catchUp = jest.fn();
 
@@ -39,4 +46,18 @@ test('nothing goes on trying for a user who has left', async () => {
   await jest.advanceTimersByTimeAsync(0);
   stop();
   expect(jest.getTimerCount()).toBe(0);
+});
+
+test('a call ends its connection, whether it is answered or fails', async () => {
+  hub.invoke.mockResolvedValueOnce('Success').mockRejectedValueOnce(new Error('No such method'));
+  const answers = [await callHub('Claim', {}).answer, await callHub('Claim', {}).answer];
+  expect(answers).toEqual(['Success', undefined]);
+  expect(hub.stop).toHaveBeenCalledTimes(2);
+});
+
+test('a call that is called off while it connects is never made', async () => {
+  const call = callHub('Claim', {});
+  hub.start.mockImplementation(async () => call.callOff());
+  await call.answer;
+  expect(hub.invoke).not.toHaveBeenCalled();
 });

@@ -32,6 +32,29 @@ export function listenToHub(listener: Listener) {
   };
 }
 
+/**
+ * Calls a method on a connection of its own, which ends with the answer: the listeners' line may
+ * be in a long pause. `answer` is nothing after any failure, and once the call is called off.
+ */
+export function callHub(method: string, argument: object) {
+  let isOff = false;
+  let hub: HubConnection | undefined;
+
+  function callOff() {
+    isOff = true;
+    void hub?.stop();
+  }
+
+  async function call() {
+    hub = await buildConnection();
+    if (!isOff) await hub.start();
+    return isOff ? undefined : hub.invoke<unknown>(method, argument);
+  }
+
+  const answer = call().catch(() => undefined);
+  return { answer: answer.finally(callOff), callOff };
+}
+
 /** Never gives up: a bus can be out of reach for an hour. */
 const pauseAfter = (failures: number) => Math.min(1000 * 2 ** failures, 30_000);
 
@@ -68,7 +91,7 @@ function openLine() {
 
 /**
  * Without a header for it, the client writes the token into the socket's address, which a browser
- * prints on its console whenever the socket fails. So a browser sends none; the counts need none.
+ * prints on its console whenever the socket fails. So a browser sends none; the sandbox asks for none.
  */
 const hubToken = () => (socketsTakeHeaders && rootStore.user.token) || '';
 

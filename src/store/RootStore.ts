@@ -189,7 +189,8 @@ const RootStoreModel = State.views((self) => ({
       if (scheme === 'light' || scheme === 'dark') self.userColorScheme = scheme;
       for (const name of branchNames) {
         const record = saved[name];
-        if (isObject(record)) save(name)(record);
+        // No recording outlives the app, so neither does the flag that one runs.
+        if (isObject(record) && name !== 'audioRecord') save(name)(record);
       }
       for (const name of mapNames) rowsOf(name).forEach((row) => putInto(name, row));
     },

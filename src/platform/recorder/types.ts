@@ -1,0 +1,17 @@
+/** It belongs to no screen, and runs until it is stopped. */
+export type Recording = {
+  /** The milliseconds so far; once it is stopped, all of them. */
+  length: () => number;
+  /** Answers the address of the file, which is of no use before; nothing if it came to no file. */
+  stop: () => Promise<string | undefined>;
+};
+
+export type Recorder = {
+  /** Asks for the microphone unless it is allowed already. A refusal shows nothing. */
+  permission: () => Promise<boolean>;
+  /** Nothing when the microphone is refused, missing or taken. */
+  start: () => Promise<Recording | undefined>;
+};
+
+/** Clear for speech, and half a megabyte a minute to send. */
+export const BIT_RATE = 64_000;

@@ -1,0 +1,37 @@
+import { render, screen } from '@testing-library/react-native';
+import { refuseCameraOnce, scan } from '@testing/phone';
+import { clock } from '@/platform/clock';
+import { ScanPane } from './ScanPane';
+
+test('by default it gives the first code alone, as it is', async () => {
+  const onRead = jest.fn();
+  render(<ScanPane onRead={onRead} />);
+  for (const text of ['', ' card 7 ', ' card 7 ', 'card 8']) await scan(text);
+  expect(onRead.mock.calls).toEqual([[' card 7 ']]);
+});
+
+test('reading on, a code counts once for as long as it stays in view', async () => {
+  const now = jest.spyOn(clock, 'now');
+  const onRead = jest.fn();
+  render(<ScanPane reads="on" onRead={onRead} />);
+  for (const [second, text] of [
+    [0, 'a'],
+    [1, 'a'],
+    [2, 'a'],
+    [3, 'a'],
+    [4, 'b'],
+    [9, 'b'],
+  ] as const) {
+    now.mockReturnValue(new Date(second * 1000));
+    await scan(text);
+  }
+  now.mockRestore();
+  expect(onRead.mock.calls.flat()).toEqual(['a', 'b', 'b']);
+});
+
+test('a refused camera is said, and a phone takes no typed code in its place', async () => {
+  refuseCameraOnce();
+  render(<ScanPane onRead={() => {}} />);
+  await screen.findByText(/The camera is not available/);
+  expect(screen.queryByLabelText('Code')).toBeNull();
+});

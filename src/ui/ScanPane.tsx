@@ -1,0 +1,117 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, TextInput, Vibration, View } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { clock } from '@/platform/clock';
+import { CodeCamera, takesTypedCodes } from '@/platform/scanner';
+import { CustomTextNew } from './CustomTextNew';
+import { useIsInFront } from './frame/useIsInFront';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { COLORS } from './theme';
+
+type Props = {
+  /** Hears a code's text as it is, untrimmed. Anybody can print a code: do not trust it. */
+  onRead: (text: string) => void;
+  /**
+   * `once`: one read each time the pane is shown, or its screen comes back. `on`: it goes on, but
+   * reads the same code again only after that has been out of view.
+   */
+  reads?: 'once' | 'on';
+  vibrates?: boolean;
+  hasMarker?: boolean;
+  /** It fills its parent. Inside a scrolling page, give it a height. */
+  style?: StyleProp<ViewStyle>;
+  /** Stand at its foot: a button that closes it. */
+  children?: ReactNode;
+};
+
+/** How long a code has to be out of view before it counts as shown anew. */
+const OUT_OF_VIEW = 2000;
+
+/** Reads QR codes. It asks for the camera itself, and lets go of it while its screen is covered. */
+export function ScanPane({ style, ...props }: Props) {
+  const isInFront = useIsInFront();
+  return <View style={[styles.pane, style]}>{isInFront && <Scanning {...props} />}</View>;
+}
+
+function Scanning({ onRead, reads = 'once', vibrates, hasMarker = true, children }: Props) {
+  const [isBlind, setBlind] = useState(false);
+  const last = useRef<{ text: string; at: number }>(undefined);
+
+  function take(text: string) {
+    if (text === '') return;
+    const before = last.current;
+    const at = clock.now().getTime();
+    last.current = { text, at };
+    if (before && (reads === 'once' || (before.text === text && at - before.at < OUT_OF_VIEW)))
+      return;
+    if (vibrates) Vibration.vibrate();
+    onRead(text);
+  }
+
+  return (
+    <>
+      {!isBlind && <CodeCamera onCode={take} onUnavailable={() => setBlind(true)} />}
+      <View style={styles.middle}>
+        {isBlind ? <NoCamera /> : hasMarker && <View style={styles.marker} />}
+      </View>
+      <View style={styles.foot}>
+        {takesTypedCodes && <TypedCode onDone={take} />}
+        {children}
+      </View>
+    </>
+  );
+}
+
+const NoCamera = () => (
+  <>
+    <Icon name="no-photography" size={48} color={COLORS.lightGray} />
+    <CustomTextNew
+      text="The camera is not available. Allow it in the settings to scan a code."
+      txtColor={COLORS.white}
+      txtAlign="center"
+      lineHight={20}
+    />
+  </>
+);
+
+function TypedCode({ onDone }: { onDone: (text: string) => void }) {
+  const [text, setText] = useState('');
+  return (
+    <View style={styles.typed}>
+      <TextInput
+        aria-label="Code"
+        placeholder="Or type the code"
+        placeholderTextColor={COLORS.graySubText}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={text}
+        onChangeText={setText}
+        onSubmitEditing={() => onDone(text)}
+        style={styles.input}
+      />
+      <IconButton
+        name="check"
+        label="Use code"
+        color={COLORS.primary}
+        onPress={() => onDone(text)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pane: { flexGrow: 1, overflow: 'hidden', backgroundColor: COLORS.black },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  marker: { width: 240, height: 240, borderWidth: 3, borderRadius: 20, borderColor: COLORS.white },
+  foot: { gap: 12, paddingHorizontal: 24, paddingBottom: 24 },
+  typed: { flexDirection: 'row', borderRadius: 22, backgroundColor: COLORS.white },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 18,
+    borderRadius: 22,
+    color: COLORS.textNewBold,
+    fontSize: 15,
+  },
+});
