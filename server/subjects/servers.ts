@@ -14,8 +14,10 @@ import { supervisorView } from './hr/supervisorView';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
+import { bidEntry } from './procurement/bids';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
@@ -38,6 +40,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   attendance,
   procurement,
   { tenant: requestsForQuotation },
+  { tenant: join(bidEntry, supplierBids) },
   { viewer },
   { google },
   { pages },

@@ -2,6 +2,7 @@ import { attendanceMoves } from './attendance/moves';
 import { hrMoves } from './hr/moves';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
+import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { tell, type News } from './tell';
@@ -26,5 +27,6 @@ export const moves = joined(
   attendanceMoves,
   procurementMoves,
   quotationMoves,
+  bidMoves,
   paperCardMoves,
 );

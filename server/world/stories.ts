@@ -5,6 +5,7 @@ import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
 import { hrChapters } from './hr/chapters';
+import { bidChapters } from './procurement/bidChapters';
 import { procurementChapters } from './procurement/chapters';
 import { quotationChapters } from './procurement/quotationChapters';
 import { hireThousands } from './staff';
@@ -24,6 +25,7 @@ const subjects = [
   attendanceChapters,
   procurementChapters,
   quotationChapters,
+  bidChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

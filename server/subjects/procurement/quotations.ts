@@ -1,6 +1,7 @@
 import { done, page, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
+import { ratesFor } from '../../world/procurement/bids';
 import { item, ITEMS, type Item } from '../../world/procurement/items';
 import {
   biddingOf,
@@ -89,8 +90,7 @@ function lineRow(world: World, rfq: Quotation, { from, ...line }: QuotationLine)
     referenceQuantity: request?.lines.find(({ id }) => id === from?.line)?.quantity ?? 0,
     prreferenceCode: request?.code ?? '',
     purchaseRequestCode: request?.code ?? null,
-    // Nobody can bid here yet.
-    totalBidder: 0,
+    totalBidder: ratesFor(world, rfq, line.id).length,
   };
 }
 

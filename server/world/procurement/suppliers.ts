@@ -1,4 +1,4 @@
-import type { Id } from '../world';
+import { Refusal, type Id } from '../world';
 
 export type Supplier = {
   /** The partner's number. The first three can sign in: see `partner` in the cast. */
@@ -28,10 +28,18 @@ export const SUPPLIERS = ENTRIES.map(([id, name, address, mailbox]): Supplier =>
   mail: `sales@${mailbox}.example`,
 }));
 
+export const TAKA = 141;
+
 export const CURRENCIES = [
-  { id: 141, code: 'BDT', name: 'Taka' },
-  { id: 155, code: 'USD', name: 'US Dollar' },
+  { id: TAKA, code: 'BDT', name: 'Taka', inTaka: 1 },
+  { id: 155, code: 'USD', name: 'US Dollar', inTaka: 120 },
 ];
+
+export function currency(id: Id) {
+  const found = CURRENCIES.find((one) => one.id === id);
+  if (!found) throw new Refusal('There is no such currency.');
+  return found;
+}
 
 export const PAYMENT_TERMS = [
   { id: 1, name: 'Cash' },

@@ -1,0 +1,118 @@
+import { done, refused } from '../../core/answers';
+import type { Fields } from '../../core/fields';
+import { nameIn } from '../../world/organisation';
+import { placeBid, type BidWish } from '../../world/procurement/bidding';
+import {
+  findBidders,
+  lastBid,
+  lineRankOf,
+  pricedLines,
+  type Bid,
+  type Bidder,
+  type PortPrice,
+} from '../../world/procurement/bids';
+import { item } from '../../world/procurement/items';
+import { INCOTERMS } from '../../world/procurement/quotations';
+import { findRequest } from '../../world/procurement/requests';
+import { PORTS, SHIPMENT_MODES } from '../../world/procurement/shipping';
+import { currency, TAKA } from '../../world/procurement/suppliers';
+import { midnight } from '../../world/time';
+import type { World } from '../../world/world';
+import { unlessRefused, type Subject } from '../subject';
+import { itemFields, matches, option } from './wire';
+
+// What supplier and purchaser share: how a bid is spelt, and the one door by which it comes in.
+
+const portRow = ({ id, port, rate, remark }: PortPrice) => ({
+  id,
+  portId: port,
+  portName: nameIn(PORTS, port),
+  rate,
+  portRemarks: remark,
+});
+
+/** The RFQ's lines as one supplier is asked for them, with its last bid. `rowId` is the slot. */
+export const askedLines = (world: World, bidder: Bidder) =>
+  pricedLines(bidder, lastBid(world, bidder)).map(({ slot, line, rate, ports }) => ({
+    rowId: slot,
+    partnerRfqid: bidder.invitation.id,
+    prreferenceCode: (line.from && findRequest(world, line.from.request)?.code) ?? '',
+    ...itemFields(item(line.item)),
+    description: line.description,
+    rfqquantity: line.quantity,
+    rate,
+    rank: lineRankOf(world, bidder, line.id),
+    portList: ports.map(portRow),
+  }));
+
+/** All of a bid but its lines. */
+export const bidHead = ({ shipment, ...bid }: Bid) => ({
+  termsAndConditions: bid.terms,
+  modeOfShipment: shipment?.mode ?? '',
+  incotermsId: shipment?.incoterm ?? 0,
+  incotermsName: shipment ? nameIn(INCOTERMS, shipment.incoterm) : '',
+  edtDate: shipment ? midnight(shipment.departs) : null,
+  laycanOrEtaDate: shipment ? midnight(shipment.arrives) : null,
+  attachmentList: bid.files.map(({ id, key }) => ({ id, attachmentId: key })),
+  transportCost: bid.transportCost,
+  grossDiscount: bid.discount,
+});
+
+export const bidLines = (bidder: Bidder, bid: Bid) =>
+  pricedLines(bidder, bid).map(({ line, ...offer }) => ({
+    rowId: offer.slot,
+    partnerRfqid: bidder.invitation.id,
+    ...itemFields(item(line.item)),
+    itemDescription: line.description,
+    requestQuantity: line.quantity,
+    rate: offer.rate,
+    value: offer.amount,
+    vatPercentage: offer.vat,
+    totalVatAmount: offer.vatAmount,
+    description: offer.description,
+    currencyCode: currency(bid.currency).code,
+    portList: offer.ports.map(portRow),
+  }));
+
+const wishIn = (body: Fields): BidWish => ({
+  // A local bid says 0, and is in taka.
+  currency: body.int('intCurrencyId') === 0 ? TAKA : body.int('intCurrencyId'),
+  terms: body.text('termsAndConditions'),
+  files: body.list('attachmentList').map((row) => row.text('attachmentId')),
+  transportCost: body.number('transportCost'),
+  discount: body.number('grossDiscount'),
+  shipment: {
+    mode: body.text('modeOfShipment'),
+    incoterm: body.int('incotermsId'),
+    departs: body.day('edtDate'),
+    arrives: body.day('laycanOrEtaDate'),
+  },
+  lines: body.list('quotationList').map((row) => ({
+    slot: row.int('rowId'),
+    rate: row.number('rate'),
+    vat: row.has('vatPercentage') ? row.number('vatPercentage') : undefined,
+    description: row.has('description') ? row.text('description') : undefined,
+    ports: row.list('portList').map((port) => ({
+      port: port.int('portId'),
+      rate: port.number('rate'),
+      remark: port.text('portRemarks'),
+    })),
+  })),
+});
+
+export const bidEntry: Subject = {
+  'GET /EProcurement/GetModeOfShipmentDDL': () => SHIPMENT_MODES.map(option),
+
+  'GET /EProcurement/GetLoadingPortDDL': ({ query }) =>
+    PORTS.filter(({ name }) => matches(query.text('search'), name)).map(option),
+
+  'POST /QuotationAndNegotiation/CreateQuotationEntry': ({ world, me, body }) => {
+    const invitation = body.list('quotationList')[0]?.int('partnerRfqid');
+    const [bidder] = findBidders(world, ({ id }) => id === invitation);
+    if (!bidder) return refused('There is no such invitation.');
+    return unlessRefused(() => {
+      placeBid(world, me, bidder, wishIn(body));
+      return done('Your bid has been submitted.');
+    });
+  },
+};
