@@ -1,8 +1,8 @@
 import type { Id } from '@/network/answers';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
+import { BarLink, buttonPair } from '@/ui/blocks';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { BarLink, buttonPair } from '../common/blocks';
 import { useApprove } from '../common/documentApproval/useApprove';
 import { getStatus, usePurchaseRequest } from '../common/purchaseRequest';
 import { RequestDetails } from '../common/RequestDetails';

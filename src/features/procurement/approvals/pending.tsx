@@ -1,5 +1,5 @@
+import { CardLine, DottedLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
-import { CardLine, DottedLine } from '../common/DocumentCard';
 import type { PendingApproval } from '../common/documentApproval/operations';
 import { PendingByPlant, type PendingKind } from '../common/documentApproval/PendingByPlant';
 import { sourcingByName } from '../common/sourcing';

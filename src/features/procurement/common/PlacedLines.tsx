@@ -3,6 +3,7 @@ import { useForm, useWatch, type FieldValues, type Path } from 'react-hook-form'
 import type { DefaultValues, PathValue, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Choices } from '@/patterns/forms/useOptions';
+import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomFlatList } from '@/ui/CustomFlatList';
@@ -15,7 +16,6 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { BlockHead, TextLink } from './blocks';
 import { RemoveButton } from './Entries';
 import type { Placed, Placing } from './usePlacing';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { Band } from '@/ui/Band';
+import { BlockHead } from '@/ui/blocks';
 import type { Fact } from '@/ui/Facts';
 import { StatusChip } from '@/ui/StatusChip';
-import { BlockHead } from './blocks';
 import { statusChipOf, type PurchaseRequest } from './purchaseRequest';
 import { RequestItems } from './RequestItems';
 

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
+import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
-import { BlockHead } from '../common/blocks';
 import type { RequestForQuotation } from '../common/rfq';
 import { inclusionOf } from './choices';
 

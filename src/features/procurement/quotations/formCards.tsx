@@ -5,6 +5,7 @@ import { useRows } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOpen } from '@/patterns/screens';
+import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -12,7 +13,6 @@ import { _todayDate } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { SwitchLine } from '@/ui/SwitchLine';
 import { showToast } from '@/ui/toast';
-import { BlockHead, TextLink } from '../common/blocks';
 import { Entries } from '../common/Entries';
 import {
   linesOf,

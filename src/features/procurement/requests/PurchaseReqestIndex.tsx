@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useOpen } from '@/patterns/screens';
+import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
-import { CardLine, DocumentCard, DottedLine } from '../common/DocumentCard';
 import { getStatus, statusChipOf } from '../common/purchaseRequest';
 import { sourcingById } from '../common/sourcing';
 import { useLanding } from '../common/useLanding';

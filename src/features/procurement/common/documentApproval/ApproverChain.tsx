@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { RecordList, type Empty } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
+import { BlockHead } from '@/ui/blocks';
 import { orText } from '@/ui/format/fallbacks';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { BlockHead } from '../blocks';
 import { useBuyer } from '../buyer';
 import { getApproverList, type ApproverListEntry, type TransactionType } from './operations';
 

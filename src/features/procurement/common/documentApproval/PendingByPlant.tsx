@@ -5,11 +5,11 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { useAsking } from '@/patterns/loading/useAsking';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
+import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../buyer';
-import { CardLine, DocumentCard } from '../DocumentCard';
 import { getPlantDDL } from '../lookUps';
 import { getPendingApprovalList, type PendingApproval, type TransactionType } from './operations';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Box } from '@/ui/Box';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Icon } from '@/ui/Icon';
-import { COLORS } from '@/ui/theme';
+import { Box } from './Box';
+import { CustomTextNew } from './CustomTextNew';
+import { Icon } from './Icon';
+import { COLORS } from './theme';
 
-// The small pieces from which the forms and the details of every link are laid out.
+// The small pieces from which forms and details of several blocks are laid out.
 
 /** Says above a document in which unit it is kept. */
 export function UnitNote({ text, hasIcon = true }: { text: string; hasIcon?: boolean }) {

@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/ui/Card';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
-import { StatusChip } from '@/ui/StatusChip';
-import { COLORS } from '@/ui/theme';
+import { Card } from './Card';
+import { CustomTextNew } from './CustomTextNew';
+import { orText } from './format/fallbacks';
+import { Icon } from './Icon';
+import { StatusChip } from './StatusChip';
+import { COLORS } from './theme';
 
 type Props = {
   /** The first line, beside the chip. */
@@ -16,7 +16,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A request, quotation, statement or order in a list. */
+/** A document in a list: a purchase request, an order, an expense claim. */
 export function DocumentCard({ head, status, onPress, children }: Props) {
   return (
     <Card onPress={onPress} style={styles.card}>
@@ -34,7 +34,7 @@ export const CardLine = ({ text, as = 'plain' }: { text: unknown; as?: keyof typ
   <CustomTextNew text={orText(text)} txtStyle={looks[as]} />
 );
 
-/** Facts with a small dot between them, behind the icon of their `Sourcing`. */
+/** Facts with a small dot between them, behind an icon if there is one. */
 export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unknown[] }) {
   const texts = facts.map((fact) => orText(fact)).filter(Boolean);
   return (
