@@ -29,10 +29,13 @@ export const pickPicture: PickPicture = async (from, options = {}) => {
   }
 };
 
-const ROUND: ImagePickerOptions = { allowsEditing: true, aspect: [1, 1], shape: 'oval' };
+const CROPS: Record<NonNullable<PictureOptions['crop']>, ImagePickerOptions> = {
+  round: { allowsEditing: true, aspect: [1, 1], shape: 'oval' },
+  free: { allowsEditing: true },
+};
 
 async function choose(from: PictureSource, { facing, crop, rationale }: PictureOptions) {
-  const picker: ImagePickerOptions = { mediaTypes: 'images', ...(crop && ROUND) };
+  const picker: ImagePickerOptions = { mediaTypes: 'images', ...(crop && CROPS[crop]) };
   // The system's photo picker needs no permission: it hands over only what is picked.
   if (from === 'photos') return launchImageLibraryAsync(picker);
   if (!(await hasCameraPermission(rationale))) return undefined;

@@ -9,7 +9,7 @@ export const pickPicture: PickPicture = async (from, options = {}) => {
   if (!image) return undefined;
 
   const side = Math.min(image.width, image.height);
-  const { width, height } = crop ? { width: side, height: side } : image;
+  const { width, height } = crop === 'round' ? { width: side, height: side } : image;
   const canvas = element('canvas', fitted({ width, height }));
   const pen = canvas.getContext('2d');
   if (!pen) return undefined;

@@ -5,8 +5,11 @@ export type PictureSource = 'photos' | 'camera';
 export type PictureOptions = {
   /** The camera that opens first; the back one by default. */
   facing?: 'front' | 'back';
-  /** The user chooses a square under a round mask. A browser takes the picture's middle. */
-  crop?: 'round';
+  /**
+   * The user chooses a square under a `round` mask, or any `free` rectangle. A browser does not ask:
+   * it takes the picture's middle for the one, and all of it for the other.
+   */
+  crop?: 'round' | 'free';
   /** Of the JPEG, from 0 to 1; 0.7 by default. */
   quality?: number;
   /** Why the camera is wanted. Its permission is always asked before it opens. */

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { asRecord } from '@/network/answers';
 import { storedFile } from '@/patterns/files/uploadFile';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useUploadSheet } from '@/patterns/files/useUploadSheet';
 import { pickPicture } from '@/platform/pickPicture';
-import type { PictureSource } from '@/platform/pickPicture/types';
+import type { PickedPicture } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { uploadProfileImages } from './operations';
@@ -12,18 +12,17 @@ const PORTRAIT = { facing: 'front', crop: 'round', quality: 0.6 } as const;
 
 /** A new profile photo. It goes into the user's record, from which the whole app shows it. */
 export function usePhotoChange() {
-  const [isAsking, setIsAsking] = useState(false);
   const [busy, setBusy] = useState(false);
   const [newPhoto, setNewPhoto] = useState<number>();
-  const picking = useOnePicker();
+  const asking = useUploadSheet({
+    camera: () => pickPicture('camera', PORTRAIT),
+    file: () => pickPicture('photos', PORTRAIT),
+    upload,
+  });
 
-  async function pick(from: PictureSource) {
-    const picture = await picking(() => pickPicture(from, PORTRAIT));
-    if (!picture) return;
-
+  async function upload(picture: PickedPicture) {
     const { user } = rootStore;
     const fileName = `${(user.strDisplayName ?? '').replaceAll(' ', '')}.jpg`;
-    setIsAsking(false);
     setBusy(true);
     const answer = await uploadProfileImages(user, { ...picture, fileName });
     setBusy(false);
@@ -36,7 +35,7 @@ export function usePhotoChange() {
     showToast('Profile uploaded successfully.', 'success');
   }
 
-  return { isAsking, setIsAsking, pick, busy, newPhoto };
+  return { ...asking, busy, newPhoto };
 }
 
 export type PhotoChange = ReturnType<typeof usePhotoChange>;

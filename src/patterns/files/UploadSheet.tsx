@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { Box } from '@/ui/Box';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Sheet } from '@/ui/Sheet';
+import { COLORS } from '@/ui/theme';
+import { RoundBadge } from '../menu/TileGrid';
+
+/** What "File" opens is the screen's to say: the photo library, any document, a form. */
+export type UploadOption = 'camera' | 'file';
+
+type Props = { open: boolean; onClose: () => void; onChoose: (option: UploadOption) => void };
+
+/** Asks where an upload comes from. A choice does not close it: `useUploadSheet` sees to that. */
+export function UploadSheet({ onChoose, ...sheet }: Props) {
+  const choice = (label: string, icon: string, option: UploadOption) => (
+    <Box aria-label={label} onPress={() => onChoose(option)} style={styles.choice}>
+      <RoundBadge icon={icon} colour={COLORS.primary} size={60} iconSize={28} />
+      <CustomTextNew text={label} txtWeight="500" />
+    </Box>
+  );
+  return (
+    <Sheet {...sheet} share={1 / 3.5} title="Select Upload Option">
+      <View style={styles.choices}>
+        {choice('Camera', 'photo-camera', 'camera')}
+        {choice('File', 'folder', 'file')}
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  choice: { alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+});
