@@ -3,6 +3,7 @@ import type { UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import type { Choices } from '@/patterns/forms/useOptions';
+import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
@@ -12,7 +13,6 @@ import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { TextLink } from '../blocks';
 import { portsOf, type ForeignBidValues } from './bodies';
 import type { PortRate } from './records';
 
