@@ -11,6 +11,7 @@ import { hr } from './hr/hr';
 import { chartScript, managerView } from './hr/managerView';
 import { payslips } from './hr/payslips';
 import { supervisorView } from './hr/supervisorView';
+import { meetings } from './meetings/meetings';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
@@ -41,6 +42,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   procurement,
   { tenant: requestsForQuotation },
   { tenant: join(bidEntry, supplierBids) },
+  { tenant: meetings },
   { viewer },
   { google },
   { pages },

@@ -1,5 +1,6 @@
 import { attendanceMoves } from './attendance/moves';
 import { hrMoves } from './hr/moves';
+import { meetingMoves } from './meetings/moves';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { bidMoves } from './procurement/bidMoves';
@@ -29,4 +30,5 @@ export const moves = joined(
   quotationMoves,
   bidMoves,
   paperCardMoves,
+  meetingMoves,
 );

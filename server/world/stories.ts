@@ -6,6 +6,7 @@ import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
 import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
+import { meetingChapters } from './meetings/chapters';
 import { procurementChapters } from './procurement/chapters';
 import { quotationChapters } from './procurement/quotationChapters';
 import { hireThousands } from './staff';
@@ -26,6 +27,7 @@ const subjects = [
   procurementChapters,
   quotationChapters,
   bidChapters,
+  meetingChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -1,1 +1,1 @@
-export { AttendeOfMeeting } from './AttendeOfMeeting';
+export { AttendeOfMeeting } from './attendees/AttendeOfMeeting';

@@ -1,7 +1,11 @@
 import { asList } from '@/network/answers';
 import type { Person } from '@/patterns/people/chosen';
 import { _todayDateTime } from '@/ui/format/dates';
-import type { MeetingAttendeeRecord, MeetingDetailsRecord, MeetingDocumentRecord } from './records';
+import type {
+  MeetingAttendeeRecord,
+  MeetingDetailsRecord,
+  MeetingDocumentRecord,
+} from '../records';
 
 /** A meeting's attendees as the pickers hold people, with all that saving them again needs. */
 export const attendeesOf = ({ attendeeList }: MeetingDetailsRecord): Person[] =>
@@ -70,8 +74,6 @@ export function withAttendees(
     })),
   };
 }
-
-export type MeetingSaveRequest = ReturnType<typeof withAttendees>;
 
 /** The server writes "nobody" as 0, and some of its ids as texts. */
 const idOr = <Other>(id: unknown, other: Other) => (Number(id) > 0 ? Number(id) : other);

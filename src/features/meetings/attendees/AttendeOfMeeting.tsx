@@ -10,8 +10,8 @@ import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { attendeesOf, withAttendees } from './attendees';
-import { createMeetingAgenda, getOwnUnitContacts } from './operations';
-import type { MeetingDetailsRecord } from './records';
+import { createMeetingAgenda, getOwnUnitContacts } from '../operations';
+import type { MeetingDetailsRecord } from '../records';
 
 /** At most one is given; with none, the attendees of a new meeting are chosen. */
 type Params = {
