@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { FileCards } from '@/patterns/files/FileCards';
+import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
+import { useUploads } from '@/patterns/files/useUploads';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+
+type Files = readonly ProcurementFileRecord[];
+
+/** The files of a bid that is being typed: to be drawn by `BidFiles`. */
+export function useBidFiles(initial: Files = []) {
+  const [files, setFiles] = useState(initial);
+  // A send that has waited for an upload reads the list before the screen is drawn again.
+  const held = useRef(initial);
+  function keep(next: Files) {
+    held.current = next;
+    setFiles(next);
+  }
+  const uploads = useUploads((file) => keep([...held.current, file]));
+  return {
+    files,
+    add: () => void uploads.add(),
+    remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
+    /** The list once no upload is on its way any more. */
+    async settled() {
+      await uploads.settled();
+      return held.current;
+    },
+  };
+}
+
+type Props = { title: string; of: ReturnType<typeof useBidFiles> };
+
+/** A heading with "+  Add", which asks first, and a card for each file. */
+export function BidFiles({ title, of: { files, add, remove } }: Props) {
+  const [isAsking, setIsAsking] = useState(false);
+  return (
+    <>
+      <FileCards title={title} files={files} onAdd={() => setIsAsking(true)} onRemove={remove} />
+      <CustomModalNew
+        isModalShow={isAsking}
+        setIsModalShow={setIsAsking}
+        modalText="Are you sure want to add Attachment?"
+        onPressCallApi={add}
+      />
+    </>
+  );
+}
