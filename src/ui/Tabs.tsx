@@ -1,8 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { Icon } from './Icon';
 import { COLORS } from './theme';
 
-export type Tab<Value> = { label: string; value: Value };
+export type Tab<Value> = { label: string; value: Value; icon?: string };
 
 type Props<Value> = {
   of: readonly Tab<Value>[];
@@ -11,7 +12,7 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
-  /** `line` continues the app bar, and underlines its choice; `pill` stands on the page. */
+  /** `line` continues the app bar, and underlines its choice; `pill` stands on the page; `icon` is white, for a few tabs with icons. */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
@@ -65,6 +66,13 @@ export function Tabs<Value>({ of, value, onChange, onAgain, look, isEven }: Prop
               pressed && styles.pressed,
             ]}
           >
+            {tab.icon ? (
+              <Icon
+                name={tab.icon}
+                size={22}
+                color={(isChosen ? own.chosenText : own.text).color}
+              />
+            ) : null}
             <Text style={[own.text, isChosen && own.chosenText]}>{tab.label}</Text>
           </Pressable>
         );
@@ -95,6 +103,22 @@ const looks = {
     chosen: { borderBottomColor: COLORS.white },
     text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
     chosenText: { color: COLORS.white },
+  }),
+  icon: StyleSheet.create({
+    strip: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
+    row: { flexGrow: 1 },
+    tab: {
+      flexGrow: 1,
+      gap: 2,
+      minHeight: 60,
+      paddingHorizontal: 0,
+      borderBottomWidth: 3,
+      borderBottomColor: COLORS.transparent,
+      outlineOffset: -2,
+    },
+    chosen: { borderBottomColor: COLORS.primary },
+    text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16, textAlign: 'center' },
+    chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create({
     strip: {},
