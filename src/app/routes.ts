@@ -150,9 +150,9 @@ export const routes = {
   // Meetings
   ...screensIn(() => import('@/features/meetings/screens'), {
     AttendeOfMeeting: {},
+    MeetingDetails: {},
   }),
   CreateMetting: notBuiltYet,
-  MeetingDetails: notBuiltYet,
   TaskMeetDetails: notBuiltYet,
   CreateEditTask: notBuiltYet,
   CreateNewTaskIndex: notBuiltYet,

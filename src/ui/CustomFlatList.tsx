@@ -24,6 +24,8 @@ type Props<Row> = {
   screensAlive?: number;
   headerComponent?: ReactElement | null;
   isStickyHeader?: boolean;
+  /** Below the last row, in a list that shows no spinner there. */
+  footerComponent?: ReactElement | null;
   /** Drawn in place of the rows while there are none. */
   emptyComponent?: ReactElement | null;
   /** Pull-to-refresh, which a frame that does not scroll cannot offer. */
@@ -79,7 +81,9 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       ListHeaderComponent={props.headerComponent}
       stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}
       ListEmptyComponent={props.emptyComponent}
-      ListFooterComponent={isLoading || hasPages ? <SpinnerRow isLoading={isLoading} /> : null}
+      ListFooterComponent={
+        isLoading || hasPages ? <SpinnerRow isLoading={isLoading} /> : props.footerComponent
+      }
       refreshControl={props.pull && pullControl(props.pull)}
       horizontal={props.horizontal}
       numColumns={props.numColumns}

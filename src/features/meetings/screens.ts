@@ -1,1 +1,2 @@
 export { AttendeOfMeeting } from './attendees/AttendeOfMeeting';
+export { MeetingDetails } from './details/MeetingDetails';

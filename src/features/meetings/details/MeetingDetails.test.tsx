@@ -1,0 +1,91 @@
+import { screen } from '@testing-library/react-native';
+import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { clock } from '@/platform/clock';
+
+const STATUS = '/Meeting/MeetingTaksToDoStatusUpdate';
+const ATTENDANCE = '/Meeting/MeetingAttendeeAttendence';
+const NEW_AGENDA = '/Meeting/CreateAndEditMeetingAgenda';
+
+const sent = (path: string) => sandbox.received(path).map(({ query }) => query);
+
+let meetingId: number;
+beforeEach(() => {
+  setDay('2026-03-10T10:00:00', 'nothing yet');
+  meetingId = sandbox.play('plan meeting', 'nadia');
+});
+
+async function openAs(login: string) {
+  await openApp({ as: login, at: ['MeetingDetails', { meeting: { meetingId } }] });
+  await see('Month-end closing');
+  await allAnswered();
+}
+
+test('a refused start changes nothing; an accepted one marks its starter present', async () => {
+  await openAs('nadia');
+  sandbox.next({ path: STATUS, do: 'refuse' });
+  await tap('Start Meeting');
+  await tap('CONFIRM');
+  await see('Try again.');
+  expect(sent(ATTENDANCE)).toEqual([]);
+
+  await tap('Start Meeting');
+  await see('Are you want to sure start Meeting.');
+  await tap('CONFIRM');
+  await see('Finish Meeting');
+  await see('In-time');
+  await allAnswered();
+  expect(sent(STATUS).at(-1)).toEqual({
+    typeId: '1',
+    id: String(meetingId),
+    status: 'InProgress',
+    isPressed: 'false',
+    actionBy: '1102',
+  });
+});
+
+test.each([
+  ['InProgress', 1, 'Completed'],
+  ['Canceled', 0, 'Canceled'],
+] as const)(
+  'in its fourth hour, a meeting that is %s is finished %i times, and nobody is marked present',
+  async (status, times, end) => {
+    sandbox.play('turn meeting', meetingId, 'InProgress');
+    sandbox.play('turn meeting', meetingId, status);
+    sandbox.advance(190);
+    const serverNow = jest.mocked(clock.serverNow);
+    serverNow.mockImplementation(() => new Date('2026-03-10T13:10:00Z'));
+    await openAs('rahim');
+    await expect(screen.findByText('never', {}, { timeout: 2300 })).rejects.toThrow(); // two ticks
+    await see(end);
+    expect(sent(STATUS)).toHaveLength(times);
+    expect(sent(ATTENDANCE)).toEqual([]);
+  },
+);
+
+test("an attendee's agenda item survives a failure, and then waits for approval", async () => {
+  await openAs('rahim');
+  await tap('Agenda');
+  await tap('Add Agenda');
+  await tap('Save');
+  await allAnswered();
+  await type('Agenda Name', 'Tea & biscuits');
+  sandbox.next({ path: NEW_AGENDA, do: 'fail' });
+  await tap('Save');
+  await allAnswered();
+  await tap('Save');
+  await see('Add by Rahim Uddin');
+  const item = { agendaId: 0, agendaName: 'Tea & biscuits', meetingId, isApproved: false };
+  expect(sandbox.received(NEW_AGENDA)).toMatchObject([{ body: [item] }, { body: [item] }]);
+  expect(screen.queryByLabelText('Tea & biscuits')).toBeNull();
+
+  await tap('Cash plan');
+  await allAnswered();
+  expect(screen.getByLabelText('Cash plan')).toBeChecked();
+  await tap('Cash plan');
+  await allAnswered();
+  expect(sent(STATUS)).toMatchObject([
+    { typeId: '3', status: 'Completed', isPressed: 'false' },
+    { typeId: '3', status: 'Not Completed', isPressed: 'false' },
+  ]);
+});
