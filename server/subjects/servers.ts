@@ -16,6 +16,7 @@ import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
 import { bidEntry } from './procurement/bids';
+import { negotiation } from './procurement/negotiation';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
 import { supplierBids } from './procurement/supplierBids';
@@ -42,6 +43,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   procurement,
   { tenant: requestsForQuotation },
   { tenant: join(bidEntry, supplierBids) },
+  { tenant: negotiation },
   { tenant: meetings },
   { viewer },
   { google },

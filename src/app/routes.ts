@@ -257,15 +257,17 @@ export const routes = {
   }),
 
   // Negotiation and bidding review
-  QuotiationNegotiationMainIndex: notBuiltYet,
-  NegotiationDetails: notBuiltYet,
-  NegotiationSupplierDetails: notBuiltYet,
-  SupplierChat: notBuiltYet,
-  RFQItemDetails: notBuiltYet,
-  RFQSupplierDetails: notBuiltYet,
-  RFQOthersInfoDetails: notBuiltYet,
-  ForeignSupplierWiseCSApproveEdit: notBuiltYet,
-  ForeignNegotiationSupplierDetails: notBuiltYet,
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    QuotiationNegotiationMainIndex: {},
+    NegotiationDetails: {},
+    NegotiationSupplierDetails: {},
+    SupplierChat: {},
+    RFQItemDetails: {},
+    RFQSupplierDetails: {},
+    RFQOthersInfoDetails: {},
+    ForeignSupplierWiseCSApproveEdit: {},
+    ForeignNegotiationSupplierDetails: {},
+  }),
 
   // Comparative statement review
   ComparativeStatementIndex: notBuiltYet,

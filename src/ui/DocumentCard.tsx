@@ -55,6 +55,7 @@ export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unk
 const looks = StyleSheet.create({
   title: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   plain: { fontSize: 14, lineHeight: 20 },
+  label: { fontSize: 13, lineHeight: 18, fontWeight: '500' },
   small: { color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
 });
 

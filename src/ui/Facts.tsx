@@ -22,8 +22,8 @@ export type Fact = {
 
 type Props = {
   facts: readonly Fact[];
-  /** Where a value stands: under its label, or beside it in closer rows. */
-  values?: 'under' | 'beside';
+  /** Where a value stands: under its label; or in closer rows, at the right end or `in a column`. */
+  values?: 'under' | 'beside' | 'in a column';
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,7 +37,7 @@ export function Facts({ facts, values = 'under', style }: Props) {
           <CustomTextNew text={fact.heading} role="heading" txtStyle={styles.heading} />
           <FactRow
             fact={fact}
-            beside={values === 'beside'}
+            values={values}
             last={at === shown.length - 1 || Boolean(shown[at + 1]?.heading)}
           />
         </Fragment>
@@ -46,10 +46,15 @@ export function Facts({ facts, values = 'under', style }: Props) {
   );
 }
 
-function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: boolean }) {
+function FactRow({ fact, values, last }: { fact: Fact; values: Props['values']; last: boolean }) {
+  const beside = values !== 'under';
+  const inColumn = values === 'in a column';
   const { icon, label, value, badge, onPress } = fact;
   const caption = (
-    <CustomTextNew text={label} txtStyle={[styles.label, beside && styles.labelBeside]} />
+    <CustomTextNew
+      text={label}
+      txtStyle={[styles.label, beside && styles.labelBeside, inColumn && styles.labelColumn]}
+    />
   );
   return (
     <Box onPress={onPress} style={styles.row}>
@@ -67,13 +72,20 @@ function FactRow({ fact, beside, last }: { fact: Fact; beside: boolean; last: bo
         ) : (
           caption
         )}
-        <View style={beside ? styles.placeBeside : styles.placeUnder}>
+        <View
+          style={[beside ? styles.placeBeside : styles.placeUnder, inColumn && styles.placeColumn]}
+        >
           {isValidElement(value) ? (
             value
           ) : (
             <CustomTextNew
               text={typeof value === 'number' ? String(value) : value}
-              txtStyle={[styles.value, beside && styles.valueBeside, onPress && styles.link]}
+              txtStyle={[
+                styles.value,
+                beside && styles.valueBeside,
+                inColumn && styles.valueColumn,
+                onPress && styles.link,
+              ]}
             />
           )}
         </View>
@@ -109,5 +121,8 @@ const styles = StyleSheet.create({
   placeBeside: { flex: 1, alignItems: 'flex-end' },
   value: { maxWidth: '100%', color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
   valueBeside: { fontSize: 14, lineHeight: 20, fontWeight: '500', textAlign: 'right' },
+  labelColumn: { width: '35%' },
+  placeColumn: { alignItems: 'flex-start' },
+  valueColumn: { textAlign: 'left' },
   link: { color: COLORS.blue, textDecorationLine: 'underline' },
 });

@@ -94,7 +94,7 @@ function lineRow(world: World, rfq: Quotation, { from, ...line }: QuotationLine)
   };
 }
 
-function partnerRow(rfq: Quotation, { id, partner }: Invitation) {
+export function partnerRow(rfq: Quotation, { id, partner }: Invitation) {
   const { name, code, address, phone, mail } = SUPPLIERS.find((one) => one.id === partner)!;
   return {
     partnerRfqid: id,
@@ -110,9 +110,11 @@ function partnerRow(rfq: Quotation, { id, partner }: Invitation) {
 
 function whole(world: World, rfq: Quotation) {
   const { terms } = rfq;
+  const request = rfq.lines.find(({ from }) => from)?.from?.request;
   return {
     ...landingRow(world, rfq),
     requestTypeId: rfq.type,
+    requestPurpose: request === undefined ? '' : findRequest(world, request)?.purpose,
     isRankVisible: rfq.showsRank,
     currencyId: terms.currency,
     paymentTerms: terms.payment,

@@ -2,3 +2,4 @@
 export * from './requests/screens';
 export * from './approvals/screens';
 export * from './quotations/screens';
+export * from './negotiation/screens';

@@ -12,10 +12,12 @@ export type ItemClass = {
   itemDescription?: string | null;
 };
 
+/** The screens spell it in two ways. */
+export type TypeLabel = 'Item-Type:' | 'Item Type:';
+
 type Props = {
   item: ItemClass | undefined;
-  /** The screens spell it in two ways. */
-  typeLabel: 'Item-Type:' | 'Item Type:';
+  typeLabel: TypeLabel;
   /** Stands for a missing value. */
   alt?: string;
 };

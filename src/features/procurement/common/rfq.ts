@@ -65,6 +65,7 @@ export type RfqAttachment = { id?: number; attachmentId?: string };
 
 export type RequestForQuotation = RfqLanding & {
   businessUnitName?: string;
+  requestPurpose?: string;
   requestTypeId?: number;
   plantId?: number;
   warehouseId?: number;

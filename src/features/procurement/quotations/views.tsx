@@ -1,14 +1,11 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Page } from '@/patterns/Page';
+import { useState } from 'react';
 import type { ScreenProps } from '@/patterns/screens';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Facts, type Fact } from '@/ui/Facts';
+import type { Fact } from '@/ui/Facts';
 import { dateOr, figure, orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
-import { ItemFacts, type ItemClass } from '../common/ItemFacts';
+import { LinePage, SupplierPage } from '../common/leafPages';
 import { usePurchaseRequest, type PurchaseRequest } from '../common/purchaseRequest';
 import type { RfqPartner, RfqRow } from '../common/rfq';
 import type { RfqFormLine, RfqFormSupplier } from './draft';
@@ -26,6 +23,8 @@ export const requestFacts = (request: PurchaseRequest | undefined): Fact[] => [
     value: orText(request?.purchaseRequestTypeName),
   },
 ];
+
+const LINE_PAGE = { title: 'Add Item Details', typeLabel: 'Item-Type:' } as const;
 
 const quantity = (label: string, value: string) => ({ icon: 'sell', label, value });
 
@@ -57,7 +56,8 @@ export function ItemDetailsFromRFQDetails({
   // "Pcs", whatever the line's unit.
   const pieces = (count: unknown) => `${figure(count)} Pcs`;
   return (
-    <LineView
+    <LinePage
+      {...LINE_PAGE}
       name={item?.itemName}
       item={item}
       facts={[
@@ -72,7 +72,7 @@ export function ItemDetailsFromRFQDetails({
       ]}
     >
       <Sheet open={isChatOpen} onClose={() => setIsChatOpen(false)} share={1 / 2} label="Chat" />
-    </LineView>
+    </LinePage>
   );
 }
 
@@ -84,7 +84,8 @@ export function RFQAddedItemDetails({
   const unit = orText(item?.uoMname) || orText(item?.baseUomName);
   const description = { icon: 'assignment', label: 'Description', value: item?.description };
   return (
-    <LineView
+    <LinePage
+      {...LINE_PAGE}
       name={item?.label}
       item={item}
       facts={[
@@ -102,19 +103,6 @@ export function RFQAddedItemDetails({
   );
 }
 
-type LineProps = { name?: string; item?: ItemClass; facts: Fact[]; children?: ReactNode };
-
-const LineView = ({ name, item, facts, children }: LineProps) => (
-  <Page title="Add Item Details" contentContainerStyle={styles.page}>
-    <View style={styles.head}>
-      <CustomTextNew text={orText(name)} txtStyle={styles.name} />
-      <ItemFacts item={item} typeLabel="Item-Type:" />
-    </View>
-    <Facts facts={facts} />
-    {children}
-  </Page>
-);
-
 export function SupplierDetails({
   route,
 }: ScreenProps<{ supplier: RfqPartner & Partial<RfqFormSupplier>; isFromRFQDetails?: true }>) {
@@ -123,24 +111,6 @@ export function SupplierDetails({
     ? [supplier?.businessPartnerName, supplier?.businessPartnerAddress]
     : [supplier?.label, supplier?.supplierAddress];
   return (
-    <Page title="Supplier Details" contentContainerStyle={styles.page}>
-      <View style={styles.head}>
-        <CustomTextNew text={orText(name)} txtStyle={styles.name} />
-        <CustomTextNew text={`Address: ${orText(address)}`} txtStyle={styles.address} />
-      </View>
-    </Page>
+    <SupplierPage title="Supplier Details" name={name} address={`Address: ${orText(address)}`} />
   );
 }
-
-const styles = StyleSheet.create({
-  page: { paddingHorizontal: 16, paddingTop: 16 },
-  head: { gap: 12, marginBottom: 6 },
-  name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '600' },
-  address: {
-    padding: 12,
-    borderRadius: 8,
-    backgroundColor: COLORS.newGray,
-    fontSize: 14,
-    lineHeight: 20,
-  },
-});

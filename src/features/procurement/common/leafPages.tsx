@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Page } from '@/patterns/Page';
+import { Band } from '@/ui/Band';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Facts, type Fact } from '@/ui/Facts';
+import { orText } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { BlockHead } from '@/ui/blocks';
+import { ItemFacts, type ItemClass, type TypeLabel } from './ItemFacts';
+import type { RequestForQuotation } from './rfq';
+
+// The pages to which an `RfqView` leads: one line, one supplier, the terms.
+
+type LineProps = {
+  title: string;
+  name: string | undefined;
+  item: ItemClass | undefined;
+  typeLabel: TypeLabel;
+  facts: readonly Fact[];
+  children?: ReactNode;
+};
+
+export const LinePage = ({ title, name, item, typeLabel, facts, children }: LineProps) => (
+  <Page title={title} contentContainerStyle={styles.page}>
+    <View style={styles.head}>
+      <CustomTextNew text={orText(name)} txtStyle={styles.name} />
+      <ItemFacts item={item} typeLabel={typeLabel} />
+    </View>
+    <Facts facts={facts} />
+    {children}
+  </Page>
+);
+
+type SupplierProps = { title: string; name: string | undefined; address: string };
+
+export const SupplierPage = ({ title, name, address }: SupplierProps) => (
+  <Page title={title} contentContainerStyle={styles.page}>
+    <View style={styles.head}>
+      <CustomTextNew text={orText(name)} txtStyle={styles.name} />
+      <CustomTextNew text={address} txtStyle={styles.address} />
+    </View>
+  </Page>
+);
+
+type TermsProps = {
+  rfq: RequestForQuotation | undefined;
+  /** The word for a flag, which may be missing. */
+  inclusion: (flag: unknown) => string;
+  values: 'beside' | 'in a column';
+};
+
+export const TermsPage = ({ rfq, inclusion, values }: TermsProps) => (
+  <Page title="RFQ Other Info Details">
+    <Facts
+      values={values}
+      style={styles.facts}
+      facts={[
+        { label: 'Currency', value: orText(rfq?.currencyCode) },
+        { label: 'Payment Terms', value: orText(rfq?.paymentTerms) },
+        { label: 'Delivery Address', value: orText(rfq?.deliveryAddress) },
+        { label: 'Transport Cost', value: inclusion(rfq?.isTransportCostInclude) },
+        { label: 'VAT/AIT', value: inclusion(rfq?.isVatAitInclude) },
+        { label: 'TDS', value: inclusion(rfq?.isTdsInclude) },
+        { label: 'VDS', value: inclusion(rfq?.isVdsInclude) },
+      ]}
+    />
+    <Band />
+    <View style={styles.terms}>
+      <BlockHead title="TERMS & CONDITION" />
+      <CustomTextNew text={orText(rfq?.termsAndConditions)} lineHight={21} />
+    </View>
+  </Page>
+);
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 16, paddingTop: 16 },
+  head: { gap: 12, marginBottom: 6 },
+  name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '600' },
+  address: {
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: COLORS.newGray,
+    fontSize: 14,
+    lineHeight: 20,
+  },
+  facts: { paddingHorizontal: 16, paddingVertical: 6 },
+  terms: { gap: 8, padding: 16 },
+});

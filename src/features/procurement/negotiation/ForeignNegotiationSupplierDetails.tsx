@@ -1,0 +1,59 @@
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import type { ScreenProps } from '@/patterns/screens';
+import { foreignBid, type ForeignBidValues } from '../common/bids/bodies';
+import { ForeignBidForm } from '../common/bids/ForeignBidForm';
+import { useForeignBidDraft } from '../common/bids/foreignDraft';
+import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/operations';
+import { useBuyer } from '../common/buyer';
+import { DOLLAR } from '../common/lookUps';
+import { getIncotermListDDL } from '../common/rfq';
+import { RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
+import type { OnBehalf } from './onBehalf';
+import { hasPortRates } from './rules';
+
+/** A purchaser places a foreign supplier's bid, always in dollars. Earlier ports are not shown. */
+export function ForeignNegotiationSupplierDetails({ route }: ScreenProps<OnBehalf>) {
+  const { negotiationDetails = {}, rfqLanding = {} } = route.params;
+  const given = { negotiationDetails, rfqLanding };
+  return <ForeignRates key={negotiationDetails.partnerRfqid} {...given} />;
+}
+
+function ForeignRates(given: OnBehalf) {
+  const supplier = given.negotiationDetails;
+  const { erpUserId: actionBy } = useBuyer();
+  const draft = useForeignBidDraft();
+  const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const inTurn = useInTurn();
+  const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
+  const modes = useOptions(() => inTurn(getModeOfShipmentDDL), { when: 'open' });
+
+  // A negotiation has no place for ports and shipment, so this goes the way of a supplier's own bid.
+  const saving = useSaveRates({
+    hasRates: (typed: ForeignBidValues) => hasPortRates(lines, typed),
+    call: (typed) =>
+      createQuotationEntry(
+        foreignBid({ lines, typed: { ...typed, currency: DOLLAR }, ...draft.rows(), actionBy }),
+      ),
+  });
+
+  return (
+    <RateEntryPage
+      {...given}
+      title="Foreign Supplier Details"
+      isLoading={busy}
+      isSaving={saving.busy}
+      onSave={() => void draft.form.handleSubmit(saving.save)()}
+    >
+      <ForeignBidForm
+        draft={draft}
+        lines={lines}
+        currency={DOLLAR.code}
+        modes={modes}
+        incoterms={incoterms}
+      >
+        <SupplierStanding {...given} />
+      </ForeignBidForm>
+    </RateEntryPage>
+  );
+}

@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { asList } from '@/network/answers';
+import { useLoad, useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { Tabs, type Tab } from '@/ui/Tabs';
+import { getRequestForQuotationDetails, type RfqLanding } from '../common/rfq';
+import { FOREIGN_PROCUREMENT } from '../common/sourcing';
+import { BidCard } from './BidCard';
+import { getSupplierBidsLandingData, type BidStatus, type SupplierBidSummary } from './operations';
+import { QuotationDetails } from './QuotationDetails';
+import { showsRanks } from './rules';
+
+type Side = 'bids' | 'details';
+
+const SIDES: Tab<Side>[] = [
+  { label: 'SUPPLIER BIDS', value: 'bids' },
+  { label: 'QUOTATION DETAILS', value: 'details' },
+];
+
+const STATUSES: Tab<BidStatus>[] = [
+  { label: 'All', value: 'All' },
+  { label: 'Applied', value: 'Applied' },
+  { label: 'No-participate', value: 'NoParticipate' },
+];
+
+/** One live RFQ from the purchaser's side: who has bid, and what was asked for. */
+export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
+  const rfqLanding = route.params;
+  const id = rfqLanding.requestForQuotationId;
+  const open = useOpen();
+  const [side, setSide] = useState<Side>('bids');
+  const [status, setStatus] = useState<BidStatus>('All');
+
+  const turns = useRef(0);
+  const { data: bids, reload } = useLoad(
+    async () => {
+      const rows = asList<SupplierBidSummary>(await getSupplierBidsLandingData(id, status));
+      return { rows, status, side, turn: ++turns.current };
+    },
+    { again: [id], refresh: [side, status], enabled: Boolean(id) },
+  );
+  // Asked after each answer about the bids that was sought from its own tab.
+  const rfq = useRecord(() => getRequestForQuotationDetails(id), {
+    when: 'open',
+    again: [id],
+    refresh: [bids?.turn],
+    enabled: side === 'details' && bids?.side === 'details',
+  });
+
+  // Until a sub-tab has its own answer, it shows what fits it of the one before.
+  const shown = (bids?.rows ?? []).filter(
+    (row) => status === bids?.status || status === 'All' || status === row.status,
+  );
+  const hasRanks = showsRanks(shown);
+  const entry =
+    rfqLanding.purchaseOrganizationId === FOREIGN_PROCUREMENT.value
+      ? 'ForeignNegotiationSupplierDetails'
+      : 'NegotiationSupplierDetails';
+
+  return (
+    <Page title="Negotiation Details" isScrollView={false}>
+      <Tabs look="line" isEven of={SIDES} value={side} onChange={setSide} />
+      <LoadingContainer isLoading={rfq.busy} />
+      {side === 'details' ? (
+        <QuotationDetails rfqDetails={rfq.record} />
+      ) : (
+        <>
+          <Tabs
+            look="pill"
+            of={STATUSES}
+            value={status}
+            onChange={setStatus}
+            onAgain={() => void reload()}
+          />
+          <CustomFlatList
+            data={shown}
+            question={status}
+            contentContainerStyle={styles.cards}
+            RenderItems={({ item }) => (
+              <BidCard
+                supplier={item}
+                hasRank={hasRanks}
+                onEnter={() => open([entry, { negotiationDetails: item, rfqLanding }])}
+              />
+            )}
+          />
+        </>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { paddingHorizontal: 16, paddingBottom: 24 } });

@@ -1,0 +1,89 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '@/patterns/screens';
+import { Band } from '@/ui/Band';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { Facts } from '@/ui/Facts';
+import { orText } from '@/ui/format/fallbacks';
+import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
+import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
+import { attachmentRows } from '../common/bids/bodies';
+import type { QuotationLine } from '../common/bids/records';
+import { BlockHead } from '@/ui/blocks';
+import { useBuyer } from '../common/buyer';
+import { ItemFacts, ItemSheet, useLineSheet } from '../common/ItemFacts';
+import { RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
+import type { OnBehalf } from './onBehalf';
+import { createQuotationAndNegotiation } from './operations';
+import { RateCard } from './RateCard';
+import { hasApplied, hasRate, negotiationLines, type RateValues } from './rules';
+
+/** A purchaser enters a local supplier's rates. */
+export function NegotiationSupplierDetails({ route }: ScreenProps<OnBehalf>) {
+  const { negotiationDetails = {}, rfqLanding = {} } = route.params;
+  const given = { negotiationDetails, rfqLanding };
+  return <LocalRates key={negotiationDetails.partnerRfqid} {...given} />;
+}
+
+function LocalRates(given: OnBehalf) {
+  const supplier = given.negotiationDetails;
+  const isApplied = hasApplied(supplier);
+  const { erpUserId: actionBy } = useBuyer();
+  const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const form = useForm<RateValues>();
+  const files = useBidFiles();
+  const { line, show, sheet } = useLineSheet<QuotationLine>();
+
+  const linesWith = (typed: RateValues) => negotiationLines({ lines, typed, isApplied, actionBy });
+  const saving = useSaveRates({
+    hasRates: (typed: RateValues) => hasRate(linesWith(typed)),
+    call: async (typed) =>
+      createQuotationAndNegotiation({
+        negotiationList: linesWith(typed),
+        attachmentList: attachmentRows(await files.settled()),
+      }),
+  });
+
+  const head = (
+    <>
+      <SupplierStanding {...given} />
+      <View style={styles.files}>
+        <BidFiles title="Attachment" of={files} />
+      </View>
+      <Band />
+    </>
+  );
+  const quantity = `${orText(line?.rfqquantity, '0')} ${orText(line?.uoMname, 'N/A')}`;
+  return (
+    <RateEntryPage
+      {...given}
+      title="Supplier Details"
+      isLoading={busy}
+      isSaving={saving.busy}
+      onSave={() => saving.save(form.getValues())}
+    >
+      <CustomFlatList
+        data={lines}
+        firstRows={4}
+        headerComponent={head}
+        contentContainerStyle={styles.list}
+        RenderItems={({ item, index }) => (
+          <RateCard line={item} at={index} form={form} isApplied={isApplied} onShow={show} />
+        )}
+      />
+      <ItemSheet {...sheet} share={1 / 1.5} label="Item">
+        <View style={styles.item}>
+          <BlockHead title={orText(line?.itemName)} />
+          <ItemFacts item={line} typeLabel="Item Type:" />
+        </View>
+        <Facts facts={[{ icon: 'label-outline', label: 'RFQ Quantity', value: quantity }]} />
+      </ItemSheet>
+    </RateEntryPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: BUTTONS_REACH + 16 },
+  files: { paddingHorizontal: 16, paddingVertical: 12 },
+  item: { gap: 8 },
+});

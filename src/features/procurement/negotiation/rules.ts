@@ -1,0 +1,51 @@
+import type { Id } from '@/network/answers';
+import { amountOf, orText } from '@/ui/format/fallbacks';
+import { portsOf, typedNumber } from '../common/bids/bodies';
+import type { ForeignBidValues, LocalLineValues } from '../common/bids/bodies';
+import type { QuotationLine } from '../common/bids/records';
+import type { NegotiationLine, SupplierBidSummary } from './operations';
+
+/** Letter for letter. Only the chip's colour forgives another case. */
+export const hasApplied = (supplier: SupplierBidSummary) => supplier.status === 'Applied';
+
+/** A rank says nothing while there is nobody to compare with. */
+export const showsRanks = (shown: readonly SupplierBidSummary[]) =>
+  shown.filter(({ rank }) => Boolean(rank)).length > 1;
+
+/** What is typed for a line stands at that line's position. */
+export type RateValues = { lines?: (Omit<LocalLineValues, 'vat'> | undefined)[] };
+
+type Entry = {
+  lines: readonly QuotationLine[];
+  typed: RateValues;
+  isApplied: boolean;
+  actionBy: Id;
+};
+
+/** Every line goes along, with a rate or without. */
+export const negotiationLines = ({ lines, typed, isApplied, actionBy }: Entry) =>
+  lines.map((line, at): NegotiationLine => {
+    const { rate = '', description } = typed.lines?.[at] ?? {};
+    // An emptied field counts as untouched: a 0 would replace the supplier's real rate.
+    const supplierRate = rate.trim() === '' ? null : typedNumber(rate);
+    return {
+      rowId: line.rowId ?? 0,
+      itemId: line.itemId ?? 0,
+      supplierRate,
+      negotiationRate: isApplied ? supplierRate : amountOf(line.negotiationRate),
+      description: description || orText(line.description),
+      actionBy,
+      actionType: 'Supplier Rate As Admin',
+    };
+  });
+
+export const hasRate = (lines: readonly NegotiationLine[]) =>
+  lines.some(({ supplierRate }) => (supplierRate ?? 0) > 0);
+
+/** Some port has a rate above 0, and no rate stands without its port. */
+export function hasPortRates(lines: readonly QuotationLine[], typed: ForeignBidValues) {
+  const rated = lines
+    .flatMap((_, at) => portsOf(typed, at))
+    .filter(({ rate = '' }) => typedNumber(rate) !== 0);
+  return rated.every(({ port }) => port) && rated.some(({ rate }) => amountOf(rate) > 0);
+}
