@@ -1,0 +1,51 @@
+import { hasPortRates, hasRate, negotiationLines, type RateValues } from './rules';
+
+const LINE = { rowId: 91, itemId: 5001, negotiationRate: 900, description: 'Theirs' };
+const sent = (typed: RateValues['lines'], isApplied = true, line: object = LINE) =>
+  negotiationLines({ lines: [line], typed: { lines: typed }, isApplied, actionBy: 3103 });
+
+test.each([
+  ['a rate', true, { rate: '950.5' }, [950.5, 950.5, 'Theirs']],
+  ['nothing', true, undefined, [null, null, 'Theirs']],
+  ['a rate, and emptied it', true, { rate: '' }, [null, null, 'Theirs']],
+  ['a blank', true, { rate: ' ' }, [null, null, 'Theirs']],
+  ['0', true, { rate: '0' }, [0, 0, 'Theirs']],
+  ['a rate and words', false, { rate: '950', description: 'Ours' }, [950, 900, 'Ours']],
+  ['words, and emptied them', false, { description: '' }, [null, 900, 'Theirs']],
+])('the purchaser typed %s (the supplier has bid: %p)', (_, isApplied, typed, expected) => {
+  const [line] = sent([typed], isApplied);
+  expect([line?.supplierRate, line?.negotiationRate, line?.description]).toEqual(expected);
+});
+
+test('a bare line is filled up', () => {
+  expect(sent([], false, {})).toEqual([
+    {
+      rowId: 0,
+      itemId: 0,
+      supplierRate: null,
+      negotiationRate: 0,
+      description: '',
+      actionBy: 3103,
+      actionType: 'Supplier Rate As Admin',
+    },
+  ]);
+});
+
+test.each([
+  ['0.5', true],
+  ['0', false],
+  ['-3', false],
+  ['.', false],
+])('%p is a rate: %p', (rate, expected) => expect(hasRate(sent([{ rate }]))).toBe(expected));
+
+const port = { value: 601, label: 'Singapore' };
+
+test.each([
+  ['a port with its rate, and rows left empty', [{ port, rate: '2.5' }, { rate: '' }], true],
+  ['a port without a rate', [{ port }], false],
+  ['a rate of 0', [{ port, rate: '0' }], false],
+  ['a rate without a port', [{ rate: '2' }], false],
+  ['that beside a good one', [{ port, rate: '2' }, { rate: '3' }], false],
+])('a foreign bid of %s can be sent: %p', (_, ports, expected) => {
+  expect(hasPortRates([LINE, LINE], { lines: [undefined, { ports }] })).toBe(expected);
+});

@@ -1,0 +1,222 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, choose, onView, openApp, see, setDay, tap } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { chooseUnit } from '@/session/workingUnit';
+import type { SupplierBidSummary } from './operations';
+
+jest.mock('expo-document-picker');
+
+const LIST = 'QuotiationNegotiationMainIndex';
+const O_FARROW = 4004;
+
+async function open(...at: To) {
+  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
+  await openApp({ as: 'imran', at: at as To, before });
+  await allAnswered();
+}
+
+async function go(...names: (string | RegExp)[]) {
+  for (const name of names) {
+    await tap(name);
+    await allAnswered();
+  }
+}
+
+const texts = (pattern: RegExp) =>
+  screen.queryAllByText(pattern).map(({ props }) => props.children);
+const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const fill = (label: string, at: number, text: string) =>
+  fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text);
+const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
+
+/** A live RFQ of two lines, named "Bearings". */
+function live(org = 11) {
+  const lines: [number, number][] = [
+    [5001, 10],
+    [5002, 2],
+  ];
+  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
+  sandbox.play('approve document', request);
+  return sandbox.play('raise quotation', 'imran', request, { title: 'Bearings' });
+}
+
+beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));
+
+describe('the bids of an RFQ', () => {
+  const applied = (businessPartnerName: string, rank: number) => ({
+    businessPartnerName,
+    rank,
+    status: 'Applied',
+  });
+
+  async function openWith(supplierList: SupplierBidSummary[]) {
+    sandbox.next({ path: 'GetSupplierBids', do: 'answer', answer: { supplierList } });
+    await open('NegotiationDetails', { requestForQuotationId: live() });
+  }
+
+  test.each([
+    [
+      [1, 2, 0],
+      ['S0, Bidding Rank: 1', 'S1, Bidding Rank: 2', 'S2, Bidding Rank: 0'],
+    ],
+    [
+      [1, 0],
+      ['S0', 'S1'],
+    ],
+  ])('with the ranks %p read %p', async (ranks, expected) => {
+    await openWith(ranks.map((rank, at) => applied(`S${at}`, rank)));
+    expect(texts(/^S\d/)).toEqual(expected);
+  });
+
+  test('hide the amount, and stay shut, where the purchaser may enter nothing', async () => {
+    const row = { ...applied('Shut', 0), totalAmount: 77, currencyCode: 'BDT', email: ' ' };
+    await openWith([row, { ...applied('Open', 0), isAbleToManualRfqEntry: true }]);
+    expect(texts(/N\/A|BDT/)).toEqual(['N/A , N/A', 'N/A , N/A', '0 N/A']);
+    expect(screen.queryByRole('button', { name: /Shut/ })).toBeNull();
+  });
+
+  test('narrow at once to a sub-tab, and drop the late answer for another', async () => {
+    const id = live();
+    sandbox.play('bid', 'ambertide', id, { rates: [400, 3000] });
+    await open('NegotiationDetails', { requestForQuotationId: id });
+
+    sandbox.next({ path: 'GetSupplierBids', query: { status: 'Applied' }, do: 'stall', ms: 150 });
+    tab('Applied');
+    expect(texts(/Last Bid|Not bid/)).toEqual(['Last Bid 10 Feb, 2026']);
+    tab('No-participate');
+    await allAnswered();
+    expect(texts(/Last Bid|Not bid/)).toEqual(['Not bid yet', 'Not bid yet']);
+  });
+
+  test('are asked for before the RFQ, each time its tab is shown', async () => {
+    await open('NegotiationDetails', { requestForQuotationId: live() });
+    await go('QUOTATION DETAILS', 'View Details');
+    await see('Excluded');
+    await go('Back', 'SUPPLIER BIDS');
+    const asked = sandbox.received('Quotation').map(({ path }) => /Bids|Details/.exec(path)?.[0]);
+    expect(asked).toEqual(['Bids', 'Bids', 'Details', 'Bids', 'Details', 'Bids']);
+  });
+});
+
+test('a missing flag of the terms is not taken for "Excluded"', async () => {
+  await open('RFQOthersInfoDetails', { isVatAitInclude: false, isTdsInclude: true });
+  expect(texts(/cluded|N\/A/)).toEqual(['N/A', 'Excluded', 'Included', 'N/A']);
+});
+
+describe("a local supplier's rates", () => {
+  async function openEntry() {
+    sandbox.play('bid', 'imran', live(), { partner: O_FARROW, rates: [400, 3000] });
+    await open(LIST);
+    await go('Bearings', /^O'Farrow/);
+  }
+
+  test('go out once, with a file that was still on its way, and spare an emptied line', async () => {
+    await openEntry();
+    fill('Negotiate Rate', 0, '390.5');
+    fill('Negotiate Rate', 1, '2');
+    fill('Negotiate Rate', 1, '');
+    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 150 });
+    await tap(/^\+\s+Add/);
+    await tap('CONFIRM');
+    await tap('Save');
+    await tap('Save');
+    await see('The rates have been saved.');
+    await allAnswered();
+
+    expect(bodies('CreateNegotiation')).toMatchObject([
+      {
+        negotiationList: [{ supplierRate: 390.5 }, { supplierRate: null, negotiationRate: null }],
+        attachmentList: [{ id: 0, attachmentId: expect.any(String) }],
+      },
+    ]);
+    expect(onView()).toBe(LIST);
+    await go('Bearings');
+    await see('9905 BDT');
+  });
+
+  test.each([
+    [{ do: 'refuse', text: 'Too late' }, 'Too late'],
+    [{ do: 'dead' }, /^No answer/],
+  ] as const)('stay as typed after %p', async (trouble, said) => {
+    await openEntry();
+    fill('Negotiate Rate', 0, '390');
+    sandbox.next({ path: 'CreateNegotiation', ...trouble });
+    await go('Save');
+    await see(said);
+    expect(screen.getByDisplayValue('390')).toBeTruthy();
+    expect(screen.queryByLabelText('Loading')).toBeNull();
+  });
+
+  test('are not sent without their lines', async () => {
+    sandbox.next({ path: 'LastBid', do: 'fail' });
+    await openEntry();
+    await go('Save');
+    await see('Please add Rate');
+    expect(bodies('CreateNegotiation')).toEqual([]);
+  });
+});
+
+test("a foreign supplier's bid needs its terms and a port for each rate, and is in dollars", async () => {
+  live(12);
+  await open(LIST);
+  await go('Bearings', /^O'Farrow/);
+  const ports = () => screen.getAllByRole('combobox', { name: 'Port' });
+  async function pickPort(row: number, name: string) {
+    fireEvent.press(ports()[row]!);
+    const choices = within(await screen.findByLabelText('Choices'));
+    fireEvent.changeText(choices.getByRole('searchbox'), name[0]);
+    await allAnswered();
+    await act(async () => fireEvent.press(choices.getByText(name)));
+  }
+
+  await pickPort(0, 'Singapore');
+  fill('Rate (USD)', 0, '21.5');
+  await go('Save');
+  expect(bodies('CreateQuotationEntry')).toEqual([]);
+
+  await choose('Mode of Shipment', 'By Air');
+  fireEvent(screen.getByLabelText('EDT Date'), 'pick', '2026-03-01');
+  fireEvent(screen.getByLabelText('Laycan Date'), 'pick', '2026-03-20');
+  await choose('Incoterm', /^CFR/);
+  await see('ETA Date');
+  fireEvent.press(screen.getAllByText('+ Add More port')[0]!);
+  fill('Rate (USD)', 1, '20');
+  await go('Save');
+  await see('Please add Rate');
+
+  await pickPort(1, 'Salalah');
+  await pickPort(1, 'Singapore');
+  await see('Port already exists!');
+  expect(ports().map(({ props }) => props['aria-valuetext'])).toEqual(['Singapore', 'Salalah', '']);
+
+  await go('Save');
+  expect(bodies('CreateQuotationEntry')).toMatchObject([
+    {
+      modeOfShipment: 'By Air',
+      laycanOrEtaDate: '2026-03-20T00:00:00.000Z',
+      strCurrnecyCode: 'USD',
+      quotationList: [
+        {
+          portList: [
+            { portName: 'Singapore', rate: 21.5 },
+            { portName: 'Salalah', rate: 20 },
+          ],
+        },
+        { portList: [{ portId: 0, rate: 0 }] },
+      ],
+    },
+  ]);
+  expect(onView()).toBe(LIST);
+  await go('Bearings');
+  await see('200 USD');
+});
+
+test('"Foreign CS" sends nothing, and says so', async () => {
+  sandbox.next({ path: 'LastBid', do: 'answer', answer: { dataList: [{ itemName: 'Cable' }] } });
+  await open('ForeignSupplierWiseCSApproveEdit', { requestForQuotationId: 1, partnerRfqId: 2 });
+  fill('Rate (USD)', 0, '20');
+  await go('Save');
+  await see(/^Nothing was saved/);
+  expect(sandbox.received('Create')).toEqual([]);
+});
