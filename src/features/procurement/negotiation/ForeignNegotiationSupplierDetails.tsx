@@ -1,6 +1,5 @@
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import type { ScreenProps } from '@/patterns/screens';
 import { foreignBid, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
@@ -8,16 +7,12 @@ import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/opera
 import { useBuyer } from '../common/buyer';
 import { DOLLAR } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
-import { RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
+import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
 import type { OnBehalf } from './onBehalf';
 import { hasPortRates } from './rules';
 
 /** A purchaser places a foreign supplier's bid, always in dollars. Earlier ports are not shown. */
-export function ForeignNegotiationSupplierDetails({ route }: ScreenProps<OnBehalf>) {
-  const { negotiationDetails = {}, rfqLanding = {} } = route.params;
-  const given = { negotiationDetails, rfqLanding };
-  return <ForeignRates key={negotiationDetails.partnerRfqid} {...given} />;
-}
+export const ForeignNegotiationSupplierDetails = rateEntry(ForeignRates);
 
 function ForeignRates(given: OnBehalf) {
   const supplier = given.negotiationDetails;

@@ -1,6 +1,5 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { Facts } from '@/ui/Facts';
@@ -12,18 +11,14 @@ import type { QuotationLine } from '../common/bids/records';
 import { BlockHead } from '@/ui/blocks';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts, ItemSheet, useLineSheet } from '../common/ItemFacts';
-import { RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
+import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
 import type { OnBehalf } from './onBehalf';
 import { createQuotationAndNegotiation } from './operations';
 import { RateCard } from './RateCard';
 import { hasApplied, hasRate, negotiationLines, type RateValues } from './rules';
 
 /** A purchaser enters a local supplier's rates. */
-export function NegotiationSupplierDetails({ route }: ScreenProps<OnBehalf>) {
-  const { negotiationDetails = {}, rfqLanding = {} } = route.params;
-  const given = { negotiationDetails, rfqLanding };
-  return <LocalRates key={negotiationDetails.partnerRfqid} {...given} />;
-}
+export const NegotiationSupplierDetails = rateEntry(LocalRates);
 
 function LocalRates(given: OnBehalf) {
   const supplier = given.negotiationDetails;

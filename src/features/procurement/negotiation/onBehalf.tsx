@@ -1,10 +1,11 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { Facts } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
@@ -25,6 +26,15 @@ import { hasApplied } from './rules';
 // What the local and the foreign rate entry share: in both a purchaser bids on a supplier's behalf.
 
 export type OnBehalf = { negotiationDetails: SupplierBidSummary; rfqLanding: RfqLanding };
+
+/** Makes the screen. Opened anew for another supplier, it keeps nothing of what was typed. */
+export const rateEntry = (Body: ComponentType<OnBehalf>) =>
+  function RateEntry({ route }: ScreenProps<OnBehalf>) {
+    const { negotiationDetails: supplier = {}, rfqLanding = {} } = route.params;
+    return (
+      <Body key={supplier.partnerRfqid} negotiationDetails={supplier} rfqLanding={rfqLanding} />
+    );
+  };
 
 /** Read once: what is typed belongs to these lines by its position. */
 export const useLastBid = (rfqId: Id, invitationId: Id) =>
