@@ -6,6 +6,7 @@ const LOG_OUT = /^Log ?out$/i;
 async function signOut(page: Page) {
   if (page.url().endsWith('/EmpDrawer')) await button(page, /menu/i).click();
   if (page.url().endsWith('/KyvDrawer')) await tab(page, 'More').click();
+  if (page.url().endsWith('/SupDrawer')) await button(page, 'Profile').click();
   await button(page, LOG_OUT).click();
   await expect(button(page, 'LOG IN')).toBeVisible();
 }

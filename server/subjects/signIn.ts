@@ -3,7 +3,7 @@ import { mailCode } from '../world/mail';
 import { findLogin } from '../world/people';
 import { lose, rotate, sessionsOf } from '../world/tokens';
 import { ownerOfIdToken } from './google';
-import { open, type Subject } from './subject';
+import { open, type Call, type Subject } from './subject';
 import { tenantURL, userRecord } from './userRecord';
 
 const INVALID = { statusCode: 0, message: 'Invalid user' };
@@ -15,6 +15,16 @@ export const tenantLookUp: Subject = {
     return one ? { strUrl: tenantURL(origin, one) } : INVALID;
   }),
 };
+
+function changePassword({ world, me, headers }: Call, password: string) {
+  me.password = password;
+  // This device keeps its token: it still has its push registration to take back.
+  const elsewhere = sessionsOf(world, me).filter(
+    ({ accessToken }) => headers.text('authorization') !== `Bearer ${accessToken}`,
+  );
+  lose(elsewhere, 'everything');
+  return done('Password changed successfully');
+}
 
 export const signIn: Subject = {
   'POST /AuthApps/Login': open(({ world, root, body, origin }) => {
@@ -49,16 +59,19 @@ export const signIn: Subject = {
     return { accessToken: fresh.accessToken, refreshToken: fresh.refreshToken };
   }),
 
-  'GET /Auth/ChangePassword': ({ world, me, query, headers }) => {
+  'GET /Auth/ChangePassword': (call) => {
+    const { world, me, query } = call;
     if (findLogin(world, query.text('loginId')) !== me) return refused('This is not your login');
     if (query.text('oldPassword') !== me.password) return refused('Current password is wrong');
     if (query.text('newPassword').length < 6) return refused('Use at least 6 characters');
-    me.password = query.text('newPassword');
-    // This device keeps its token: it still has its push registration to take back.
-    const elsewhere = sessionsOf(world, me).filter(
-      ({ accessToken }) => headers.text('authorization') !== `Bearer ${accessToken}`,
-    );
-    lose(elsewhere, 'everything');
-    return done('Password changed successfully');
+    return changePassword(call, query.text('newPassword'));
+  },
+
+  'POST /AuthApps/SupplierPasswordReset': (call) => {
+    const { world, me, body } = call;
+    if (me.type !== 2 || findLogin(world, body.text('strLoginId')) !== me)
+      return refused('This is not your login');
+    if (body.text('strPassword').length < 4) return refused('Use at least 4 characters');
+    return changePassword(call, body.text('strPassword'));
   },
 };

@@ -12,7 +12,7 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
-  /** `line` continues the app bar, and underlines its choice; `pill` stands on the page; `icon` is white, for a few tabs with icons. */
+  /** `line` continues the app bar; `plain` and `icon` are white strips; `pill` stands on the page. */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
@@ -88,35 +88,39 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
 });
 
+const underlined = {
+  flexGrow: 1,
+  minHeight: 46,
+  borderBottomWidth: 3,
+  borderBottomColor: COLORS.transparent,
+  outlineOffset: -2,
+};
+
+const onWhite = {
+  strip: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
+  row: { flexGrow: 1 },
+  chosen: { borderBottomColor: COLORS.primary },
+};
+
 const looks = {
   line: StyleSheet.create({
     strip: { backgroundColor: COLORS.primary },
     // The green rim sets the white underline off from a white page.
     row: { flexGrow: 1, paddingBottom: 2 },
-    tab: {
-      flexGrow: 1,
-      minHeight: 46,
-      borderBottomWidth: 3,
-      borderBottomColor: COLORS.transparent,
-      outlineOffset: -2,
-    },
+    tab: underlined,
     chosen: { borderBottomColor: COLORS.white },
     text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
     chosenText: { color: COLORS.white },
   }),
+  plain: StyleSheet.create({
+    ...onWhite,
+    tab: underlined,
+    text: { color: COLORS.graySubText, fontSize: 14, fontWeight: '600' },
+    chosenText: { color: COLORS.primary },
+  }),
   icon: StyleSheet.create({
-    strip: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
-    row: { flexGrow: 1 },
-    tab: {
-      flexGrow: 1,
-      gap: 2,
-      minHeight: 60,
-      paddingHorizontal: 0,
-      borderBottomWidth: 3,
-      borderBottomColor: COLORS.transparent,
-      outlineOffset: -2,
-    },
-    chosen: { borderBottomColor: COLORS.primary },
+    ...onWhite,
+    tab: { ...underlined, gap: 2, minHeight: 60, paddingHorizontal: 0 },
     text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16, textAlign: 'center' },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),

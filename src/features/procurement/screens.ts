@@ -3,3 +3,4 @@ export * from './requests/screens';
 export * from './approvals/screens';
 export * from './quotations/screens';
 export * from './negotiation/screens';
+export * from './bidding/screens';

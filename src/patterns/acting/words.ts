@@ -15,6 +15,8 @@ export type Says = {
   done?: Words;
   /** The server said no. Without it, `otherwise` is said. */
   refused?: Words;
+  /** Nothing came back. Without it, `otherwise` is said. */
+  unanswered?: Words;
   /** No answer, a 401 or 406, or an answer that cannot be understood. */
   otherwise?: Words;
   tone?: 'error' | 'warning';
@@ -23,9 +25,11 @@ export type Says = {
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,
-  { done, refused, otherwise, tone = 'error' }: Says,
+  { done, otherwise, refused = otherwise, unanswered = otherwise, tone = 'error' }: Says,
 ) {
-  const words = is === 'done' ? done : is === 'refused' ? (refused ?? otherwise) : otherwise;
+  const words = { done, refused, none: unanswered, unclear: otherwise, 'not allowed': otherwise }[
+    is
+  ];
   const said = typeof words === 'function' ? words(text) : words;
   return said ? { text: said, type: is === 'done' ? ('success' as const) : tone } : undefined;
 }

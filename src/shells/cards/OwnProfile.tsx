@@ -25,11 +25,11 @@ export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Pr
   return (
     <Panel style={[styles.profile, style]}>
       <View style={styles.left}>
-        <CustomImageNew imageId={view.employeeProfileUrlId} imgStyle={styles.photo} />
+        <CustomImageNew imageId={view.employeeProfileUrlId} imgStyle={profileLooks.photo} />
         {underPhoto}
       </View>
-      <View style={styles.texts}>
-        <CustomTextNew text={view.employeeName} txtStyle={styles.name} />
+      <View style={profileLooks.texts}>
+        <CustomTextNew text={view.employeeName} txtStyle={profileLooks.name} />
         <View style={styles.post}>
           <View style={styles.designation}>
             <CustomTextNew text={view.designationName} txtWeight="500" lineHight={22} />
@@ -48,20 +48,24 @@ export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Pr
             <Icon name="arrow-forward-ios" size={11} color={COLORS.statusBar} />
           </Box>
         </View>
-        <CustomTextNew text={employment.join(', ')} txtStyle={styles.line} />
-        <CustomTextNew text={lastLine} txtStyle={styles.line} />
+        <CustomTextNew text={employment.join(', ')} txtStyle={profileLooks.line} />
+        <CustomTextNew text={lastLine} txtStyle={profileLooks.line} />
       </View>
     </Panel>
   );
 }
 
-const styles = StyleSheet.create({
-  profile: { flexDirection: 'row', alignItems: 'flex-start', gap: 14, minHeight: 102 },
-  left: { alignItems: 'center', marginBottom: -8 },
+/** A supplier's profile has them too. */
+export const profileLooks = StyleSheet.create({
   photo: { width: 56, height: 56, borderRadius: 28, backgroundColor: COLORS.newGray },
   texts: { flex: 1, gap: 1 },
   name: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '700' },
   line: { color: COLORS.graySubText, fontSize: 13, lineHeight: 20 },
+});
+
+const styles = StyleSheet.create({
+  profile: { flexDirection: 'row', alignItems: 'flex-start', gap: 14, minHeight: 102 },
+  left: { alignItems: 'center', marginBottom: -8 },
   post: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   designation: { flex: 1 },
   details: {

@@ -1,7 +1,7 @@
 import { ModuleTabs, type ModuleTab } from '../ModuleTabs';
 import { HomeMainIndex } from './home/HomeMainIndex';
 import { KyvApprovalMainIndex } from './KyvApprovalMainIndex';
-import { HRMoreMainIndex } from './more/HRMoreMainIndex';
+import { HRMoreMainIndex } from './HRMoreMainIndex';
 import { ModulesMainIndex } from './services/ModulesMainIndex';
 
 const tabs: ModuleTab[] = [

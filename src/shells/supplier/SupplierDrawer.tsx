@@ -1,9 +1,18 @@
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
-import { signOut } from '@/session/signOut';
+import { createDrawerNavigator } from '@react-navigation/drawer';
 import { useSessionUpkeep } from '@/session/useSessionUpkeep';
+import { SupplierCoreModules } from './SupplierCoreModules';
 
+const Side = createDrawerNavigator();
+
+/** The shell of the client edition's suppliers. Nothing opens its panel: the menu leads everywhere. */
 export default function SupplierDrawer() {
   useSessionUpkeep();
-  const bar = { personIconPress: () => signOut() };
-  return <NotBuiltPage name="Supplier portal" leaves="none" bar={bar} />;
+  return (
+    <Side.Navigator
+      screenOptions={{ headerShown: false, drawerType: 'front', swipeEnabled: false }}
+      drawerContent={() => null}
+    >
+      <Side.Screen name="SupplierCoreModules" component={SupplierCoreModules} />
+    </Side.Navigator>
+  );
 }

@@ -8,7 +8,7 @@ export const createQuotationEntry = operation<[bid: object]>({
   body: (bid) => bid,
 });
 
-const NO_ANSWER = 'No answer from the server. Please check whether the bid has arrived.';
+export const NO_ANSWER = 'No answer from the server. Please check whether the bid has arrived.';
 
 /**
  * An action's `as`, for a screen that says the server's refusal and nothing else: a bid that got no

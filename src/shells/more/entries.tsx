@@ -21,17 +21,37 @@ export const Group = ({ caption, children }: { caption: string; children: ReactN
   </>
 );
 
-type Props = { text: string; icon: string; press: () => void; colour?: string; chevron?: boolean };
+type Props = {
+  text: string;
+  icon: string;
+  press: () => void;
+  colour?: string;
+  arrowColour?: string;
+  chevron?: boolean;
+  /** Only the words take the press, not the icon before them. */
+  byWords?: boolean;
+};
 
-export const Entry = ({ text, icon, press, colour, chevron = true }: Props) => (
-  <Box onPress={press} style={styles.entry}>
-    <Icon name={icon} size={22} color={colour ?? COLORS.graySubText} />
-    <View style={styles.text}>
-      <CustomTextNew text={text} txtColor={colour} txtSize={15} txtWeight="500" />
-    </View>
-    {chevron && <Icon name="chevron-right" size={22} color={COLORS.lightGray} />}
-  </Box>
-);
+export function Entry(props: Props) {
+  const {
+    text,
+    icon,
+    press,
+    colour,
+    arrowColour = COLORS.lightGray,
+    chevron = true,
+    byWords,
+  } = props;
+  return (
+    <Box onPress={press} disabled={byWords} style={styles.entry}>
+      <Icon name={icon} size={22} color={colour ?? COLORS.graySubText} />
+      <Box onPress={press} disabled={!byWords} style={styles.text}>
+        <CustomTextNew text={text} txtColor={colour} txtSize={15} txtWeight="500" />
+      </Box>
+      {chevron && <Icon name="chevron-right" size={22} color={arrowColour} />}
+    </Box>
+  );
+}
 
 const networks = [
   { name: 'facebook', label: 'Facebook', color: '#1877F2' },
@@ -63,6 +83,6 @@ const styles = StyleSheet.create({
   },
   group: { paddingVertical: 0 },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 14, minHeight: 48 },
-  text: { flex: 1 },
+  text: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   networks: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 6 },
 });

@@ -1,0 +1,112 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText, serverTextOr } from '@/patterns/acting/words';
+import { Fields } from '@/patterns/forms/Fields';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Band } from '@/ui/Band';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { amountOf } from '@/ui/format/fallbacks';
+import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { showToast } from '@/ui/toast';
+import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
+import { localBid, type LocalBidValues } from '../common/bids/bodies';
+import { createQuotationEntry, NO_ANSWER } from '../common/bids/operations';
+import { LocalLine } from './LocalLine';
+import type { BiddingItem, BiddingItemLine } from './records';
+import { useRfqSummary } from './useRfqSummary';
+
+type Params = { rFQDetailsData: BiddingItemLine[]; itemDetailsData: BiddingItem };
+
+const notBelowZero: Guard = (text) => (Number(text) < 0 ? { field: 'emptied' } : undefined);
+
+const COST = { as: 'number', refuse: notBelowZero } as const;
+
+/** A local supplier's bid, the first or a lower one, on the lines that its opener has loaded. */
+export function CreateBidding({ route }: ScreenProps<Params>) {
+  const lines = asList<BiddingItemLine>(route.params.rFQDetailsData);
+  const summary = useRfqSummary(route.params.itemDetailsData ?? {}, 'windowToTheMinute');
+  const actionBy = useUser().intErpUserId;
+  const form = useForm<LocalBidValues>();
+  const files = useBidFiles();
+
+  const send = useAction({
+    async call(typed: LocalBidValues) {
+      const attachments = await files.settled();
+      return createQuotationEntry(localBid({ lines, typed, attachments, actionBy }));
+    },
+    says: {
+      done: serverText,
+      refused: serverTextOr('Something Went Wrong!'),
+      unanswered: NO_ANSWER,
+    },
+    after: () => form.reset(),
+    back: 2,
+  });
+
+  function onSubmit(typed: LocalBidValues) {
+    if (typed.lines?.some((line) => amountOf(line?.rate) > 0)) send.run(typed);
+    else showToast('Please add Rate', 'warning');
+  }
+
+  const head = (
+    <View style={styles.head}>
+      <Fields
+        form={form}
+        fields={[
+          {
+            name: 'termsAndCondition',
+            as: 'lines',
+            label: 'Terms and Condition',
+            placeholder: 'Write Something',
+          },
+          <BidFiles key="files" title="Attachment for Supplier" of={files} />,
+          lines[0]?.transportCostProvider === 'Supplier' && {
+            ...COST,
+            name: 'transportCost',
+            label: 'Transport Cost',
+            required: true,
+          },
+          { ...COST, name: 'grossDiscount', label: 'Gross Discount' },
+        ]}
+      />
+    </View>
+  );
+
+  return (
+    <Page
+      title="Total Amount"
+      bar={summary.bar}
+      pinned={<LoadingContainer isLoading={send.busy} />}
+      isScrollView={false}
+      isHeld={send.busy}
+      isFloatBottomButton
+      btnText="Submit"
+      singleFloatBtmBtnPress={() => void form.handleSubmit(onSubmit)()}
+    >
+      <CustomFlatList
+        data={lines}
+        firstRows={4}
+        headerComponent={head}
+        contentContainerStyle={styles.list}
+        RenderItems={({ item, index }) => (
+          <>
+            <Band />
+            <LocalLine form={form} at={index} line={item} />
+          </>
+        )}
+      />
+      {summary.sheet}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: BUTTONS_REACH },
+  head: { padding: 16, paddingBottom: 20 },
+});

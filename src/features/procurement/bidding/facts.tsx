@@ -1,0 +1,58 @@
+import { StyleSheet, Text } from 'react-native';
+import { trimmed } from '@/network/answers';
+import { clock } from '@/platform/clock';
+import type { Fact } from '@/ui/Facts';
+import { dateFormater, getDayAndHours } from '@/ui/format/dates';
+import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { rfqFacts } from '../common/RfqView';
+import type { BiddingItem } from './records';
+
+/** As of this drawing: it does not count down. Empty once bidding is over. */
+export const timeLeft = (rfq: BiddingItem) => getDayAndHours(clock.now(), rfq.validTillDate);
+
+function moment(text: unknown) {
+  const [day, time] = trimmed(text).split('T');
+  return [dateOr(day), timeOr(time)].filter(Boolean).join(' - ');
+}
+
+function BiddingWindow({ rfq }: { rfq: BiddingItem }) {
+  const left = timeLeft(rfq);
+  return (
+    <Text style={styles.window}>
+      {[moment(rfq.quotationEntryStart), moment(rfq.validTillDate)].filter(Boolean).join(' -- ')}
+      {left ? <Text style={styles.left}>{` ( ${left} )`}</Text> : null}
+    </Text>
+  );
+}
+
+/** What a supplier is told of an RFQ. Each screen picks its own. */
+export function biddingFacts(rfq: BiddingItem) {
+  const { title, code, organisation, plant, warehouse, delivery } = rfqFacts(rfq);
+  const window = { icon: 'watch-later', label: 'Posted & Last day of apply' };
+  const days = `${dateFormater(rfq.quotationEntryStart)} - ${dateFormater(rfq.validTillDate)}`;
+  const totals = `${plain(rfq.totalItems)} Items, ${plain(rfq.totalQuantity)} Qty`;
+  return {
+    title,
+    code,
+    plant,
+    warehouse,
+    organisation: { ...organisation, value: trimmed(rfq.purchaseOrganizationName) },
+    delivery: { ...delivery, value: dateFormater(rfq.deliveryDate) },
+    windowToTheMinute: { ...window, value: <BiddingWindow rfq={rfq} /> },
+    windowInDays: { ...window, value: days },
+    incoterm: {
+      icon: 'directions-boat',
+      label: 'Incoterm',
+      value: orText(rfq.incotermsName, 'N/A'),
+    },
+    totals: { icon: 'label-outline', label: 'Total Items & Quantity', value: totals },
+    address: { icon: 'place', label: 'Delivery Address', value: orText(rfq.deliveryAddress) },
+    notes: { icon: 'sticky-note-2', label: '', value: orText(rfq.rfqTermsAndConditions) },
+  } satisfies Record<string, Fact>;
+}
+
+const styles = StyleSheet.create({
+  window: { maxWidth: '100%', color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
+  left: { color: COLORS.primary, fontWeight: '500' },
+});

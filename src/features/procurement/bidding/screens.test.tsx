@@ -1,0 +1,199 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import type { BiddingItem } from './records';
+
+jest.mock('expo-document-picker');
+jest.mock('react-native-blob-util');
+const { saved } = jest.requireMock<{ saved: jest.Mock }>('react-native-blob-util');
+
+const TITLE = 'Yearly overhaul';
+const [BALL, ROLLER] = ['Ball Bearing 6205', 'Roller Bearing 22212'];
+
+function raise({ org = 11, carrier = 'Company' } = {}) {
+  const lines: [number, number][] = [
+    [5001, 10],
+    [5002, 2],
+  ];
+  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
+  sandbox.play('approve document', request);
+  const suppliers = [4001, 4004, 4005];
+  return sandbox.play('raise quotation', 'imran', request, { suppliers, terms: { carrier } });
+}
+
+async function go(...names: (string | RegExp)[]) {
+  for (const name of names) {
+    await tap(name);
+    await allAnswered();
+  }
+}
+
+async function open(at: To = ['RfqBiddingIndex']) {
+  await openApp({ as: 'ambertide', at });
+  await allAnswered();
+}
+
+const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const inputOf = (item: string, label: string) =>
+  within(screen.getByLabelText(item)).getByLabelText(label);
+const enter = (item: string, label: string, text: string) =>
+  act(async () => fireEvent.changeText(inputOf(item, label), text));
+const sent = () => sandbox.received('CreateQuotationEntry').map(({ body }) => body);
+
+beforeEach(() => setDay('2026-03-05T09:30:00', 'nothing yet'));
+
+describe('the list', () => {
+  const answering = (row: BiddingItem) =>
+    sandbox.next({ path: 'BiddingLanding', do: 'answer', answer: [{ rfqTitle: TITLE, ...row }] });
+
+  test.each([
+    [undefined, 'FaqDetails'],
+    ['Miss', 'FaqDetails'],
+    ['Applied', 'BiddingDetails'],
+    [' Lost ', 'BiddingDetails'],
+  ])('a card with the status %p opens %s', async (status, route) => {
+    answering({ status });
+    await open();
+    await go(TITLE);
+    expect([onView(), shows('Re-Bidding')]).toEqual([route, status === 'Applied']);
+  });
+
+  test.each([
+    [{ rank: 0, isRankShow: true }, [false, false, false]],
+    [{ rank: 2, isRankShow: false }, [true, false, true]],
+    [{ rank: 2, isRankShow: true }, [true, true, false]],
+  ])('keeps a rank that is not to be seen to itself: %p', async (row, expected) => {
+    answering(row);
+    await open();
+    expect(['Rank', '2', 'N/A'].map(shows)).toEqual(expected);
+  });
+
+  test('is asked again on return only under BIDDINGS, and drops a late answer', async () => {
+    sandbox.play('close bidding', raise());
+    sandbox.next({ path: 'BiddingLanding', do: 'stall', ms: 200 });
+    await openApp({ as: 'ambertide', at: ['RfqBiddingIndex'] });
+    await go('MISS', TITLE, 'Back', 'MISS');
+    expect(shows('Miss')).toBe(true);
+    raise();
+    await go('BIDDINGS', TITLE, 'Back');
+    const asked = sandbox.received('BiddingLanding').map(({ query }) => query);
+    expect(asked).toMatchObject([1, 4, 4, 1, 1].map((id) => ({ statusTypeId: String(id) })));
+  });
+});
+
+test("an RFQ's time left counts from now, and its file is saved under a name of its own", async () => {
+  raise();
+  await open();
+  await go(TITLE);
+  const window = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
+  expect([window, '2 Items, 12 Qty', 'Incoterm'].map(shows)).toEqual([true, true, false]);
+
+  await go('Download');
+  await see('Your file download is complete');
+  expect(saved.mock.lastCall[0].path).toMatch(/^\/Download\/document-\d+_Technical-sheet\.pdf$/);
+
+  await go('OK', 'Place Bid', 'Information');
+  expect(shows(window)).toBe(true);
+});
+
+describe('a local bid', () => {
+  test('needs its transport cost and a rate, and goes out once, with a file still on its way', async () => {
+    raise({ carrier: 'Supplier' });
+    await open();
+    await go(TITLE, 'Place Bid', 'Submit');
+    expect(shows('Please add Rate')).toBe(false);
+    await act(async () => {
+      fireEvent.changeText(screen.getByLabelText('Transport Cost'), '300');
+      fireEvent.changeText(screen.getByLabelText('Gross Discount'), '-5');
+    });
+    await go('Submit');
+    await see('Please add Rate');
+
+    await enter(ROLLER, 'Unit Rate(BDT)', '12.5');
+    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 300 });
+    await go('+  Add');
+    await tap('CONFIRM');
+    await tap('Submit');
+    await go('Submit');
+    expect(sent()).toMatchObject([
+      {
+        transportCost: 300,
+        grossDiscount: 0,
+        attachmentList: [{ attachmentId: expect.stringContaining('Drawing') }],
+        quotationList: [{ rate: null }, { rate: 12.5, value: 25 }],
+      },
+    ]);
+    expect([onView(), shows('Applied')]).toEqual(['RfqBiddingIndex', true]);
+  });
+
+  test('may not go above the last one, and stays as typed when no answer comes', async () => {
+    sandbox.play('bid', 'ambertide', raise(), { rates: [12, 100] });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    expect(screen.queryByLabelText('Transport Cost')).toBeNull();
+    await enter(BALL, 'Unit Rate(BDT)', '1');
+    await enter(BALL, 'Unit Rate(BDT)', '13');
+    await see('You can not add more than previous rate');
+    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('');
+
+    await enter(BALL, 'Unit Rate(BDT)', '12');
+    sandbox.next({ path: 'CreateQuotationEntry', do: 'dead' });
+    await go('Submit');
+    await see(/^No answer from the server/);
+    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
+  });
+
+  test('is read back from the history as it was then', async () => {
+    const rfq = raise();
+    sandbox.play('bid', 'ambertide', rfq, { rates: [12, 100], vat: 5, discount: 6 });
+    sandbox.play('bid', 'ambertide', rfq, { rates: [11, 0] });
+    await open();
+    await go(TITLE);
+    await see('10 Quantity * 11 Rate: 110 BDT');
+    await go('BIDDING HISTORY');
+    fireEvent.press(screen.getAllByText('View Details')[1]!);
+    await see('Rate: 12 BDT * 10 Quantity = 120 BDT');
+    expect(['Bid 1 History', 'Grand Total = 330'].map(shows)).toEqual([true, true]);
+    await go('Back');
+    expect(shows('Bid 2')).toBe(true);
+  });
+});
+
+describe('a foreign bid', () => {
+  async function openForm() {
+    const requestForQuotationId = raise({ org: 12 });
+    await open(['CreateForeignBidding', { itemDetailsData: { requestForQuotationId } }]);
+  }
+
+  const INFO = 'Add files, terms & condition';
+
+  test('keeps its files and terms over a second visit, and takes none from a visit left by back', async () => {
+    await openForm();
+    await go(INFO, '+  Add', 'CONFIRM');
+    await type('Terms and Condition', 'At sight');
+    await go('Add', INFO, 'Add', INFO, 'Remove Drawing A & B.pdf');
+    await type('Terms and Condition', '');
+    await go('Back');
+    expect(onView()).toBe('CreateForeignBidding');
+    expect(['Terms & Condition', /^\d+_D\.\.\.$/].map(shows)).toEqual([true, true]);
+  });
+
+  test('is not sent without a file, nor without its lines, which are then asked for again', async () => {
+    sandbox.next({ path: 'GetRequestForQuotationDetails', do: 'fail', times: 2 });
+    await openForm();
+    await choose('Mode of Shipment', 'By Sea');
+    await choose('Incoterm', /^CFR/);
+    await choose('Currency', 'US Dollar');
+    for (const date of ['EDT Date', 'ETA Date'])
+      fireEvent(screen.getByLabelText(date), 'pick', '2026-04-01');
+    await go('Save');
+    await see('Please add attachment!');
+
+    await go(INFO, '+  Add', 'CONFIRM', 'Add');
+    expect(shows(BALL)).toBe(false);
+    await go('Save');
+    await see(/^The items have not been loaded/);
+    expect([sent(), shows(BALL), shows('Rate (USD)')]).toEqual([[], true, true]);
+  });
+});
