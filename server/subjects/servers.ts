@@ -12,6 +12,7 @@ import { chartScript, managerView } from './hr/managerView';
 import { payslips } from './hr/payslips';
 import { supervisorView } from './hr/supervisorView';
 import { meetings } from './meetings/meetings';
+import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
@@ -45,6 +46,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: join(bidEntry, supplierBids) },
   { tenant: negotiation },
   { tenant: meetings },
+  { tenant: meetingTalk },
   { viewer },
   { google },
   { pages },

@@ -1,6 +1,7 @@
 import { attendanceMoves } from './attendance/moves';
 import { hrMoves } from './hr/moves';
 import { meetingMoves } from './meetings/moves';
+import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { bidMoves } from './procurement/bidMoves';
@@ -31,4 +32,5 @@ export const moves = joined(
   bidMoves,
   paperCardMoves,
   meetingMoves,
+  talkMoves,
 );

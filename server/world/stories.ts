@@ -7,6 +7,7 @@ import { listTalents } from './chapters/talents';
 import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
+import { talkChapters } from './meetings/talk';
 import { procurementChapters } from './procurement/chapters';
 import { quotationChapters } from './procurement/quotationChapters';
 import { hireThousands } from './staff';
@@ -28,6 +29,7 @@ const subjects = [
   quotationChapters,
   bidChapters,
   meetingChapters,
+  talkChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -10,6 +10,12 @@ export const near = (north: number, east: number): Point => ({
   longitude: Number((HEADQUARTERS.longitude + east * 0.001).toFixed(6)),
 });
 
+/** Good enough across a town. */
+export function metresBetween(one: Point, other: Point) {
+  const east = (one.longitude - other.longitude) * Math.cos((one.latitude * Math.PI) / 180);
+  return Math.hypot(one.latitude - other.latitude, east) * 111_195;
+}
+
 const QUARTERS = ['Tejgaon', 'Mohakhali', 'Banani', 'কারওয়ান বাজার', 'Dhanmondi', 'Gulshan', 'Badda'];
 
 /** One block of houses is one tile of this zoom, about 140 metres. */

@@ -71,6 +71,13 @@ export const attendeeOf = ({ attendees }: Meeting, employee: Id) =>
 export const takesPart = (held: Meeting, employee: Id) =>
   held.creator === employee || (held.state !== 'Draft Save' && Boolean(attendeeOf(held, employee)));
 
+/** The meeting, for somebody who takes part in it. */
+export function meetingFor(world: World, by: Person, id: Id) {
+  const held = meeting(world, id);
+  if (!takesPart(held, by.id)) throw new Refusal('You are not invited to this meeting');
+  return held;
+}
+
 const leads = (held: Meeting, employee: Id) =>
   held.creator === employee || attendeeOf(held, employee)?.isCoordinator === true;
 
@@ -211,8 +218,7 @@ const agendaItem = (world: World, by: Person, name: string, isApproved: boolean)
 
 /** Anybody's item but the creator's waits for the creator, who is told. */
 export function addAgendaItem(world: World, by: Person, id: Id, name: string) {
-  const held = meeting(world, id);
-  if (!takesPart(held, by.id)) throw new Refusal('You are not invited to this meeting');
+  const held = meetingFor(world, by, id);
   if (!isOpen(world, held)) throw new Refusal('This meeting is over');
   if (!name.trim()) throw new Refusal('An agenda needs a name');
   const item = agendaItem(world, by, name, by.id === held.creator);
