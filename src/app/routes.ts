@@ -149,6 +149,8 @@ export const routes = {
 
   // Meetings
   ...screensIn(() => import('@/features/meetings/screens'), {
+    AttendanceQrCode: {},
+    AudioRecord: {},
     AttendeOfMeeting: {},
     MeetingDetails: {},
   }),
@@ -161,9 +163,7 @@ export const routes = {
   AttendeOfTasks: notBuiltYet,
   ImportantTaskIndex: notBuiltYet,
   AssignToMeTaskIndex: notBuiltYet,
-  AttendanceQrCode: notBuiltYet,
   PlannedMeeting: notBuiltYet,
-  AudioRecord: notBuiltYet,
   MeetingAgendaMainFromDash: notBuiltYet,
   ApprovalsMeetingAgenda: notBuiltYet,
   MettingAgendaMainIndex: notBuiltYet,

@@ -36,7 +36,7 @@ export function listenToHub(listener: Listener) {
  * Calls a method on a connection of its own, which ends with the answer: the listeners' line may
  * be in a long pause. `answer` is nothing after any failure, and once the call is called off.
  */
-export function callHub(method: string, argument: object) {
+export function callHub(method: string, argument: object, isStillWanted = () => true) {
   let isOff = false;
   let hub: HubConnection | undefined;
 
@@ -48,7 +48,7 @@ export function callHub(method: string, argument: object) {
   async function call() {
     hub = await buildConnection();
     if (!isOff) await hub.start();
-    return isOff ? undefined : hub.invoke<unknown>(method, argument);
+    return isOff || !isStillWanted() ? undefined : hub.invoke<unknown>(method, argument);
   }
 
   const answer = call().catch(() => undefined);

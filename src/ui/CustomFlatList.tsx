@@ -31,6 +31,8 @@ type Props<Row> = {
   /** Pull-to-refresh, which a frame that does not scroll cannot offer. */
   pull?: Pull;
   horizontal?: boolean;
+  /** The first row stands at the bottom, where the list opens: a chat. */
+  inverted?: boolean;
   /** What the rows answer. When it changes, the list returns to its first row. */
   question?: string;
   numColumns?: number;
@@ -86,6 +88,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       }
       refreshControl={props.pull && pullControl(props.pull)}
       horizontal={props.horizontal}
+      inverted={props.inverted}
       numColumns={props.numColumns}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={props.showHorizontalScrollIndicator}

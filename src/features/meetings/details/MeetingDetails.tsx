@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { trimmed, type Id } from '@/network/answers';
+import { trimmed } from '@/network/answers';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Tabs } from '@/ui/Tabs';
 import { TaskListIndex } from '../actionPlans/TaskListIndex';
-import { createMeetingAttendance } from '../operations';
+import { useAttendance } from '../attendance/useAttendance';
+import { Discussion } from '../discussion/Discussion';
 import type { MeetingRecord } from '../records';
+import { CreateSatisfaction } from '../satisfaction/CreateSatisfaction';
 import { AgendaTab, useNewAgenda } from './AgendaTab';
 import { MeetingActions, MeetingBar } from './MeetingBar';
 import { Overview } from './Overview';
@@ -20,15 +22,15 @@ const TABS = [
 ] as const;
 
 export function MeetingDetails({ route }: ScreenProps<{ meeting: MeetingRecord }>) {
-  const meetingId = route.params.meeting?.meetingId;
-  return <OneMeeting key={meetingId} meetingId={meetingId} />;
+  const { meeting } = route.params;
+  return <OneMeeting key={meeting?.meetingId} meeting={meeting} />;
 }
 
-function OneMeeting({ meetingId }: { meetingId: Id }) {
-  const shown = useMeeting(meetingId);
+function OneMeeting({ meeting }: { meeting: MeetingRecord | undefined }) {
+  const shown = useMeeting(meeting?.meetingId);
   const [tab, topTabPress] = useState<(typeof TABS)[number]['value']>('overview');
   const newAgenda = useNewAgenda(shown);
-  const attend = () => createMeetingAttendance(meetingId, shown.userId, '', '');
+  const { attend, openScanner, scanner } = useAttendance(shown);
 
   const bar = (
     <MeetingBar of={shown}>
@@ -40,12 +42,15 @@ function OneMeeting({ meetingId }: { meetingId: Id }) {
   return (
     <Page header={bar} isScrollView={false}>
       <Tabs of={TABS} value={tab} onChange={topTabPress} look="icon" isEven />
-      {tab === 'overview' && <Overview of={shown} onScan={() => {}} />}
+      {tab === 'overview' && <Overview of={shown} onScan={openScanner} />}
       {tab === 'agenda' && <AgendaTab of={shown} onAdd={newAgenda.open} />}
+      {tab === 'discussion' && <Discussion meetingDetails={shown.details} meeting={meeting} />}
       {tab === 'actions' && (
         <TaskListIndex meetingDetails={shown.details} onTick={shown.getMeeting} />
       )}
+      {tab === 'satisfaction' && <CreateSatisfaction meetingDetails={shown.details} />}
       {newAgenda.dialog}
+      {scanner}
     </Page>
   );
 }

@@ -1,5 +1,4 @@
 import { useCallback, useRef } from 'react';
-import type { Id } from '@/network/answers';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { getMeetingAgendaDetails, getMeetingStatus } from '../operations';
@@ -7,7 +6,7 @@ import { meetingRoles } from '../roles';
 import { meetingControls } from './rules';
 
 /** One meeting's details, then its running status, and what the user is and may do in it. */
-export function useMeeting(meetingId: Id) {
+export function useMeeting(meetingId: number | undefined) {
   const userId = useUser().intEmployeeId;
   const when = { again: [meetingId], enabled: Boolean(meetingId) };
   const first = useRef<Promise<unknown>>(undefined);

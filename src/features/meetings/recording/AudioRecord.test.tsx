@@ -1,0 +1,141 @@
+import { act, screen } from '@testing-library/react-native';
+import { getSnapshot } from 'mobx-state-tree';
+import { PermissionsAndroid, Platform } from 'react-native';
+import { allAnswered, onView, openApp, see } from '@testing/app';
+import { isShown, queries, tap } from '@testing/quickly';
+import { sandbox } from '@testing/sandbox';
+import { audible, playOn, sound } from '@testing/sound';
+import { recorder } from '@/platform/recorder';
+import { NavigationService } from '@/session/NavigationService';
+import { signOut } from '@/session/signOut';
+import { createRootStore, rootStore } from '@/store/RootStore';
+
+const BAR = 'Your recording is runnig';
+const askForStorage = jest
+  .spyOn(PermissionsAndroid, 'requestMultiple')
+  .mockResolvedValue({} as never);
+
+let meetingId: number;
+beforeEach(() => void (meetingId = sandbox.play('plan meeting', 'nadia')));
+
+async function openRecorder() {
+  await openApp({ as: 'nadia', at: ['MeetingDetails', { meeting: { meetingId } }] });
+  await see('Month-end closing');
+  await tap('Discussion');
+  await tap('Record audio');
+  await see('Tap to record');
+}
+
+async function send() {
+  await tap('Send');
+  await tap('CONFIRM');
+  await allAnswered();
+}
+
+const posted = () => sandbox.received('MeetingDiscussionCreate').map(({ body }) => body);
+
+test('records once, then plays, pauses, resumes and plays again from the beginning', async () => {
+  await openRecorder();
+  expect(screen.getByLabelText('Send')).toBeDisabled();
+  await tap('Record');
+  sound.recorded = 65_309;
+  await see('01:05:30');
+  await tap('Stop recording');
+  expect([sound.recordings, isShown('Tap to record'), isShown('01:05:30')]).toEqual([
+    0,
+    false,
+    true,
+  ]);
+
+  await tap('Play');
+  await playOn({ currentTime: 2.5 });
+  await tap('Pause');
+  expect([audible(), screen.queryByTestId('moving-wave')]).toEqual([[], null]);
+  await tap('Play');
+  expect([audible().length, isShown('00:02:50')]).toEqual([1, true]);
+  await playOn({ didJustFinish: true });
+  await tap('Play');
+  await see('00:00:00');
+  await tap('Hide');
+  expect(audible()).toEqual([]);
+});
+
+test('"Send" ends a running recording first, and can be pressed again after a failure', async () => {
+  await openRecorder();
+  await tap('Record');
+  sandbox.next({ path: 'UploadFile', do: 'fail' });
+  await send();
+  await see('Something went wrong.');
+  expect([sound.recordings, onView(), posted()]).toEqual([0, 'AudioRecord', []]);
+
+  await send();
+  await see('Record sent successful');
+  expect(queries('UploadFile')[1]).toContain('tableReferrence=PolicyUpload&documentTypeId=13');
+  expect(sandbox.received('UploadFile')[1]?.upload).toMatchObject({
+    name: 'meeting_disscussion.mp3',
+    type: 'audio/mp3',
+  });
+  expect(posted()).toMatchObject([
+    { meetingId, discussionTypeId: 2, discussionType: 'Document', discussionText: '' },
+  ]);
+  await screen.findByLabelText('Play');
+  expect([onView(), isShown(BAR)]).toEqual(['MeetingDetails', false]);
+});
+
+test('a hidden recording goes on, and is sent to the meeting in which it began', async () => {
+  const other = sandbox.play('plan meeting', 'nadia', { name: 'Another' });
+  await openRecorder();
+  await tap('Record');
+  await tap('Hide');
+  await act(async () =>
+    NavigationService.navigate('MeetingDetails', { meeting: { meetingId: other } }),
+  );
+  await see('Another');
+  await tap('Discussion');
+  await tap(BAR);
+  await see('This recording belongs to Month-end closing');
+  expect(sound.recordings).toBe(1);
+  await send();
+  await see('Record sent successful');
+  expect(posted()).toMatchObject([{ meetingId }]);
+});
+
+test.each([
+  ['"Cancel"', () => tap('Cancel')],
+  ['signing out', () => act(async () => signOut())],
+])('%s ends the recording', async (_, leave) => {
+  await openRecorder();
+  await tap('Record');
+  await leave();
+  await allAnswered();
+  expect([sound.recordings, isShown(BAR)]).toEqual([0, false]);
+});
+
+test('after a restart no recording is said to run', () => {
+  rootStore.audioRecordSave({ isRecord: true });
+  const restarted = createRootStore();
+  restarted.load(getSnapshot(rootStore), () => []);
+  expect(restarted.audioRecord?.isRecord).toBeUndefined();
+});
+
+test('without the microphone nothing seems to be recorded', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  sound.allowsMicrophone = false;
+  await openRecorder();
+  await tap('Record');
+  await see('The microphone is not available.');
+  expect(screen.getByLabelText('Send')).toBeDisabled();
+  expect(rootStore.audioRecord?.isRecord).toBe(false);
+  warn.mockRestore();
+});
+
+test.each([
+  [32, 1],
+  [33, 0],
+])('on Android level %p storage is asked for %p times', async (level, times) => {
+  const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(level);
+  askForStorage.mockClear();
+  expect(await recorder.permission()).toBe(true);
+  expect(askForStorage).toHaveBeenCalledTimes(times);
+  version.mockRestore();
+});

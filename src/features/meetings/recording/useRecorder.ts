@@ -1,0 +1,131 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { clock } from '@/platform/clock';
+import { play } from '@/platform/player';
+import { PROGRESS_INTERVAL, type Playback } from '@/platform/player/types';
+import { recorder } from '@/platform/recorder';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { showToast } from '@/ui/toast';
+import type { MeetingRecord } from '../records';
+import { beginTake, runningTake } from './take';
+
+/** `recorded` is also where a playback ends. */
+export type Phase = 'idle' | 'starting' | 'recording' | 'recorded' | 'playing' | 'paused';
+
+const two = (number: number) => String(Math.floor(number)).padStart(2, '0');
+
+/** Minutes, seconds and hundredths: "01:05:30". */
+export const timeText = (ms: number) =>
+  [ms / 60_000, (ms / 1000) % 60, (ms / 10) % 100].map(two).join(':');
+
+function askForMicrophone() {
+  void recorder.permission().then((isHeld) => {
+    if (!isHeld) console.warn('All required permissions not granted');
+  });
+}
+
+/** One visit of the recorder: it takes up the recording that runs, or makes one, and plays it back. */
+export function useRecorder(meeting: MeetingRecord) {
+  const [take, setTake] = useState(runningTake);
+  const [phase, setPhase] = useState<Phase>(take ? 'starting' : 'idle');
+  const [time, setTime] = useState(() => take?.length() ?? 0);
+  const [file, setFile] = useState<string>();
+  const playback = useRef<Playback>(undefined);
+
+  useFocusEffect(askForMicrophone);
+  useEffect(() => () => playback.current?.stop(), []);
+
+  const startOver = useCallback(() => {
+    setTake(undefined);
+    setPhase('idle');
+    setTime(0);
+  }, []);
+
+  useEffect(() => {
+    void take?.started.then((hasStarted) => {
+      if (hasStarted) return setPhase((was) => (was === 'starting' ? 'recording' : was));
+      startOver();
+      showToast('The microphone is not available.', 'error');
+    });
+  }, [startOver, take]);
+
+  useEffect(() => {
+    if (phase !== 'recording' || !take) return undefined;
+    const tick = () => {
+      setTime(take.length());
+      callOff = clock.later(PROGRESS_INTERVAL, tick);
+    };
+    let callOff = clock.later(PROGRESS_INTERVAL, tick);
+    return () => callOff();
+  }, [phase, take]);
+
+  function onStartRecord() {
+    setTake(beginTake(meeting));
+    setPhase('starting');
+  }
+
+  /** Also for a recording that has ended already. Answers its file. */
+  async function onStopRecord() {
+    playback.current?.stop();
+    setPhase('recorded');
+    const made = await take?.end();
+    setFile(made);
+    setTime(take?.length() ?? 0);
+    if (!made) startOver();
+    return made;
+  }
+
+  function onStartPlay() {
+    if (!file) return;
+    setPhase('playing');
+    setTime(0);
+    playback.current?.stop();
+    playback.current = play(file, {
+      onProgress: setTime,
+      onEnd(how) {
+        if (how === 'failed') console.warn('startPlayer error');
+        setPhase('recorded');
+        setTime(take?.length() ?? 0);
+      },
+    });
+  }
+
+  function onPausePlay() {
+    playback.current?.pause();
+    setPhase('paused');
+  }
+
+  function onResumePlay() {
+    playback.current?.resume();
+    setPhase('playing');
+  }
+
+  async function stopAndTell() {
+    const hadStarted = phase === 'recording';
+    if (!(await onStopRecord()) && hadStarted) showToast('Something went wrong.', 'error');
+  }
+
+  const presses: Record<Phase, () => unknown> = {
+    idle: onStartRecord,
+    starting: stopAndTell,
+    recording: stopAndTell,
+    recorded: onStartPlay,
+    playing: onPausePlay,
+    paused: onResumePlay,
+  };
+
+  return {
+    phase,
+    /** In milliseconds: of the recording, or of its playback. */
+    time,
+    meeting: take?.meeting ?? meeting,
+    /** The main button. */
+    press: () => {
+      // A double press would end the one recording of this visit as it begins.
+      if (phase === 'idle') raiseShields();
+      presses[phase]();
+    },
+    onStopRecord,
+    discard: () => void take?.end(),
+  };
+}
