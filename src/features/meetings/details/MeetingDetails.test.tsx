@@ -1,5 +1,5 @@
-import { screen } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 
@@ -69,7 +69,9 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   await tap('Add Agenda');
   await tap('Save');
   await allAnswered();
-  await type('Agenda Name', 'Tea & biscuits');
+  await act(async () =>
+    fireEvent.changeText(screen.getByLabelText('Agenda Name'), 'Tea & biscuits'),
+  );
   sandbox.next({ path: NEW_AGENDA, do: 'fail' });
   await tap('Save');
   await allAnswered();
