@@ -12,7 +12,7 @@ import { dateOr, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { showToast } from '@/ui/toast';
-import { judgeBid } from '../common/bids/operations';
+import { NO_ANSWER } from '../common/bids/operations';
 import { UnitNote } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { ItemSheet } from '../common/ItemFacts';
@@ -52,8 +52,7 @@ type Saving<Typed> = {
 export function useSaveRates<Typed>({ hasRates, call }: Saving<Typed>) {
   const { run, busy } = useAction({
     call,
-    as: judgeBid,
-    says: { done: serverText, refused: serverText },
+    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
     back: 2,
   });
   const save = (typed: Typed) =>
