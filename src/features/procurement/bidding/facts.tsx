@@ -29,7 +29,7 @@ function BiddingWindow({ rfq }: { rfq: BiddingItem }) {
 /** What a supplier is told of an RFQ. Each screen picks its own. */
 export function biddingFacts(rfq: BiddingItem) {
   const { title, code, organisation, plant, warehouse, delivery } = rfqFacts(rfq);
-  const window = { icon: 'watch-later', label: 'Posted & Last day of apply' };
+  const posted = { icon: 'watch-later', label: 'Posted & Last day of apply' };
   const days = `${dateFormater(rfq.quotationEntryStart)} - ${dateFormater(rfq.validTillDate)}`;
   const totals = `${plain(rfq.totalItems)} Items, ${plain(rfq.totalQuantity)} Qty`;
   return {
@@ -39,8 +39,8 @@ export function biddingFacts(rfq: BiddingItem) {
     warehouse,
     organisation: { ...organisation, value: trimmed(rfq.purchaseOrganizationName) },
     delivery: { ...delivery, value: dateFormater(rfq.deliveryDate) },
-    windowToTheMinute: { ...window, value: <BiddingWindow rfq={rfq} /> },
-    windowInDays: { ...window, value: days },
+    windowToTheMinute: { ...posted, value: <BiddingWindow rfq={rfq} /> },
+    windowInDays: { ...posted, value: days },
     incoterm: {
       icon: 'directions-boat',
       label: 'Incoterm',

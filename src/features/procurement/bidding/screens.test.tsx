@@ -86,15 +86,15 @@ test("an RFQ's time left counts from now, and its file is saved under a name of 
   raise();
   await open();
   await go(TITLE);
-  const window = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
-  expect([window, '2 Items, 12 Qty', 'Incoterm'].map(shows)).toEqual([true, true, false]);
+  const posted = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
+  expect([posted, '2 Items, 12 Qty', 'Incoterm'].map(shows)).toEqual([true, true, false]);
 
   await go('Download');
   await see('Your file download is complete');
   expect(saved.mock.lastCall[0].path).toMatch(/^\/Download\/document-\d+_Technical-sheet\.pdf$/);
 
   await go('OK', 'Place Bid', 'Information');
-  expect(shows(window)).toBe(true);
+  expect(shows(posted)).toBe(true);
 });
 
 describe('a local bid', () => {

@@ -9,7 +9,7 @@ import { biddingFacts } from './facts';
 import type { BiddingItem } from './records';
 
 /** The information button of an app bar, and the `sheet` that it opens, which the screen has to draw. */
-export function useRfqSummary(rfq: BiddingItem, window: 'windowToTheMinute' | 'windowInDays') {
+export function useRfqSummary(rfq: BiddingItem, posted: 'windowToTheMinute' | 'windowInDays') {
   const open = useOpen();
   const [isOpen, setIsOpen] = useState(false);
   const facts = biddingFacts(rfq);
@@ -23,7 +23,7 @@ export function useRfqSummary(rfq: BiddingItem, window: 'windowToTheMinute' | 'w
   const sheet = (
     <Sheet open={isOpen} onClose={() => setIsOpen(false)} title="RFQ SUMMARY" share={0.7}>
       <ScrollView showsVerticalScrollIndicator={false}>
-        <Facts facts={[facts.title, facts.address, facts.delivery, facts.totals, facts[window]]} />
+        <Facts facts={[facts.title, facts.address, facts.delivery, facts.totals, facts[posted]]} />
         <Rule />
         <View style={styles.terms}>
           <Entries of={[terms]} />
