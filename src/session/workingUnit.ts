@@ -13,10 +13,12 @@ export const clearUnit = () => rootStore.clearSBU();
 
 const readId = () => rootStore.sbu?.businessUnitId ?? 0;
 const readName = () => rootStore.sbu?.businessUnitName ?? '';
+const readSbu = () => rootStore.sbu?.sbuId;
 
 /** The unit that the user works in; nothing while none is chosen. */
 export function useChosenUnit(): Unit | undefined {
   const value = useObserved(readId);
   const label = useObserved(readName);
-  return value === 0 ? undefined : { value, label };
+  const sbuId = useObserved(readSbu);
+  return value === 0 ? undefined : { value, label, sbuId };
 }

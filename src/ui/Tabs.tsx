@@ -16,13 +16,16 @@ type Props<Value> = {
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
+  /** The choice stands: the others fade, and none takes a press. */
+  isLocked?: boolean;
 };
 
 /** How much of the tab before the chosen one stays in view, as a hint that there is more. */
 const PEEK = 72;
 
 /** One of several, inside a screen. The strip scrolls sideways, and keeps its choice in view. */
-export function Tabs<Value>({ of, value, onChange, onAgain, look, isEven }: Props<Value>) {
+export function Tabs<Value>(props: Props<Value>) {
+  const { of, value, onChange, onAgain, look, isEven, isLocked } = props;
   const own = looks[look];
   const chosenAt = of.findIndex((tab) => tab.value === value);
   const strip = useRef<ScrollView>(null);
@@ -55,6 +58,7 @@ export function Tabs<Value>({ of, value, onChange, onAgain, look, isEven }: Prop
             key={at}
             role="tab"
             aria-selected={isChosen}
+            disabled={isLocked}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => (isChosen ? onAgain : onChange)?.(tab.value)}
             onLayout={({ nativeEvent }) => place(at, nativeEvent.layout.x)}
@@ -63,6 +67,7 @@ export function Tabs<Value>({ of, value, onChange, onAgain, look, isEven }: Prop
               own.tab,
               isEven && styles.even,
               isChosen && own.chosen,
+              isLocked && !isChosen && styles.faded,
               pressed && styles.pressed,
             ]}
           >
@@ -85,6 +90,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   even: { flexBasis: 0 },
+  faded: { opacity: 0.4 },
   pressed: { opacity: 0.7 },
 });
 

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { useCallback, useEffect, useId, useState, type ComponentType } from 'react';
-import { useForm, type FieldValues, type UseFormReturn } from 'react-hook-form';
+import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
@@ -28,9 +28,9 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
   const open = new Map<string, Draft>();
 
   /** For the form itself. */
-  function useOwnDraft(): Draft {
+  function useOwnDraft(defaultValues?: DefaultValues<Values>): Draft {
     const key = useId();
-    const form = useForm<Values>();
+    const form = useForm<Values>({ defaultValues });
     const [draft] = useState((): Draft => {
       const held = observable.box(noRows, { deep: false });
       const rows = () => held.get();
@@ -45,12 +45,18 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
     return draft;
   }
 
-  /** Makes a further screen. Opened without a form below it, it has only its title. */
-  function furtherScreen(title: string, Body: ComponentType<{ title: string; draft: Draft }>) {
-    return function FurtherScreen({ route }: ScreenProps<{ draft: string }>) {
+  /**
+   * Makes a further screen; `More` is what it is opened with beside the draft. Opened without a form
+   * below it, it has only its title.
+   */
+  function furtherScreen<More = unknown>(
+    title: string,
+    Body: ComponentType<{ title: string; draft: Draft; params: Partial<More> }>,
+  ) {
+    return function FurtherScreen({ route }: ScreenProps<{ draft: string } & More>) {
       const draft = open.get(route.params.draft ?? '');
       return draft ? (
-        <Body key={draft.key} title={title} draft={draft} />
+        <Body key={draft.key} title={title} draft={draft} params={route.params} />
       ) : (
         <NoRecord title={title} />
       );

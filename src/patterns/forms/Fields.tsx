@@ -23,7 +23,7 @@ type Sort =
   | { as: 'choice'; options: readonly DropDownOption[] | undefined; from?: never }
   /** A list that `useOptions` loads. */
   | { as: 'choice'; from: Choices; options?: never }
-  | { as: 'date'; earliest?: DateInput }
+  | { as: 'date'; earliest?: DateInput; latest?: DateInput }
   | { as: 'time' };
 
 type Input<Values extends FieldValues> = Sort & {
@@ -112,7 +112,9 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'choice':
       return <CustomDropDownNew {...picked} data={input.options} {...input.from} />;
     case 'date':
-      return <CustomDatePickerNew {...picked} minimumDate={input.earliest} />;
+      return (
+        <CustomDatePickerNew {...picked} minimumDate={input.earliest} maximumDate={input.latest} />
+      );
     case 'time':
       return <CustomTimePickerNew {...bound} />;
   }

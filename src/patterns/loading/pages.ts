@@ -7,6 +7,8 @@ export type Paging<Row> = {
    * show instead of replacing them, so that the reader keeps the place.
    */
   keyOf?: (row: Row) => unknown;
+  /** Which of the answered rows are shown. Whether a page was full is judged by all of them. */
+  keep?: (row: Row) => boolean;
 };
 
 export const PAGE_SIZE = 30;
@@ -17,10 +19,11 @@ export const nothingYet: Pages<never> = { rows: [], page: 0, hasMore: false };
 export function withPage<Row>(
   held: Pages<Row>,
   page: number,
-  rows: Row[],
-  { pageSize = PAGE_SIZE, keyOf }: Paging<Row>,
+  answer: Row[],
+  { pageSize = PAGE_SIZE, keyOf, keep }: Paging<Row>,
 ): Pages<Row> {
-  const hasMore = rows.length >= pageSize;
+  const hasMore = answer.length >= pageSize;
+  const rows = keep ? answer.filter(keep) : answer;
   const afresh = { rows, page, hasMore };
   if (!keyOf) return page === 1 ? afresh : { ...afresh, rows: [...held.rows, ...rows] };
 

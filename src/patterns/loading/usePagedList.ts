@@ -1,10 +1,15 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
-import { nothingYet, withPage, type Pages, type Paging } from './pages';
+import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
 
 type Held<Row> = Pages<Row> & { question: string; busy: boolean };
+
+// Where `keep` leaves few rows or none, there is no end to scroll to: the next page follows by
+// itself until a screen is filled. Not for ever, as a server may answer every page alike.
+const A_SCREENFUL = 10;
+const MOST_PAGES_AT_ONCE = 20;
 
 /**
  * Loads a list page by page. A new question, `reload` and a return to the screen ask for page 1.
@@ -12,22 +17,27 @@ type Held<Row> = Pages<Row> & { question: string; busy: boolean };
  */
 export function usePagedList<Row extends object>(
   askFor: (page: number) => Promise<Answer<Row[]>>,
-  { bad = 'empty', pageSize, keyOf, ...when }: LoadOptions & Paging<Row> = {},
+  { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, ...when }: LoadOptions & Paging<Row> = {},
 ): List<Row> & { reloadPage: (page: number) => Promise<void> } {
   const [held, setHeld] = useState<Held<Row>>();
 
   const page =
-    (number: number): Attempt =>
+    (number: number, sofar = { pages: 1, rows: 0 }): Attempt =>
     async (question, isLatest) => {
       setHeld((was) => (was?.question === question ? { ...was, busy: true } : was));
       const rows = rowsOf(await askFor(number));
+      const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
+      const isFull = (rows?.length ?? 0) >= pageSize;
+      const goesOn = isFull && kept < A_SCREENFUL && sofar.pages < MOST_PAGES_AT_ONCE;
       if (isLatest()) {
         setHeld((was) => {
           const before = was?.question === question ? was : nothingYet;
           const unusable = number > 1 || bad === 'keep' ? before : nothingYet;
-          const pages = rows ? withPage(before, number, rows, { pageSize, keyOf }) : unusable;
-          return { ...pages, question, busy: false };
+          const pages = rows ? withPage(before, number, rows, { pageSize, keyOf, keep }) : unusable;
+          return { ...pages, question, busy: goesOn };
         });
+        const further = { pages: sofar.pages + 1, rows: kept };
+        if (goesOn) return page(number + 1, further)(question, isLatest);
       }
       return rows !== undefined;
     };

@@ -23,7 +23,13 @@ const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
     typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
   );
 
-export type WorkingUnit = { unit: Unit | undefined; units: Unit[]; busy: boolean };
+export type WorkingUnit = {
+  unit: Unit | undefined;
+  units: Unit[];
+  busy: boolean;
+  /** It is known by now which unit is chosen, or that there is none to choose. */
+  isSettled: boolean;
+};
 
 /**
  * The unit that the user works in, and the units that the ERP grants. While the screen is in front
@@ -34,14 +40,14 @@ export type WorkingUnit = { unit: Unit | undefined; units: Unit[]; busy: boolean
  */
 export function useWorkingUnit(): WorkingUnit {
   const { intErpUserId, intBusinessUnitId } = useUser();
-  const { rows, busy } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
+  const { rows, busy, answered } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
   const units = useMemo(() => unitsOf(rows), [rows]);
   const unit = useChosenUnit();
 
   const preset = unit ? undefined : units.find(({ value }) => value === intBusinessUnitId);
   useFocusEffect(useCallback(() => preset && chooseUnit(preset), [preset]));
 
-  return { unit, units, busy };
+  return { unit, units, busy, isSettled: unit !== undefined || (answered && !preset) };
 }
 
 /** For the screens from which modules are entered: a unit picked in one does not reach the next. */
