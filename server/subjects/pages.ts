@@ -5,6 +5,7 @@ import { open, type Subject } from './subject';
 
 const TITLES = {
   support: 'Support',
+  expenses: 'How to claim expenses',
   products: 'Our products',
   company: 'Company profile',
   contact: 'Contact us',

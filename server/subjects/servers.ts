@@ -5,6 +5,7 @@ import { attendance } from './attendance/attendance';
 import { board } from './board';
 import { colleagues } from './colleagues';
 import { contactBook } from './contactBook';
+import { expenses } from './expenses/expenses';
 import { erpFiles, files } from './files';
 import { google } from './google';
 import { hr } from './hr/hr';
@@ -41,6 +42,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: join(supervisorView, managerView), pages: chartScript },
   { tenant: payslips },
   attendance,
+  expenses,
   procurement,
   { tenant: requestsForQuotation },
   { tenant: join(bidEntry, supplierBids) },

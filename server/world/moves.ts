@@ -1,4 +1,5 @@
 import { attendanceMoves } from './attendance/moves';
+import { expenseMoves } from './expenses/moves';
 import { hrMoves } from './hr/moves';
 import { meetingMoves } from './meetings/moves';
 import { talkMoves } from './meetings/talk';
@@ -27,6 +28,7 @@ export const moves = joined(
   { tell: (world: World, login: string, news: News) => tell(world, person(world, login), news).id },
   hrMoves,
   attendanceMoves,
+  expenseMoves,
   procurementMoves,
   quotationMoves,
   bidMoves,

@@ -4,6 +4,7 @@ import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
+import { expenseChapters } from './expenses/chapters';
 import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
@@ -25,6 +26,7 @@ const subjects = [
   hrChapters,
   { 'an ordinary day': comeAndGo },
   attendanceChapters,
+  expenseChapters,
   procurementChapters,
   quotationChapters,
   bidChapters,

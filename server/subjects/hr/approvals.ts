@@ -1,3 +1,4 @@
+import { claimsWaitingFor } from '../../world/expenses/claims';
 import { findApplication, type Application, type Kind } from '../../world/hr/applications';
 import { stageOf, statusOf } from '../../world/hr/approval';
 import { employmentOf } from '../../world/hr/headcount';
@@ -78,10 +79,16 @@ export const pendingCounts: Subject = {
   'GET /Dashboard/PendingApprovalDashboard': ({ world, query }) => {
     const approver = findPerson(world, query.int('employeeId'));
     if (!approver || !isManager(world, approver)) return [];
-    return ALL_KINDS.map((kind) => ({
+    const applications = ALL_KINDS.map((kind) => ({
       pipelineCode: KINDS[kind].pipeline,
       menuName: `${KINDS[kind].name} Approval`,
       totalCount: waitingFor(world, kind, approver.id).length,
     }));
+    const expenses = {
+      pipelineCode: 'BABBAPBANDNQNOND',
+      menuName: 'Expense Approval',
+      totalCount: claimsWaitingFor(world, approver.id).length,
+    };
+    return [...applications, expenses];
   },
 };

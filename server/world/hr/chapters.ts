@@ -1,4 +1,4 @@
-import { drawPng } from '../drawing/png';
+import { drawPaper } from '../drawing/paper';
 import { storeFile } from '../files';
 import type { World } from '../world';
 import { applications, type FormKind } from './applications';
@@ -6,15 +6,6 @@ import { turnOf } from './approval';
 import { FORM_KINDS } from './kinds';
 import { happened, type Outcome } from './moves';
 import type { Sketch } from './samples';
-
-/** Lines of writing above a round stamp. */
-const drawPaper = () =>
-  drawPng('#FBFAF5', [
-    { colour: '#2F5FA8', x: 50, y: 14, width: 50, height: 5 },
-    ...[30, 39, 48, 57].map((y) => ({ colour: '#98A2B3', x: 50, y, width: 76, height: 2 })),
-    { colour: '#B5482F', x: 72, y: 79, width: 24 },
-    { colour: '#FBFAF5', x: 72, y: 79, width: 19 },
-  ]);
 
 const paper = (world: World, name: string) =>
   storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;

@@ -1,0 +1,70 @@
+import { costCentersOf, profitCentersOf } from '../costObjects';
+import { drawPaper } from '../drawing/paper';
+import { writePdf } from '../drawing/pdf';
+import { storeFile } from '../files';
+import { person } from '../people';
+import { today } from '../time';
+import type { Id, World } from '../world';
+import { approveClaim, findClaim, saveClaim, waitsFor } from './claims';
+
+type RowSketch = [element: Id, amount: number, description: string, receipt?: 'pdf' | 'photo'];
+
+/** What matters to a test or a story. The claim runs from the month's first day until today. */
+export type ClaimSketch = {
+  isDraft?: boolean;
+  unit?: Id;
+  group?: 'TaDa' | 'Other';
+  comments?: string;
+  rows?: RowSketch[];
+};
+
+const USUAL_ROWS: RowSketch[] = [
+  [6101, 180.5, 'Rickshaw to the bank and back'],
+  [6102, 1450, 'Train to Chattogram', 'pdf'],
+  [6104, 620, 'Lunch with the auditors', 'photo'],
+];
+
+function receiptOf(world: World, [, amount, description, receipt]: RowSketch) {
+  if (!receipt) return '';
+  const written = () =>
+    writePdf([
+      { style: 'title', text: 'Receipt' },
+      { style: 'text', text: `${description}: BDT ${amount}` },
+    ]);
+  const file =
+    receipt === 'pdf'
+      ? { name: 'receipt.pdf', type: 'application/pdf', bytes: written }
+      : { name: 'receipt.png', type: 'image/png', bytes: drawPaper };
+  return storeFile(world, file).key;
+}
+
+/** Each throws the rules' refusal. */
+export const expenseMoves = {
+  /** Answers the claim's id. */
+  'claim expenses'(world: World, login: string, sketch: ClaimSketch = {}) {
+    const claimant = person(world, login);
+    const { unit = claimant.unit, group = 'TaDa', comments = 'Audit of the branches' } = sketch;
+    const to = today(world);
+    const rows = (sketch.rows ?? USUAL_ROWS).map((row) => ({
+      id: 0,
+      day: to,
+      costCenter: costCentersOf(unit)[0]!.id,
+      costElement: row[0],
+      profitCenter: profitCentersOf(unit, 0)[0]!.id,
+      amount: row[1],
+      description: row[2],
+      receipt: receiptOf(world, row),
+    }));
+    const wish = { id: 0, unit, group, from: `${to.slice(0, 8)}01`, to, comments, rows };
+    return saveClaim(world, claimant, wish, !sketch.isDraft).id;
+  },
+
+  /** The step of this approver; without one, every step that is left. */
+  'approve claim'(world: World, id: Id, login?: string) {
+    if (login) return approveClaim(world, person(world, login), id);
+    const claim = findClaim(world, id);
+    if (!claim) throw new Error(`There is no claim ${id}`);
+    for (let next = waitsFor(claim); next !== undefined; next = waitsFor(claim))
+      approveClaim(world, person(world, next), id);
+  },
+};
