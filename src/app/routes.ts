@@ -88,13 +88,15 @@ export const routes = {
   }),
 
   // Expenses
-  ExpenseApplicationMainIndex: notBuiltYet,
-  CreateEditExpenseApplication: notBuiltYet,
-  ExpenseDetails: notBuiltYet,
-  AddExpense: notBuiltYet,
-  ExpenseBillDetails: notBuiltYet,
-  ExpenseApprovalMainIndex: notBuiltYet,
-  ExpenseApprovalDetails: notBuiltYet,
+  ...screensIn(() => import('@/features/expenses/screens'), {
+    ExpenseApplicationMainIndex: {},
+    CreateEditExpenseApplication: {},
+    ExpenseDetails: {},
+    AddExpense: {},
+    ExpenseBillDetails: {},
+    ExpenseApprovalMainIndex: {},
+    ExpenseApprovalDetails: {},
+  }),
 
   // Attendance and location
   ...screensIn(() => import('@/features/attendance/screens'), {

@@ -38,6 +38,7 @@ export const webOrigin = process.env.EXPO_PUBLIC_WEB_ORIGIN || 'https://www.clie
 /** Pages that the app opens in the phone's browser. */
 export const pages = {
   support: process.env.EXPO_PUBLIC_SUPPORT_PAGE || `${sandboxURL}/pages/support`,
+  expenseHelp: process.env.EXPO_PUBLIC_EXPENSE_HELP_PAGE || `${sandboxURL}/pages/expenses`,
   products: process.env.EXPO_PUBLIC_PRODUCTS_PAGE || `${sandboxURL}/pages/products`,
   company: process.env.EXPO_PUBLIC_COMPANY_PAGE || `${sandboxURL}/pages/company`,
   contact: process.env.EXPO_PUBLIC_CONTACT_PAGE || `${sandboxURL}/pages/contact`,

@@ -1,0 +1,61 @@
+import { asText, type Id } from '@/network/answers';
+import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { useOpenFile } from '@/patterns/files/useOpenFile';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Lines } from '@/ui/Lines';
+import { sumOf, type ExpenseRow } from './claim';
+import { ExpenseLine, ReceiptLink, TotalBand } from './ExpenseLines';
+import { claimFacts } from './facts';
+import { useRegister } from './operations';
+import { Approvers, Claimant } from './people';
+
+export function ExpenseDetails({ route }: ScreenProps<{ expenseId: Id }>) {
+  const { intEmployeeId } = useUser();
+  const open = useOpen();
+  const { openFile, overlay } = useOpenFile();
+  const { register } = useRegister(route.params.expenseId);
+  const header = register?.objHeader;
+
+  const isOthers = header !== undefined && header.expenseForEmployeeId !== intEmployeeId;
+  const type = isOthers ? 'In Employee' : 'My Expense';
+  // Of the rows, so it can differ from the header's own figure.
+  const total = register ? sumOf(register.objRow.map(({ amount }) => amount)).toFixed(2) : 0;
+
+  function linkOf({ attachmentLink }: ExpenseRow) {
+    const file = asText(attachmentLink);
+    return file ? <ReceiptLink text="Attachement" onPress={() => openFile(file)} /> : undefined;
+  }
+
+  return (
+    <RecordDetails
+      title="Details"
+      facts={[
+        { icon: 'receipt-long', label: 'Expense Type', value: header ? type : 'N/A' },
+        {
+          icon: 'person',
+          label: 'Employee',
+          value: (
+            <Claimant name={header?.expenseForName} designation={header?.expenseForDesignation} />
+          ),
+          when: isOthers,
+        },
+        ...claimFacts(header),
+      ]}
+    >
+      <Approvers header={header} namesRoles />
+      <TotalBand texts={[`Total Amount BDT: ${total}`]} />
+      <Lines>
+        {register?.objRow.map((item, at) => (
+          <ExpenseLine
+            key={at}
+            row={item}
+            link={linkOf(item)}
+            onPress={() => open(['ExpenseBillDetails', { item }])}
+          />
+        ))}
+      </Lines>
+      {overlay}
+    </RecordDetails>
+  );
+}

@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { usePagedList } from '@/patterns/loading/usePagedList';
+import { useOpen } from '@/patterns/screens';
+import { editionOf } from '@/session/edition';
+import { useUser } from '@/session/useUser';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { PersonRow } from '@/ui/PersonRow';
+import { COLORS } from '@/ui/theme';
+import { isClaimOf } from '../claim';
+import { ClaimCard } from '../ClaimCard';
+import { getExpenseLanding } from '../operations';
+import { useUnitPicker } from '../useUnitPicker';
+import { getEngineLanding, type ExpenseApprovalRow } from './operations';
+
+const WAITING = { isBillSubmitted: true, isApproved: false };
+
+export function ExpenseApprovalMainIndex() {
+  const user = useUser();
+  const open = useOpen();
+  const isShared = editionOf(user) === 'shared';
+  const { unit, picks, bar } = useUnitPicker();
+
+  // The first page does not wait for the user's own unit. The further ones have to be of its list.
+  const listed = useRef(unit);
+  function askErp(page: number) {
+    if (page === 1) listed.current = unit;
+    const isSupervisor = user.isSupNLMORManagement === 1;
+    return getExpenseLanding({ user, unit: listed.current, ...WAITING, isSupervisor, page });
+  }
+
+  const list = usePagedList<ExpenseApprovalRow>(isShared ? () => getEngineLanding(user) : askErp, {
+    again: [picks],
+    // The engine answers all at once.
+    ...(isShared
+      ? { pageSize: Infinity }
+      : { keep: (claim) => !isClaimOf(claim, user.intEmployeeId) }),
+  });
+
+  const card = (claim: ExpenseApprovalRow) => (
+    <ClaimCard
+      claim={claim}
+      state="Pending"
+      onPress={() =>
+        open(['ExpenseApprovalDetails', { expenseId: isShared ? claim : claim.expenseId }])
+      }
+    >
+      <PersonRow
+        photo={claim.expenseForImageId}
+        photoStyle={styles.photo}
+        name={claim.expenseBy}
+        lines={[<CustomTextNew key="group" text={claim.expenseGroup} txtStyle={styles.group} />]}
+        style={styles.claimant}
+      />
+    </ClaimCard>
+  );
+
+  return (
+    <RecordList
+      title="Expense Approval"
+      bar={bar}
+      list={list}
+      card={card}
+      empty={{ from: 'never' }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  claimant: {
+    marginTop: 10,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: COLORS.iconGrayBackground,
+  },
+  photo: { width: 38, height: 38, borderRadius: 19, backgroundColor: COLORS.newGray },
+  group: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16, fontStyle: 'italic' },
+});

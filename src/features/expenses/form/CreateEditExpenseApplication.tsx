@@ -1,0 +1,216 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { refuseBackwards } from '@/patterns/applications/rules';
+import { useRows } from '@/patterns/drafts/formDrafts';
+import { Fields } from '@/patterns/forms/Fields';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { useChosenUnit } from '@/session/workingUnit';
+import { BlockHead, buttonPair } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { dateFormater } from '@/ui/format/dates';
+import { IconButton } from '@/ui/IconButton';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { Lines } from '@/ui/Lines';
+import { Tabs } from '@/ui/Tabs';
+import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
+import type { ExpenseRow } from '../claim';
+import { CountBand, ExpenseLine } from '../ExpenseLines';
+import { useRegister } from '../operations';
+import { claimBody, expenseListOf, newClaim, storedRows, storedValues, totalOf } from './draft';
+import { useClaimDraft, type ClaimDraft, type ClaimValues } from './draft';
+import { createExpenseRegister, deleteExpenseById } from './operations';
+import { monthOptions, wholeMonth } from './period';
+
+export function CreateEditExpenseApplication({
+  route,
+}: ScreenProps<{ expenseId?: Id } | undefined>) {
+  const { expenseId } = route.params;
+  return <ClaimForm key={expenseId} expenseId={expenseId} />;
+}
+
+function ClaimForm({ expenseId }: { expenseId: Id }) {
+  const isDraft = Boolean(expenseId);
+  const claimant = { user: useUser(), unit: useChosenUnit() };
+  const draft = useClaimDraft(newClaim());
+  const rows = useRows(draft, expenseListOf);
+
+  const { register: stored, busy: isLoading, reload } = useRegister(expenseId, 'open');
+  useEffect(() => {
+    if (!stored) return;
+    draft.form.reset(storedValues(stored));
+    // Rows may have been added while the draft could not be loaded.
+    draft.change(({ expenseList }) => ({ expenseList: [...storedRows(stored), ...expenseList] }));
+  }, [draft, stored]);
+
+  const save = useAction({
+    call: (values: ClaimValues, isBillSubmitted: boolean) =>
+      createExpenseRegister(claimBody(values, rows, { ...claimant, stored, isBillSubmitted })),
+    refuse: ({ startDate, endDate }) => refuseBackwards(startDate, endDate),
+    says: { done: 'Expense successfully created.', refused: serverText },
+    back: 1,
+  });
+  const remove = useAction({
+    ask: { text: 'Are you sure, you want to delete this?', word: 'Confirm' },
+    call: () => deleteExpenseById(expenseId),
+    says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
+    back: 1,
+  });
+
+  function send(isBillSubmitted: boolean) {
+    if (isLoading || remove.busy) return;
+    if (isDraft && !stored) {
+      // What the form shows is not the draft, and would take its place.
+      showToast('The draft could not be loaded.', 'error');
+      return void reload();
+    }
+    void draft.form.handleSubmit((values) => {
+      if (rows.length === 0) showToast('Please select expense item!', 'warning');
+      else save.run(values, isBillSubmitted);
+    })();
+  }
+
+  const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
+  return (
+    <Page
+      title="New Expense"
+      bar={isDraft ? bin : undefined}
+      isKeyboardAware
+      isHeld={isLoading || save.busy || remove.busy}
+      {...buttonPair(
+        [isDraft ? 'Update Draft' : 'Save as Draft', () => send(false)],
+        ['Bill Submit', () => send(true)],
+      )}
+      isBottomDoubleButton={!save.busy}
+    >
+      <View style={styles.page}>
+        <Header draft={draft} locked={rows.length > 0} />
+        <ExpenseList draft={draft} rows={rows} />
+      </View>
+      {remove.dialog}
+    </Page>
+  );
+}
+
+const GROUPS = [
+  { label: 'TA/DA', value: 'TaDa' },
+  { label: 'Other', value: 'Other' },
+];
+
+/** Group and period are `locked` by the rows that were entered for them. */
+function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolean }) {
+  const [group, earliest, latest] = useWatch({
+    control: form.control,
+    name: ['expenseGroup', 'earliest', 'latest'],
+  });
+  const day = { as: 'date', required: true, earliest, latest, locked } as const;
+  return (
+    <>
+      <Card>
+        <BlockHead title="Expense Group" />
+        <View style={styles.chips}>
+          <Tabs
+            look="pill"
+            of={GROUPS}
+            value={group}
+            onChange={(to) => form.setValue('expenseGroup', to)}
+            isLocked={locked}
+          />
+        </View>
+      </Card>
+      <Card style={styles.card}>
+        <BlockHead title="Expense Duration" />
+        <Fields
+          form={form}
+          fields={[
+            {
+              name: 'appliedFor',
+              as: 'choice',
+              label: 'Applicable for',
+              options: monthOptions(),
+              locked,
+              sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
+            },
+            [
+              {
+                ...day,
+                name: 'startDate',
+                label: 'Start Date',
+                sets: ({ startDate }) => ({ earliest: startDate }),
+              },
+              { ...day, name: 'endDate', label: 'End Date' },
+            ],
+            { name: 'comments', as: 'lines', label: 'Comments', required: true },
+          ]}
+        />
+      </Card>
+    </>
+  );
+}
+
+function ExpenseList({ draft, rows }: { draft: ClaimDraft; rows: readonly ExpenseRow[] }) {
+  const open = useOpen();
+
+  function add() {
+    const { startDate, endDate } = draft.form.getValues();
+    if (!dateFormater(startDate) || !dateFormater(endDate))
+      return showToast('Please select start and end date!', 'warning');
+    // No day lies in such a period, and a first row would lock it.
+    const refusal = refuseBackwards(startDate, endDate);
+    if (refusal) return showToast(refusal, 'error');
+    open(['AddExpense', { draft: draft.key }]);
+  }
+
+  function drop(row: ExpenseRow) {
+    raiseShields(); // the next row's button moves under the finger
+    draft.change(({ expenseList }) => ({ expenseList: expenseList.filter((one) => one !== row) }));
+  }
+
+  return (
+    <Card style={styles.card}>
+      <BlockHead
+        title="Expense List"
+        hint="You can add multiple expense"
+        action={{ text: 'Add', icon: 'add', onPress: add }}
+      />
+      {rows.length > 0 && (
+        <View>
+          <CountBand count={rows.length} total={totalOf(rows)} />
+          <Lines>
+            {rows.map((row, at) => (
+              <ExpenseLine
+                key={at}
+                row={row}
+                onPress={() => open(['AddExpense', { draft: draft.key, expenseItemIndex: at }])}
+                before={
+                  <IconButton
+                    name="close"
+                    size={22}
+                    color={COLORS.red}
+                    label={`Remove expense ${at + 1}`}
+                    onPress={() => drop(row)}
+                    style={styles.remove}
+                  />
+                }
+              />
+            ))}
+          </Lines>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 40 },
+  card: { gap: 12 },
+  // The strip brings a page's margins with it.
+  chips: { marginHorizontal: -16, marginBottom: -10 },
+  remove: { marginLeft: -12 },
+});

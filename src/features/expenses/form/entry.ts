@@ -1,0 +1,60 @@
+import type { Id } from '@/network/answers';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import type { DropDownOption } from '@/ui/fields/options';
+import { datetimeToDate, type DateInput } from '@/ui/format/dates';
+import { orText } from '@/ui/format/fallbacks';
+import { firstFigure, type ExpenseRow } from '../claim';
+
+type Choice = DropDownOption | null;
+
+export type EntryValues = {
+  expenseDate: DateInput;
+  costCenter: Choice;
+  costElement: Choice;
+  profitCenter: Choice;
+  description: string;
+  amount: string;
+};
+
+const choiceOf = (value: Id, label: unknown): Choice =>
+  Number(value) > 0 ? { value: Number(value), label: orText(label) } : null;
+
+/** The fields for a row; without one, empty fields. */
+export const entryOf = (expenseDate: DateInput, row: ExpenseRow = {}): EntryValues => ({
+  expenseDate,
+  costCenter: choiceOf(row.costCenterId, row.costCenterName),
+  costElement: choiceOf(row.costElementId, row.costElementName),
+  profitCenter: choiceOf(row.profitCenterId, row.profitCenterName),
+  description: orText(row.comments),
+  amount: orText(firstFigure(row.amount, row.numAmount)),
+});
+
+/** A changed row keeps its id on the server, however often it is changed before a save. */
+export const rowOf = (entry: EntryValues, attachmentLink?: string, rowId = 0): ExpenseRow => ({
+  rowId,
+  costCenterId: entry.costCenter?.value,
+  costCenterName: entry.costCenter?.label,
+  profitCenterId: entry.profitCenter?.value,
+  profitCenterName: entry.profitCenter?.label,
+  costElementId: entry.costElement?.value,
+  costElementName: entry.costElement?.label,
+  expenseDate: datetimeToDate(entry.expenseDate),
+  businessTransactionId: 0,
+  businessTransactionName: '',
+  numQuantity: 1,
+  numRate: Number(entry.amount),
+  numAmount: Number(entry.amount),
+  expenseLocation: '',
+  comments: entry.description,
+  attachmentLink,
+  driverName: '',
+  driverId: 0,
+});
+
+/** A lone point passes, on the way to ".5". What is no number never gets in. */
+export const refuseAmount: Guard = (text) => {
+  if (Number(text) <= 0) return { field: 'emptied' };
+  return /^\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };
+};
+
+export const needsReceipt = (amount: string) => Number(amount) >= 500;

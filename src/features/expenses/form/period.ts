@@ -1,0 +1,53 @@
+import type { DropDownOption } from '@/ui/fields/options';
+import { _todayDateTime, dateFormater, MONTHS, type DateInput } from '@/ui/format/dates';
+
+// "This year" and "this month" are six hours ahead: from 18:00 on its last day, a month is over.
+
+export type MonthOption = DropDownOption<{ value: number; previous: boolean }>;
+
+export type Period = {
+  appliedFor?: MonthOption;
+  startDate: DateInput;
+  endDate: DateInput;
+  /** The bounds of both date pickers. */
+  earliest: DateInput;
+  latest: DateInput;
+};
+
+/** This year's months, then the second half of last year. */
+export function monthOptions(): MonthOption[] {
+  const year = _todayDateTime().getFullYear();
+  const monthsOf = (of: number) =>
+    MONTHS.map((name, at) => ({ value: at + 1, label: `${name} ${of}`, previous: of < year }));
+  return [...monthsOf(year), ...monthsOf(year - 1).slice(6)];
+}
+
+const lastDayOf = (year: number, month: number) => dateFormater(+new Date(year, month, 0));
+
+export function wholeMonth(appliedFor: MonthOption): Period {
+  const year = _todayDateTime().getFullYear() - (appliedFor.previous ? 1 : 0);
+  const last = lastDayOf(year, appliedFor.value);
+  const first = `${last.slice(0, 8)}01`;
+  return { appliedFor, startDate: first, endDate: last, earliest: first, latest: last };
+}
+
+export const thisMonth = () => wholeMonth(monthOptions()[_todayDateTime().getMonth()]!);
+
+/** A draft's period, which can be stretched to the end of this month. */
+export function storedPeriod(from: DateInput, to: DateInput): Period {
+  const [startDate, endDate] = [dateFormater(from), dateFormater(to)];
+  const { latest } = thisMonth();
+  if (!startDate) return { startDate, endDate, earliest: undefined, latest };
+
+  const start = new Date(`${startDate}T00:00:00`);
+  const [year, value] = [start.getFullYear(), start.getMonth() + 1];
+  const label = `${start.toLocaleString(undefined, { month: 'long' })} ${year}`;
+  return {
+    appliedFor: { value, label, previous: year < _todayDateTime().getFullYear() },
+    startDate,
+    endDate,
+    earliest: startDate,
+    // The draft of a month to come would else have no day to offer.
+    latest: startDate > dateFormater(latest) ? lastDayOf(year, value) : latest,
+  };
+}

@@ -1,0 +1,49 @@
+import { clock } from '@/platform/clock';
+import { needsReceipt, refuseAmount } from './entry';
+import { monthOptions, storedPeriod, thisMonth, wholeMonth } from './period';
+
+const at = (time: string) =>
+  jest.spyOn(clock, 'serverNow').mockReturnValue(new Date(+new Date(time) + 6 * 3_600_000));
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['2028-02-29T17:59:00', 'February 2028', '2028-02-01', '2028-02-29'],
+  ['2028-02-29T18:00:00', 'March 2028', '2028-03-01', '2028-03-31'],
+  ['2026-12-31T18:00:00', 'January 2027', '2027-01-01', '2027-01-31'],
+])('at %s a new claim is for %s', (time, label, startDate, endDate) => {
+  at(time);
+  expect(thisMonth()).toMatchObject({ appliedFor: { label }, startDate, endDate });
+});
+
+test("this year's months are followed by last year's second half", () => {
+  at('2026-06-15T10:00:00');
+  const options = monthOptions();
+  expect(options).toHaveLength(18);
+  expect(options[12]).toEqual({ value: 7, label: 'July 2025', previous: true });
+  expect(wholeMonth(options[17]!)).toMatchObject({ earliest: '2025-12-01', latest: '2025-12-31' });
+});
+
+test.each([
+  ['2026-04-10', '2026-06-30'],
+  ['2026-09-10', '2026-09-30'],
+])('in June a draft from %s can be stretched until %s', (from, latest) => {
+  at('2026-06-15T10:00:00');
+  expect(storedPeriod(`${from}T00:00:00`, from)).toMatchObject({ earliest: from, latest });
+});
+
+test.each([
+  ['0', 'emptied'],
+  ['-5', 'emptied'],
+  ['.', undefined],
+  ['.5', undefined],
+  ['12.', undefined],
+  ['1.2.', 'kept'],
+  ['1,200', 'kept'],
+  ['1e3', 'kept'],
+])('the amount %p leaves the field %s', (text, field) => {
+  expect(refuseAmount(text)?.field).toBe(field);
+});
+
+test('a receipt is needed from 500 on', () => {
+  expect(['499.99', '500'].map(needsReceipt)).toEqual([false, true]);
+});

@@ -1,0 +1,304 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { pickPicture } from '@/platform/pickPicture';
+import { chooseUnit } from '@/session/workingUnit';
+
+jest.mock('expo-document-picker');
+jest.mock('@/platform/pickPicture', () => ({ pickPicture: jest.fn() }));
+
+const DRESWICK = { value: 4, label: 'Dreswick', sbuId: 304 };
+const SAVE = 'CreateExpenceRegisterApps';
+const LANDING = 'GetExpenseLandingPaginationApps';
+const APPROVE = 'EditExpenseRegisterForApps';
+
+beforeEach(() => setDay('2026-06-15T10:00:00', 'nothing yet'));
+
+async function open(as: string, at: To, unit: typeof DRESWICK | null = DRESWICK) {
+  await openApp({ as, at, before: () => unit && chooseUnit(unit) });
+  await allAnswered();
+}
+
+async function go(name: string | RegExp) {
+  await tap(name);
+  await allAnswered();
+}
+
+async function pick(...choice: Parameters<typeof choose>) {
+  await choose(...choice);
+  await allAnswered();
+}
+
+const pickDay = (label: string, day: string) =>
+  act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
+const shown = (text: string | RegExp) => screen.queryAllByText(text).length;
+const queries = (path: string) => sandbox.received(path).map(({ query }) => query);
+const saved = () =>
+  sandbox.received(SAVE).map(({ body }) => body as { objRow: Record<string, unknown>[] });
+
+const fares = (login: string, isDraft = false) =>
+  sandbox.play('claim expenses', login, {
+    isDraft,
+    rows: [
+      [6101, 100, 'Bus'],
+      [6101, 50.5, 'Rickshaw'],
+    ],
+  });
+
+async function fillRow(amount: string) {
+  await pick('Cost Center', 'Head Office');
+  await pick('Cost Element', 'Entertainment');
+  await pick('Profit Center', 'Corporate Services');
+  await type('Description', 'Tea');
+  await type('Amount', amount);
+}
+
+describe('the form', () => {
+  test('a new claim needs comments and a row, and a refusal loses neither', async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    expect(screen.queryByLabelText('Delete')).toBeNull();
+    await tap('Other');
+    await type('Comments', 'Guests');
+    await go('Save as Draft');
+    await see('Please select expense item!');
+
+    await go('Add');
+    await fillRow('120');
+    await go('Add');
+    await tap('TA/DA'); // locked by the row
+    sandbox.next({ path: SAVE, do: 'refuse', text: 'The books are closed' });
+    await go('Bill Submit');
+    await see('The books are closed');
+    await go('Bill Submit');
+
+    expect(onView()).toBe(BELOW);
+    expect(saved()[1]).toMatchObject({
+      objHeader: {
+        expenseId: 0,
+        IsBillSubmitted: true,
+        expenseGroup: 'Other',
+        businessUnitId: 4,
+        sbuid: 304,
+        dteFromDate: '2026-06-01',
+        dteToDate: '2026-06-30',
+        numTotalAmount: 120,
+      },
+      objRow: [{ rowId: 0, expenseDate: '2026-06-01', numAmount: 120, attachmentLink: '' }],
+    });
+  });
+
+  test('a period that ends before it starts takes no row', async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await pickDay('End Date', '2026-06-10');
+    await pickDay('Start Date', '2026-06-20');
+    await go('Add');
+    await see('Invalid date duration');
+    expect(onView()).toBe('CreateEditExpenseApplication');
+  });
+
+  test('a draft that failed to load is not saved over', async () => {
+    const expenseId = fares('rahim', true);
+    sandbox.next({ path: 'GetExpenseById', do: 'answer', answer: [], times: 2 });
+    await open('rahim', ['CreateEditExpenseApplication', { expenseId }]);
+    await type('Comments', 'Guests');
+    await go('Add');
+    await fillRow('120');
+    await go('Add');
+    await go('Update Draft');
+    expect(saved()).toEqual([]);
+    // That press asked again, and the row entered meanwhile has stayed.
+    await see('Total expense 3');
+  });
+
+  test('a row that is changed twice is still the stored one; the other goes back as it came', async () => {
+    await open('rahim', ['CreateEditExpenseApplication', { expenseId: fares('rahim', true) }]);
+    for (const amount of ['110', '120']) {
+      await go('Description: Bus');
+      expect(shown('Add & New')).toBe(0);
+      await type('Amount', amount);
+      await go('Add');
+    }
+    await go('Update Draft');
+    await see('Expense successfully created.');
+    const [first, second] = saved()[0]!.objRow;
+    expect(first).toMatchObject({ rowId: Number(second!.rowId) - 1, numAmount: 120 });
+    expect(second).toMatchObject({ numQuantity: 1, numRate: 50.5, numAmount: 50.5 });
+  });
+
+  test('a draft is deleted after a question, and stays if that fails', async () => {
+    await open('rahim', ['CreateEditExpenseApplication', { expenseId: fares('rahim', true) }]);
+    sandbox.next({ path: 'DeleteExpenseById', do: 'refuse' });
+    for (const outcome of ['Something Went Wrong!', 'Deleted successfully!']) {
+      await tap('Delete');
+      await go('CONFIRM');
+      await see(outcome);
+    }
+    expect(onView()).toBe(BELOW);
+  });
+});
+
+describe('a row', () => {
+  test('of 500 needs a receipt, and waits for one that is on its way', async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await pickDay('End Date', '2026-06-01');
+    await type('Comments', 'Guests');
+    await go('Add');
+    await fillRow('500');
+    await go('Add & New');
+    await see('Attachment must need.');
+
+    sandbox.next({ path: '/EProcurement/UploadFile', do: 'stall', ms: 300 });
+    await tap(/^\+\s+Add/);
+    await tap('File');
+    await tap('Add & New');
+    await go('Add & New');
+    await see('File uploaded successfully.');
+    expect(shown('100% uploaded')).toBe(0);
+
+    await fillRow('20'); // the period's one day has stayed
+    await go('Add');
+    await go('Save as Draft');
+    expect(saved()[0]!.objRow).toMatchObject([
+      { numAmount: 500, attachmentLink: expect.stringMatching(/\.pdf$/) as string },
+      { numAmount: 20, attachmentLink: '', expenseDate: '2026-06-01' },
+    ]);
+  });
+
+  test('the sheet outlasts a cancelled file picker, but not a cancelled camera', async () => {
+    const picker = jest.requireMock<{ getDocumentAsync: jest.Mock }>('expo-document-picker');
+    picker.getDocumentAsync.mockResolvedValueOnce({ canceled: true, assets: null });
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await go('Add');
+    await tap(/^\+\s+Add/);
+    await go('File');
+    await go('Camera');
+    expect(pickPicture).toHaveBeenCalledTimes(1);
+    expect(shown('Select Upload Option')).toBe(0);
+    expect(sandbox.received('UploadFile')).toEqual([]);
+  });
+
+  test('another cost centre keeps the element; its list is searched from three letters', async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await go('Add');
+    await pick('Cost Center', 'Head Office');
+    await pick('Cost Element', 'Printing & Stationery', 'g &');
+    await pick('Cost Center', 'Sales');
+    await see('Printing & Stationery');
+    await pick('Cost Element', 'Sales Promotion', 'zz');
+    expect(queries('GetCostElementBy')).toEqual([
+      { AccountId: '1', UnitId: '4', CostCenterId: '6001' },
+      { AccountId: '1', UnitId: '4', CostCenterId: '6001', Search: 'g &' },
+      { AccountId: '1', UnitId: '4', CostCenterId: '6002' },
+    ]);
+  });
+
+  test('in unit 184 the profit centres hang on no cost centre', async () => {
+    const unit = { value: 184, label: 'Marlowend Foods', sbuId: 384 };
+    await open('imran', ['CreateEditExpenseApplication'], unit);
+    await go('Add');
+    await pick('Profit Center', 'Bakery');
+    await pick('Cost Center', 'Kitchen');
+    await pick('Profit Center', 'Frozen Foods');
+    expect(queries('GetProfitcenter')).toMatchObject([
+      { costCenterId: '0' },
+      { costCenterId: '0' },
+    ]);
+  });
+});
+
+describe('the own claims', () => {
+  test.each([
+    ['rahim', '4'],
+    ['mitu', undefined], // the ERP does not grant her her own unit
+  ])('without a chosen unit, %s asks once, for the unit %s', async (login, unit) => {
+    await open(login, ['ExpenseApplicationMainIndex'], null);
+    expect(queries(LANDING).map(({ BusinessUnitId }) => BusinessUnitId)).toEqual([unit]);
+    await see('No Data Found');
+  });
+
+  test("are found behind whole pages of the team's", async () => {
+    fares('nadia');
+    for (let n = 0; n < 61; n++) fares('rahim');
+    await open('nadia', ['ExpenseApplicationMainIndex']);
+    await go('Pending');
+    expect(shown('BDT 150.5')).toBe(1);
+  });
+
+  test('are not sought for ever on a server that answers every page alike', async () => {
+    const data = Array.from({ length: 30 }, () => ({ expenseId: 1, expenseForId: '1' }));
+    sandbox.next({ path: LANDING, do: 'answer', answer: { data }, times: 100 });
+    await open('nadia', ['ExpenseApplicationMainIndex']);
+    expect(queries(LANDING).length).toBeLessThan(30);
+    expect(screen.queryByLabelText('Loading')).toBeNull();
+  });
+
+  test('the details add up the rows, whatever the header says', async () => {
+    const objHeader = {
+      expenseId: 7,
+      totalAmount: 0,
+      expenseForEmployeeId: 1,
+      expenseForName: 'Al',
+    };
+    const answer = [{ objHeader, objRow: [{ amount: 100 }, { amount: 50.5 }] }];
+    sandbox.next({ path: 'GetExpenseById', do: 'answer', answer });
+    await open('rahim', ['ExpenseDetails', { expenseId: 7 }]);
+    for (const text of ['In Employee', 'Al', 'Total Amount BDT: 150.50']) await see(text);
+  });
+});
+
+describe('the approval', () => {
+  async function approve() {
+    await tap('Approve');
+    await go('CONFIRM');
+  }
+
+  test("lists the team's claims, also behind a page of the approver's own", async () => {
+    fares('rahim');
+    for (let n = 0; n < 30; n++) fares('nadia');
+    await open('nadia', ['ExpenseApprovalMainIndex']);
+    expect([shown('Rahim Uddin'), shown('Nadia Karim')]).toEqual([1, 0]);
+  });
+
+  test.each([{ do: 'fail' }, { do: 'answer', answer: [{ objHeader: {}, objRow: [] }] }] as const)(
+    'sends nothing after the claim came as %j',
+    async (trouble) => {
+      sandbox.next({ path: 'GetExpenseById', ...trouble });
+      await open('nadia', ['ExpenseApprovalDetails', { expenseId: fares('rahim') }]);
+      await approve();
+      await see('Something Went Wrong!');
+      expect(sandbox.received(APPROVE)).toEqual([]);
+      await approve();
+      await see('Successfully Approved');
+    },
+  );
+
+  test("is refused in another's turn", async () => {
+    await open('farida', ['ExpenseApprovalDetails', { expenseId: fares('rahim') }]);
+    await approve();
+    await see('Something Went Wrong!');
+    expect(onView()).toBe('ExpenseApprovalDetails');
+  });
+
+  test('on the shared root goes by the row alone, and believes no refusal', async () => {
+    const applicationId = fares('salma');
+    await open('omar', ['ExpenseApprovalMainIndex']);
+    await go('Salma Begum');
+    await see('01 Jun, 2026');
+    expect([shown('Approver'), shown('Expense List')]).toEqual([0, 0]);
+
+    const path = 'ExpenseApprovalEngine';
+    for (const answer of ['Saved', 'Failed: 0 Approved Successfully']) {
+      sandbox.next({ path, do: 'answer', answer });
+      await approve();
+      expect(onView()).toBe('ExpenseApprovalDetails');
+    }
+    await approve();
+    await see('Successfully Approved');
+    expect(shown('Salma Begum')).toBe(0);
+    expect(sandbox.received('/fino/')).toEqual([]);
+    expect(sandbox.received(path).at(-1)?.body).toEqual([
+      { applicationId, approverEmployeeId: 1110, isReject: false, accountId: 1, isAdmin: false },
+    ]);
+  });
+});
