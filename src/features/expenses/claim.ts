@@ -101,5 +101,15 @@ export const firstFigure = (...figures: (Figure | undefined)[]) =>
 export const sumOf = (amounts: readonly unknown[]) =>
   tidy(amounts.reduce<number>((sum, amount) => sum + amountOf(amount), 0));
 
+/** What an expense is booked on, as it is written back. */
+export const costObjectsOf = (row: ExpenseRow) => ({
+  costCenterId: row.costCenterId,
+  costCenterName: row.costCenterName,
+  profitCenterId: row.profitCenterId,
+  profitCenterName: row.profitCenterName,
+  costElementId: row.costElementId,
+  costElementName: row.costElementName,
+});
+
 export const isClaimOf = ({ expenseForId }: ExpenseLandingRow, employeeId: Id) =>
   Number(expenseForId) === employeeId;

@@ -6,7 +6,7 @@ import { operation } from '@/network/operation';
 import type { ApprovalDecision } from '@/patterns/approvals/decisions';
 import type { UserInfo } from '@/store/models/user';
 import { _todayDateTime } from '@/ui/format/dates';
-import type { ExpenseLandingRow, ExpenseRegister } from '../claim';
+import { costObjectsOf, type ExpenseLandingRow, type ExpenseRegister } from '../claim';
 
 // The shared root has an approval engine of its own. Every other approves in the ERP.
 
@@ -123,12 +123,7 @@ export const approveInErp = operation<[register: ExpenseRegister, user: UserInfo
     },
     objRow: objRow.map((row) => ({
       rowId: row.expenseRowId,
-      costCenterId: row.costCenterId,
-      costCenterName: row.costCenterName,
-      profitCenterId: row.profitCenterId,
-      profitCenterName: row.profitCenterName,
-      costElementId: row.costElementId,
-      costElementName: row.costElementName,
+      ...costObjectsOf(row),
       dteExpenseDate: row.expenseDate,
       businessTransactionId: row.businessTransactionId,
       businessTransactionName: row.businessTransactionName,

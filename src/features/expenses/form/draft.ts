@@ -1,7 +1,7 @@
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { datetimeToDate } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
-import { BANGLADESH, firstFigure, sumOf, TAKA } from '../claim';
+import { BANGLADESH, costObjectsOf, firstFigure, sumOf, TAKA } from '../claim';
 import type { ExpenseRegister, ExpenseRow } from '../claim';
 import type { Claiming } from './operations';
 import { storedPeriod, thisMonth, type Period } from './period';
@@ -82,12 +82,7 @@ export function claimBody(values: ClaimValues, rows: readonly ExpenseRow[], savi
     objRow: rows.map((row) => ({
       rowId: row.rowId ?? 0,
       expenseId,
-      costCenterId: row.costCenterId,
-      costCenterName: row.costCenterName,
-      profitCenterId: row.profitCenterId,
-      profitCenterName: row.profitCenterName,
-      costElementId: row.costElementId,
-      costElementName: row.costElementName,
+      ...costObjectsOf(row),
       dteExpenseDate: datetimeToDate(row.expenseDate),
       expenseDate: datetimeToDate(row.expenseDate),
       businessTransactionId: row.businessTransactionId,
