@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { browserOnly } from '@/platform/browserOnly';
@@ -21,6 +21,8 @@ type BodyProps = ScrollViewProps &
     isRefresh?: boolean;
     /** With another key the scrolling body begins anew, at its top. */
     bodyKey?: string | number;
+    /** For a screen that scrolls the body itself: to a field that is missing. */
+    scroller?: Ref<ScrollView>;
     /** The body takes no presses: for a form that is on its way, where an entry would be lost. */
     isHeld?: boolean;
   };
@@ -84,6 +86,7 @@ function Body({
   isScrollView = true,
   isRefresh = true,
   bodyKey,
+  scroller,
   isHeld,
   refreshing,
   setRefresh,
@@ -105,6 +108,7 @@ function Body({
   }
 
   const scrolling = {
+    ref: scroller as Ref<never>,
     showsVerticalScrollIndicator: false,
     showsHorizontalScrollIndicator: false,
     // Else the first press on a button would only put the keyboard away.

@@ -2,6 +2,7 @@ import type { ReactElement, ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { BarFrame } from '@/ui/appBar/BarFrame';
 import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
+import type { Pull } from '@/ui/frame/pull';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { SearchHeader } from '@/ui/SearchHeader';
@@ -12,6 +13,8 @@ import type { Search } from './useSearch';
 
 export type Empty = {
   text?: string;
+  /** In place of the picture with its text. */
+  shows?: ReactElement;
   /** From when a list without rows says so. */
   from?: 'start' | 'first answer' | 'never';
 };
@@ -31,6 +34,7 @@ type Props<Row> = PageProps & {
   head?: ReactElement;
   empty?: Empty;
   wait?: ListWait | readonly ListWait[];
+  pull?: Pull;
   firstRows?: number;
   screensAlive?: number;
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
@@ -56,6 +60,7 @@ export function RecordList<Row>(props: Props<Row>) {
     head,
     empty,
     wait = 'below',
+    pull,
     firstRows,
     screensAlive,
     search,
@@ -97,6 +102,7 @@ export function RecordList<Row>(props: Props<Row>) {
         RenderItems={({ item, index }) => card(item, index)}
         question={list.question}
         onMore={list.more}
+        pull={pull}
         firstRows={firstRows}
         screensAlive={screensAlive}
         isLoading={waits('below')}
@@ -109,7 +115,7 @@ export function RecordList<Row>(props: Props<Row>) {
         emptyComponent={
           saysEmpty ? (
             <View style={styles.empty}>
-              <NoData text={empty?.text ?? 'No data found'} />
+              {empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />}
             </View>
           ) : null
         }

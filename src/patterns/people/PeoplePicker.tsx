@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
@@ -16,9 +16,10 @@ export type PickerTexts = { title: string; heading: string; hint: string; button
 
 type Props = Pick<PageProps, 'onLeave'> & {
   texts: PickerTexts;
-  from: Contacts;
+  /** The server's contacts, which can be searched, or a few given people. */
+  from: Contacts | { rows: readonly Person[]; busy: boolean };
   /** Every press is written there at once. */
-  into: Draft<Person>;
+  into: Omit<Draft<Person>, 'end'>;
   /** With `one`, the mark moves to the row that is pressed. */
   choose: 'one' | 'many';
   /** The button at the foot, which is grey while nobody is chosen. */
@@ -40,15 +41,10 @@ export function PeoplePicker({ texts, from, into, choose, onDone, busy, onLeave 
   }
 
   const footer = (
-    <View style={styles.foot}>
-      <CustomButtonNew
-        btnText={texts.button}
-        onBtnPress={onDone}
-        disabled={busy || chosen.size === 0}
-        isLoading={busy}
-        btnstyle={styles.button}
-      />
-    </View>
+    <ButtonBar
+      of={[{ text: texts.button, onPress: onDone, isLoading: busy }]}
+      disabled={busy || chosen.size === 0}
+    />
   );
 
   return (
@@ -56,20 +52,24 @@ export function PeoplePicker({ texts, from, into, choose, onDone, busy, onLeave 
       <View style={styles.head}>
         <CustomTextNew text={texts.heading} role="heading" txtStyle={styles.heading} />
         <CustomTextNew text={texts.hint} subTxt />
-        <View style={styles.search}>
-          <SearchBox
-            placeholder="Search"
-            value={from.text}
-            onChangeText={from.setText}
-            style={styles.searchBox}
-          />
-          <Icon name="search" size={22} color={COLORS.graySubText} style={styles.lens} />
-        </View>
+        {'text' in from && (
+          <View style={styles.search}>
+            <SearchBox
+              placeholder="Search"
+              value={from.text}
+              onChangeText={from.setText}
+              style={styles.searchBox}
+            />
+            <Icon name="search" size={22} color={COLORS.graySubText} style={styles.lens} />
+          </View>
+        )}
       </View>
-      <CustomFlatList
+      <CustomFlatList<Person>
         data={from.rows}
         isLoading={from.busy}
-        emptyComponent={from.busy ? null : <NoRows isTooShort={from.isTooShort} />}
+        emptyComponent={
+          from.busy ? null : <NoRows isTooShort={'text' in from && from.isTooShort} />
+        }
         RenderItems={({ item }) => (
           <PersonRow
             role={choose === 'one' ? 'radio' : 'checkbox'}
@@ -124,6 +124,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   set: { borderColor: COLORS.primary, backgroundColor: COLORS.primary },
-  foot: { padding: 16, borderTopWidth: 1, borderColor: COLORS.iconGrayBackground },
-  button: { paddingVertical: 12 },
 });
