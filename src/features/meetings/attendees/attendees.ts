@@ -12,6 +12,9 @@ export const attendeesOf = ({ attendeeList }: MeetingDetailsRecord): Person[] =>
   asList<MeetingAttendeeRecord>(attendeeList).map((attendee) => ({
     EmployeeId: attendee.attendeeId,
     EmployeeName: attendee.attendeeName,
+    DepartmentName: attendee.department,
+    DesignationName: attendee.designation,
+    strBusinessUnit: attendee.businessUnitName,
     Phone: attendee.attendeeContactNo,
     Email: attendee.attendeeEmail,
     intProfilePicFileUrlId: attendee.attendeeImageId,
@@ -21,6 +24,14 @@ export const attendeesOf = ({ attendeeList }: MeetingDetailsRecord): Person[] =>
     isResponsible: attendee.isResponsible,
     attendeeAutoId: idOr(attendee.attendeeAutoId, 0),
   }));
+
+export const asAttendee = (person: Person) => ({
+  attendeeId: person.EmployeeId,
+  attendeeName: person.EmployeeName,
+  attendeeEmail: person.Email ?? '',
+  attendeeContactNo: person.Phone ?? '',
+  isActive: true,
+});
 
 /** The body that gives a stored meeting these attendees. Its agenda is left out, and so stays. */
 export function withAttendees(
@@ -57,11 +68,7 @@ export function withAttendees(
     attendeeList: people.map((person) => ({
       attendeeAutoId: person.attendeeAutoId ?? 0,
       meetingId,
-      attendeeId: person.EmployeeId,
-      attendeeName: person.EmployeeName,
-      attendeeEmail: person.Email ?? '',
-      attendeeContactNo: person.Phone ?? '',
-      isActive: true,
+      ...asAttendee(person),
       ...stampsOf(person),
       isResponsible: person.isResponsible ?? false,
     })),

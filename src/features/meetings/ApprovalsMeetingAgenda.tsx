@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { trimmed, type Id } from '@/network/answers';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { ButtonBar } from '@/ui/ButtonBar';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { Dialog } from '@/ui/layers/Dialog';
+import { getMeetingAgendaDetails, meetingAcceptenc, meetingAgendaAcceptenc } from './operations';
+import { partsOf, type Acceptance, type MeetingDetailsRecord } from './records';
+import { meetingRoles } from './roles';
+import { Attachments, AttendeeTable, Coordinator, MeetingLogs, Section } from './sections';
+
+type Params = {
+  meetingId: Id;
+  agendaId?: Id;
+  /** "MEETING AGENDA" asks to approve that agenda item; any other title is an invitation. */
+  notifyTitle?: string;
+  /** The notification, in spite of its name. It is not read. */
+  meetingDetails?: object;
+};
+
+const QUESTIONS = {
+  Confirmed: { text: 'Are you sure you want to accept this meeting?', word: 'Yes, Confirm' },
+  'Not Respond': { text: 'Are you sure you want to reset this meeting?', word: 'Yes, Confirm' },
+  Declined: undefined,
+};
+
+const LONGEST_REASON = 100;
+const tooLong: Guard = (text) => (text.length > LONGEST_REASON ? { field: 'kept' } : undefined);
+
+/** The screen behind a meeting's notification. */
+export function ApprovalsMeetingAgenda({ route: { params } }: ScreenProps<Params>) {
+  return <Invitation key={`${params.meetingId} ${params.agendaId}`} {...params} />;
+}
+
+function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
+  const userId = useUser().intEmployeeId;
+  const { record: details, reload } = useRecord<MeetingDetailsRecord>(
+    () => getMeetingAgendaDetails(meetingId),
+    { again: [userId], enabled: Boolean(meetingId) },
+  );
+  const { meeting, agendaList, attendeeList } = partsOf(details);
+  const { ownRow, shownCoordinator } = meetingRoles(details, userId);
+  const acceptance = trimmed(ownRow?.acceptance);
+  const isAgenda = trimmed(notifyTitle) === 'MEETING AGENDA';
+  const pending = agendaList.find(
+    (item) => isAgenda && item.agendaId === Number(agendaId) && !item.isApproved,
+  );
+
+  const [isDeclining, setIsDeclining] = useState(false);
+  const { control, getValues, reset } = useForm({ defaultValues: { declineReason: '' } });
+  const { length } = useWatch({ control, name: 'declineReason' });
+
+  async function send(is: Acceptance) {
+    if (isAgenda && is === 'Confirmed')
+      return pending && meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
+    const reason = is === 'Declined' ? getValues('declineReason') : '';
+    return meetingAcceptenc(userId, meeting.meetingId, is, reason, is === 'Not Respond');
+  }
+
+  const answer = useAction({
+    ask: (is: Acceptance) => QUESTIONS[is],
+    async call(is) {
+      const reply = await send(is);
+      // The toast comes with the new buttons, and the old ones send nothing meanwhile.
+      if (judge(reply).is === 'done') await reload();
+      return reply;
+    },
+    says: { done: serverText },
+    after: () => reset(),
+  });
+
+  const isInvited = !isAgenda && acceptance === 'Not Respond';
+  const footer = (
+    <>
+      <ButtonBar
+        of={[
+          isInvited && { text: 'Decline', isOutlined: true, onPress: () => setIsDeclining(true) },
+          (isInvited || isAgenda) && { text: 'Accept', onPress: () => answer.run('Confirmed') },
+        ]}
+      />
+      <ButtonBar
+        of={[
+          acceptance === 'Declined' && {
+            text: 'Reset Status',
+            isOutlined: true,
+            onPress: () => answer.run('Not Respond'),
+          },
+        ]}
+      />
+    </>
+  );
+  return (
+    <Page title={isAgenda ? 'Approvals Meeting Agenda' : 'Meeting Approval'} footer={footer}>
+      <MeetingLogs details={details} onlyItem={pending} />
+      <Attachments details={details} />
+      <Section title="Attendee & My Attendance">
+        <AttendeeTable attendees={attendeeList} />
+      </Section>
+      <Coordinator is={shownCoordinator} />
+      {answer.dialog}
+      <Dialog
+        open={isDeclining}
+        onClose={() => setIsDeclining(false)}
+        insists
+        title="Decline Reason"
+        text="Write a reason for decline the meeting"
+        buttons={[{ text: 'Cancel' }, { text: 'Save', onPress: () => answer.run('Declined') }]}
+      >
+        <GuardedInput
+          name="declineReason"
+          control={control}
+          placeholder="Reason"
+          multiline
+          refuse={tooLong}
+        />
+        <CustomTextNew
+          text={`Character Limit ${length}/${LONGEST_REASON}`}
+          subTxt
+          txtSize={12}
+          txtAlign="right"
+          padTop={6}
+        />
+      </Dialog>
+    </Page>
+  );
+}

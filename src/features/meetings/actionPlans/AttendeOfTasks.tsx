@@ -1,0 +1,76 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { useAction } from '@/patterns/acting/useAction';
+import { ownerOf, useDraft } from '@/patterns/drafts/useDraft';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { chosenPeople, type Person } from '@/patterns/people/chosen';
+import { PeoplePicker, type PickerTexts } from '@/patterns/people/PeoplePicker';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { attendeesOf, withAttendees } from '../attendees/attendees';
+import { createMeetingAgenda } from '../operations';
+import type { MeetingDetailsRecord } from '../records';
+import { useMeetingOf } from './useMeetingOf';
+
+type Params = {
+  meetingDetials: MeetingDetailsRecord | undefined;
+  /** For an opener that has only this of the meeting. */
+  meetingId?: number;
+  /** The coordinator is chosen and saved; else an action plan's member, for the form below. */
+  isSave?: boolean;
+};
+
+const coordinator: PickerTexts = {
+  title: 'Meeting Coordinator',
+  heading: 'Attendee of the meeting coordinator',
+  hint: 'Please select your participate in the meeting coordinator',
+  button: 'Save',
+};
+
+const member: PickerTexts = {
+  title: 'New Task',
+  heading: 'Attendee of the task',
+  hint: 'Please select your participate in the meeting task.',
+  button: 'Next',
+};
+
+/** One of a meeting's attendees. In both modes the choice begins with the coordinator. */
+export function AttendeOfTasks({ route }: ScreenProps<Params>) {
+  const { meetingDetials, meetingId, isSave } = route.params;
+  const userId = useUser().intEmployeeId;
+  const { details = {}, busy } = useMeetingOf(meetingDetials, meetingId);
+  const rows = attendeesOf(details);
+
+  const [pressed, setPressed] = useState<Person[]>();
+  useFocusEffect(useCallback(() => setPressed(undefined), [setPressed]));
+  const lines = pressed ?? rows.filter(({ isResponsible }) => isResponsible);
+  const isChosen = ({ EmployeeId }: Person) => lines.some((one) => one.EmployeeId === EmployeeId);
+
+  const { key: visit } = useRoute();
+  const [form] = useState(() => (isSave ? visit : (ownerOf(chosenPeople) ?? visit)));
+  const draft = useDraft(chosenPeople, form);
+  const next = useFinish(() => {
+    for (const person of lines) draft.put(person);
+    return undefined;
+  });
+
+  const save = useAction({
+    call() {
+      const people = rows.map((row) => ({ ...row, isResponsible: isChosen(row) }));
+      return createMeetingAgenda(withAttendees(details, people, userId));
+    },
+    says: { done: 'Updated successfully', otherwise: 'Try again.' },
+    back: 1,
+  });
+
+  return (
+    <PeoplePicker
+      texts={isSave ? coordinator : member}
+      from={{ rows, busy }}
+      into={{ lines, put: (person) => setPressed([person]), remove: () => setPressed([]) }}
+      choose="one"
+      onDone={isSave ? save.run : next}
+      onLeave={draft.end}
+    />
+  );
+}

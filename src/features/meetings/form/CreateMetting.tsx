@@ -1,0 +1,168 @@
+import { useRef, useState } from 'react';
+import { useForm, useWatch, type Resolver } from 'react-hook-form';
+import { StyleSheet, View, type ScrollView } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { Fields, type Field } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { BarLink } from '@/ui/blocks';
+import { ButtonBar } from '@/ui/ButtonBar';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+import { _todayDate, dateFormater } from '@/ui/format/dates';
+import { attendeesOf } from '../attendees/attendees';
+import { useOwnPeople } from '../attendees/useOwnPeople';
+import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
+import { getMeetingRooms } from '../operations';
+import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
+import { DISCUSSION_TYPES, DURATIONS, missingOf, refusalOf, saveRequest, valuesOf } from './values';
+import type { MeetingValues, Original, SaveAs } from './values';
+
+const SHARE_QUESTION =
+  'Are you sure you want to save and share this meeting? Attendees will receive notifications as soon as the meeting is saved, and a reminder notification will be sent 2 hours before the meeting starts. And a attendance QR Code will generate.';
+
+export function CreateMetting({ route }: ScreenProps<{ meeting?: Original } | undefined>) {
+  const { meeting } = route.params;
+  const original = Number(meeting?.meetingId) > 0 ? meeting : undefined;
+  return <MeetingForm key={`${original?.meetingId} ${original?.isCopy}`} original={original} />;
+}
+
+function MeetingForm({ original }: { original: Original | undefined }) {
+  const user = useUser();
+  const open = useOpen();
+  const { form, scroller, check } = useMeetingForm(original);
+  const [isFollowUp, isRemote, meetingDate, floor] = useWatch({
+    control: form.control,
+    name: ['isFollowUp', 'isRemote', 'meetingDate', 'floor'],
+  });
+  const day = dateFormater(meetingDate);
+  const people = useOwnPeople(['AttendeOfMeeting'], original && attendeesOf(original));
+  const photos = usePhotos(form);
+  const [isAsking, setIsAsking] = useState(false);
+
+  const earlier = useOptions(() => getFollowingMeetingListDDL(user.intEmployeeId), {
+    when: 'open',
+    refresh: [isFollowUp],
+  });
+  const floors = useOptions(() => getFloors(), { when: 'open' });
+  const rooms = useOptions(() => getMeetingRooms(floor?.value, day), {
+    when: 'open',
+    under: [floor?.value, day],
+  });
+
+  const save = useAction({
+    refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
+    call: (values, as) =>
+      createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),
+    says: { done: serverText, otherwise: 'Try again.' },
+    after: people.end,
+    back: 1,
+  });
+  const busy = earlier.busy || photos.busy || save.busy;
+
+  function setIsRemote(is: boolean) {
+    form.setValue('isRemote', is);
+    if (!is) return form.setValue('location', '');
+    form.setValue('floor', null);
+    form.setValue('mettingRoom', null);
+  }
+
+  const fields: Field<MeetingValues>[] = [
+    !original?.isCopy && (
+      <Either
+        no="New Meeting"
+        yes="Follow-Up Meeting"
+        is={isFollowUp}
+        onChange={(is) => form.setValue('isFollowUp', is)}
+      />
+    ),
+    { name: 'meetingName', as: 'lines', label: 'Meeting Title', placeholder: 'Meeting Title' },
+    isFollowUp && {
+      name: 'previousMeeting',
+      as: 'choice',
+      label: 'Select Previous Meeting',
+      from: earlier,
+    },
+    <AgendaLines key="agenda" form={form} />,
+    { name: 'meetingDate', as: 'date', label: 'Meeting Date', earliest: _todayDate() },
+    [
+      { name: 'startTime', as: 'time', label: 'Start Time' },
+      { name: 'duration', as: 'choice', label: 'Duration', options: DURATIONS },
+    ],
+    !original?.isCopy && <Either no="In House" yes="Remote" is={isRemote} onChange={setIsRemote} />,
+    !isRemote && [
+      { name: 'floor', as: 'choice', label: 'Floor', from: floors, feeds: rooms, locked: !day },
+      { name: 'mettingRoom', as: 'choice', label: 'Metting Room', from: rooms, locked: !floor },
+    ],
+    isRemote && { name: 'location', as: 'text', label: 'Location', placeholder: 'Location' },
+    { name: 'discussionType', as: 'choice', label: 'Discussion Type', options: DISCUSSION_TYPES },
+  ];
+
+  const bookings = day !== '' && (
+    <BarLink text="Metting Room" onPress={() => open(['MettingRoomList', { meetingDate: day }])} />
+  );
+  const buttons = [
+    { text: 'Save Draft', isOutlined: true, onPress: () => check('Draft', save.run) },
+    { text: 'Save & Share', onPress: () => setIsAsking(true) },
+  ];
+  return (
+    <Page
+      title="New Meeting"
+      bar={{ components: bookings, isLoading: busy }}
+      onLeave={people.end}
+      footer={<ButtonBar of={buttons} disabled={busy} />}
+      isKeyboardAware
+      isHeld={save.busy}
+      scroller={scroller}
+    >
+      <View style={styles.form}>
+        <View style={styles.fields}>
+          <Fields form={form} fields={fields} />
+        </View>
+        <AttachmentCard form={form} onAdd={photos.open} />
+        <PeopleCards form={form} people={people} />
+      </View>
+      {photos.sheet}
+      <CustomModalNew
+        isModalShow={isAsking}
+        setIsModalShow={setIsAsking}
+        modalText={SHARE_QUESTION}
+        deleteText="Yes, Confirm"
+        onPressCallApi={() => check('Shared', save.run)}
+      />
+    </Page>
+  );
+}
+
+/** What is required depends on the button that was pressed last, so the form asks `missingOf`. */
+function useMeetingForm(original: Original | undefined) {
+  const pressed = useRef<SaveAs>('Draft');
+  const scroller = useRef<ScrollView>(null);
+  const resolver: Resolver<MeetingValues> = (values) => {
+    const missing = missingOf(values, pressed.current);
+    if (missing.length === 0) return { values, errors: {} };
+    const errors = Object.fromEntries(missing.map((name) => [name, { type: 'required' }]));
+    return { values: {}, errors };
+  };
+  const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
+
+  function check(as: SaveAs, send: (values: MeetingValues, as: SaveAs) => void) {
+    pressed.current = as;
+    void form.handleSubmit(
+      (values) => send(values, as),
+      // A red line is all that is said, so it has to be in view. Only the coordinator is far down.
+      (errors) =>
+        Object.keys(errors).some((name) => name !== 'noteTaker')
+          ? scroller.current?.scrollTo({ y: 0 })
+          : scroller.current?.scrollToEnd(),
+    )();
+  }
+  return { form, scroller, check };
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
+  fields: { paddingBottom: 12 },
+});

@@ -1,0 +1,229 @@
+import { asList, trimmed } from '@/network/answers';
+import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
+import type { Person } from '@/patterns/people/chosen';
+import { clock } from '@/platform/clock';
+import type { UserInfo } from '@/store/models/user';
+import type { DropDownOption } from '@/ui/fields/options';
+import {
+  _todayDate,
+  _todayDateTime,
+  dateFormater,
+  pickerTime,
+  timeFormater,
+} from '@/ui/format/dates';
+import { orText, timeOr } from '@/ui/format/fallbacks';
+import { asAttendee } from '../attendees/attendees';
+import type { MeetingAttendeeRecord, MeetingDocumentRecord, MeetingRecord } from '../records';
+import type { MeetingSaveRequest } from '../records';
+
+/** Of these two only the label is sent. */
+export const DURATIONS = [
+  { value: 30, label: '30 Minutes' },
+  { value: 45, label: '45 Minutes' },
+  { value: 60, label: '1 Hour' },
+  { value: 215, label: 'More than 1 Hour' },
+];
+export const DISCUSSION_TYPES = [
+  { value: 1, label: 'Open' },
+  { value: 2, label: 'Template' },
+];
+
+const [IN_HOUSE, REMOTE] = [1, 2];
+
+/** What the form opens with: a draft to complete, or any meeting to copy. */
+export type Original = MeetingRecord & { isCopy?: boolean };
+
+export type Attachment = { uploaded: UploadedFileRecord } | { stored: MeetingDocumentRecord };
+
+type Chosen = DropDownOption | null;
+
+export type MeetingValues = {
+  isFollowUp: boolean;
+  isRemote: boolean;
+  meetingName: string;
+  previousMeeting: Chosen;
+  meetingDate: Date | string;
+  startTime: string;
+  duration: Chosen;
+  floor: Chosen;
+  mettingRoom: Chosen;
+  location: string;
+  discussionType: Chosen;
+  noteTaker: Chosen;
+  /** It has no input, and only carries a stored description on. */
+  meetingDesc: string;
+  /** Always begins empty: the server adds these to the items that a draft has. */
+  agenda: string[];
+  attachments: Attachment[];
+};
+
+const BLANK: MeetingValues = {
+  isFollowUp: false,
+  isRemote: false,
+  meetingName: '',
+  previousMeeting: null,
+  meetingDate: '',
+  startTime: '',
+  duration: DURATIONS[2]!,
+  floor: null,
+  mettingRoom: null,
+  location: '',
+  discussionType: DISCUSSION_TYPES[0]!,
+  noteTaker: null,
+  meetingDesc: '',
+  agenda: [],
+  attachments: [],
+};
+
+const choice = (id: unknown, label: unknown): Chosen =>
+  Number(id) > 0 ? { value: Number(id), label: orText(label) } : null;
+
+const labelled = (label: unknown): Chosen =>
+  orText(label) ? { value: 0, label: orText(label) } : null;
+
+export function valuesOf(original: Original | undefined): MeetingValues {
+  if (!original) return BLANK;
+  const attendees = asList<MeetingAttendeeRecord>(original.attendeeList);
+  const coordinator = attendees.find(({ isResponsible }) => isResponsible);
+  const kept = {
+    ...BLANK,
+    meetingName: orText(original.meetingName),
+    meetingDesc: orText(original.description),
+    location: orText(original.location),
+    discussionType: labelled(original.discussionType),
+    floor: choice(original.floorId, original.floorName),
+    mettingRoom: choice(original.mettingRoomId, original.mettingRoomName),
+    noteTaker: choice(coordinator?.attendeeId, coordinator?.attendeeName),
+  };
+  if (original.isCopy) {
+    const startTime = pickerTime(clock.now().toTimeString().slice(0, 5));
+    return { ...kept, meetingDate: _todayDate(), startTime, duration: null };
+  }
+  return {
+    ...kept,
+    isFollowUp: Boolean(original.isFollowingMeeting),
+    isRemote: original.locationId === REMOTE,
+    previousMeeting: choice(original.followingMeetingId, original.followingMeetingName),
+    meetingDate: trimmed(original.meetingDate).slice(0, 10),
+    startTime: timeOr(original.startTime),
+    duration: labelled(original.meetingDuration),
+    attachments: asList<MeetingDocumentRecord>(original.documentList).map((stored) => ({ stored })),
+  };
+}
+
+export type SaveAs = 'Draft' | 'Shared';
+
+/** The required fields that are empty. A draft needs only its title and, in house, its room. */
+export function missingOf(values: MeetingValues, as: SaveAs) {
+  const { isFollowUp, isRemote } = values;
+  const isShared = as === 'Shared';
+  const required = {
+    meetingName: true,
+    previousMeeting: isShared && isFollowUp,
+    meetingDate: isShared,
+    startTime: isShared,
+    duration: isShared,
+    floor: !isRemote,
+    mettingRoom: !isRemote,
+    location: isShared && isRemote,
+    discussionType: isShared,
+    noteTaker: isShared,
+  };
+  const names = Object.keys(required) as (keyof typeof required)[];
+  return names.filter((name) => required[name] && (values[name] ?? '') === '');
+}
+
+const coordinates = (person: Person, { noteTaker }: MeetingValues) =>
+  person.EmployeeId === noteTaker?.value;
+
+export function refusalOf(values: MeetingValues, people: readonly Person[], as: SaveAs) {
+  if (as === 'Shared' && people.length === 0) return 'Add attendee of meeting.';
+  if (values.agenda.length === 0) return 'Add minimum a meeting agenda.';
+  if (as === 'Shared' && !people.some((person) => coordinates(person, values)))
+    return 'Add attendee of meeting coordinator.';
+}
+
+/** An upload is listed with its place counted from 1, and sent with it counted from 0. */
+export const listedName = (attachment: Attachment, at: number) =>
+  'stored' in attachment
+    ? orText(attachment.stored.documentName)
+    : `${orText(attachment.uploaded.fileName)} ${at + 1}.jpg`;
+
+function documentOf(attachment: Attachment, at: number): MeetingDocumentRecord {
+  if ('stored' in attachment) {
+    const { attachmentAutoId, documentId, documentName } = attachment.stored;
+    return { attachmentAutoId, documentId, documentName };
+  }
+  const { globalFileUrlId, fileName } = attachment.uploaded;
+  return {
+    attachmentAutoId: 0,
+    documentId: globalFileUrlId,
+    documentName: `${orText(fileName)}${at}.jpg`,
+  };
+}
+
+type Saving = {
+  as: SaveAs;
+  original: Original | undefined;
+  people: readonly Person[];
+  user: Pick<UserInfo, 'intEmployeeId' | 'strDisplayName'>;
+};
+
+export function saveRequest(values: MeetingValues, { as, original, people, user }: Saving) {
+  const meetingId = original?.isCopy ? 0 : (original?.meetingId ?? 0);
+  const createdAt = _todayDateTime().toISOString();
+  const stamps = {
+    meetingId,
+    createdAt,
+    createdBy: user.intEmployeeId,
+    updatedAt: '',
+    updatedBy: 0,
+  };
+  const idOf = (chosen: Chosen) => Number(chosen?.value ?? 0);
+  const labelOf = (chosen: Chosen) => orText(chosen?.label);
+
+  const meeting = {
+    ...stamps,
+    isFollowingMeeting: values.isFollowUp,
+    followingMeetingId: values.isFollowUp ? idOf(values.previousMeeting) : 0,
+    discussionType: labelOf(values.discussionType),
+    meetingName: values.meetingName,
+    meetingDate: dateFormater(values.meetingDate) || createdAt,
+    startTime: timeFormater(values.startTime) || undefined,
+    description: values.meetingDesc,
+    latitude: '',
+    longitude: '',
+    notes: '',
+    othersFacility: '',
+    meetingStatus: as,
+    isActive: true,
+    location: values.location,
+    meetingPlace: values.location,
+    meetingDuration: labelOf(values.duration),
+    locationId: values.isRemote ? REMOTE : IN_HOUSE,
+    floorId: idOf(values.floor),
+    floorName: labelOf(values.floor),
+    mettingRoomId: idOf(values.mettingRoom),
+    mettingRoomName: labelOf(values.mettingRoom),
+  };
+  return {
+    meeting,
+    attendeeList: people.map((person) => ({
+      ...stamps,
+      ...asAttendee(person),
+      attendeeAutoId: 0, // of a stored draft too: the server knows attendees by their employee id
+      createdBy: 0,
+      isResponsible: coordinates(person, values),
+    })),
+    documentList: values.attachments.map((one, at) => ({ ...stamps, ...documentOf(one, at) })),
+    agendaList: values.agenda.map((agendaName) => ({
+      agendaId: 0,
+      agendaName,
+      isActive: true,
+      employeeName: user.strDisplayName,
+      createdBy: user.intEmployeeId,
+      updatedBy: 0,
+      meetingId,
+    })),
+  } satisfies MeetingSaveRequest;
+}
