@@ -1,5 +1,5 @@
 import { person } from '../people';
-import { addDays, ago, today } from '../time';
+import { addDays, ago, MINUTE, msBetween, now, today } from '../time';
 import type { World } from '../world';
 import { meeting, tickAgendaItem } from './meetings';
 import { meetingMoves, type MeetingSketch } from './moves';
@@ -23,7 +23,8 @@ function anOrdinaryDay(world: World) {
   const attendees = ['rahim', 'imran', 'staff3', 'staff6'];
 
   const closing = planned(9, { ...inDays(-7, '10:30:00'), attendees });
-  ago(world, { days: 7 }, () => {
+  const sinceClosing = msBetween(`${addDays(today(world), -7)}T10:32:00`, now(world));
+  ago(world, { minutes: sinceClosing / MINUTE }, () => {
     for (const login of attendees) answer(world, login, closing, 'Confirmed');
     turn(world, closing, 'InProgress');
     for (const login of attendees.slice(0, 3)) attend(world, login, closing);

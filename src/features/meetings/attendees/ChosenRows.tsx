@@ -3,6 +3,7 @@ import type { Draft } from '@/patterns/drafts/useDraft';
 import type { Person } from '@/patterns/people/chosen';
 import { orText } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 
@@ -24,7 +25,10 @@ export const RemoveButton = ({ name, onPress }: { name: string; onPress: () => v
     label={`Remove ${name}`}
     size={20}
     color={COLORS.graySubText}
-    onPress={onPress}
+    onPress={() => {
+      onPress();
+      raiseShields(); // the next row's mark moves under the finger
+    }}
     style={styles.remove}
   />
 );

@@ -31,10 +31,7 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
   const answerOf = ({ acceptance, reason: text }: MeetingAttendeeRecord) =>
     acceptance ? (
       <View style={styles.answer}>
-        <StatusChip
-          text={acceptance}
-          colours={{ text: COLORS.white, background: getMeetingBgColor(acceptance) }}
-        />
+        <StatusChip text={acceptance} colours={answerColours(acceptance)} />
         {text ? (
           <TextLink
             text="Reason"
@@ -100,6 +97,11 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
       </Sheet>
     </>
   );
+}
+
+function answerColours(acceptance: string) {
+  const background = getMeetingBgColor(acceptance);
+  return { background, text: background === COLORS.yellow ? COLORS.textNewBold : COLORS.white };
 }
 
 const CodeButton = (props: { text: string; icon: string; onPress: () => void }) => (

@@ -15,7 +15,6 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { ChosenRows, RemoveButton } from '../attendees/ChosenRows';
@@ -35,7 +34,7 @@ export const Either = ({ no, yes, is, onChange }: EitherProps) => (
         label={side ? yes : no}
         isChosen={side === is}
         onPress={() => side !== is && onChange(side)}
-        style={styles.half}
+        style={side ? styles.second : styles.first}
       />
     ))}
   </View>
@@ -131,7 +130,6 @@ export function AttachmentCard({ form, onAdd }: { form: Form; onAdd: () => void 
       'attachments',
       attachments.filter((_one, place) => place !== at),
     );
-    raiseShields(); // the next one's mark moves under the finger
   };
   return (
     <FormCard
@@ -187,8 +185,9 @@ export function PeopleCards({ form, people }: { form: Form; people: ChosenPeople
 }
 
 const styles = StyleSheet.create({
-  either: { flexDirection: 'row', gap: 16, marginVertical: -6 },
-  half: { flex: 1 },
+  either: { flexDirection: 'row', gap: 8, marginVertical: -6 },
+  first: { flex: 4 },
+  second: { flex: 5 },
   block: { gap: 12 },
   line: { flexDirection: 'row', gap: 8 },
   file: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: -6 },

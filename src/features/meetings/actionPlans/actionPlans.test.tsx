@@ -1,0 +1,145 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, onView, openApp, see, setDay, tap } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { rootStore } from '@/store/RootStore';
+
+const TASKS = '/Meeting/MeetingTasksCreateAndEdit';
+const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
+
+const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
+
+const fire = (label: string, event: string, value: string) =>
+  act(async () => fireEvent(screen.getByLabelText(label), event, value));
+
+let meetingId: number;
+beforeEach(() => {
+  setDay('2026-03-10T01:00:00', 'nothing yet');
+  meetingId = sandbox.play('plan meeting', 'nadia', { agenda: ['Open invoices'], startsIn: 600 });
+});
+
+async function openMeeting(tab?: string) {
+  await openApp({ as: 'nadia', at: ['MeetingDetails', { meeting: { meetingId } }] });
+  await see('Month-end closing');
+  if (tab) await tap(tab);
+  await allAnswered();
+}
+
+async function chooseMember(name: string) {
+  await tap('Add Member');
+  await see('Attendee of the task');
+  await tap(name);
+  await tap('Next');
+}
+
+test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes back', async () => {
+  await openMeeting('Action Plan');
+  rootStore.addToEmployee({ id: '1106', EmployeeId: 1106 }); // chosen for something else
+  fireEvent.press(screen.getByRole('button', { name: /Action Plan/ }));
+  await see('Agenda Title');
+  async function fillIn(name: string) {
+    await fire('Action Plan Name', 'changeText', name);
+    await fire('Due Date', 'pick', '2026-03-11');
+  }
+
+  await fillIn('Call the bank');
+  await tap('Add');
+  await see('Add member');
+  expect(screen.getByLabelText('Add')).toBeDisabled();
+  await chooseMember('Imran Kabir');
+  await tap('Add & New');
+  await see('Action plan saved');
+  expect(screen.getByLabelText('Action Plan Name')).toHaveDisplayValue('');
+  expect(screen.queryByText('Imran Kabir')).toBeNull();
+
+  await fillIn('Count the cash');
+  await chooseMember('Rahim Uddin');
+  await tap('Add');
+  await allAnswered();
+  expect(onView()).toBe('MeetingDetails');
+  const plan = {
+    taskId: 0,
+    meetingId,
+    agendaName: 'Open invoices',
+    dueDateTime: '2026-03-11T00:00:00.000Z',
+  };
+  expect(bodies(TASKS)).toMatchObject([
+    [{ ...plan, taskName: 'Call the bank', responsiblePersonId: IMRAN, taskStatus: 'Pending' }],
+    [{ ...plan, taskName: 'Count the cash', responsiblePersonId: RAHIM, isImportant: false }],
+  ]);
+});
+
+test('a star is sent with the status as it is', async () => {
+  const id = sandbox.play('give action plan', 'rahim', meetingId, { isComplete: true });
+  await openMeeting('Action Plan');
+  await tap('Open invoices');
+  await tap('Add star');
+  await screen.findByLabelText('Remove star');
+  expect(sandbox.received('StatusUpdate')).toMatchObject([
+    { query: { typeId: '2', id: String(id), status: 'Completed', isPressed: 'true' } },
+  ]);
+});
+
+describe('from a list', () => {
+  let taskId: number;
+  beforeEach(async () => {
+    const facts = { name: 'Call the bank', due: '2026-03-01', isImportant: true, isComplete: true };
+    taskId = sandbox.play('give action plan', 'rahim', meetingId, facts);
+    await openApp({ as: 'rahim', at: ['ImportantTaskIndex'] });
+    await tap('Call the bank');
+    await see('Open invoices');
+    await allAnswered();
+  });
+
+  test('an edit offers the attendees, and keeps star, completion and a past date', async () => {
+    await tap('Edit');
+    await chooseMember('Imran Kabir');
+    await tap('Update');
+    await allAnswered();
+    expect(onView()).toBe('ImportantTaskIndex');
+    expect(bodies(TASKS)).toMatchObject([
+      [
+        {
+          taskId,
+          agendaName: '',
+          responsiblePersonId: IMRAN,
+          isImportant: true,
+          taskStatus: 'Completed',
+          dueDateTime: '2026-03-01T00:00:00',
+        },
+      ],
+    ]);
+  });
+
+  test('a refused delete stays; an accepted one returns to the emptied list', async () => {
+    sandbox.next({ path: TASKS, do: 'refuse' });
+    for (const said of ['Try again.', 'Action plan deleted']) {
+      await tap('Delete');
+      await tap('CONFIRM');
+      await see(said);
+    }
+    await screen.findByLabelText('No data found');
+    expect(bodies(TASKS)[1]).toMatchObject([{ taskId, isActive: false, responsiblePersonId: 0 }]);
+  });
+});
+
+test('the coordinator hands over to exactly one attendee', async () => {
+  await openMeeting();
+  await tap('Edit');
+  await see('Attendee of the meeting coordinator');
+  await tap('Nadia Karim');
+  expect(screen.getByLabelText('Save')).toBeDisabled();
+  await tap('Rahim Uddin');
+  await tap('Imran Kabir');
+  await tap('Save');
+  await see('Updated successfully');
+  await allAnswered();
+  expect(screen.queryByText('Edit')).toBeNull();
+  expect(bodies('MeetingCreateAndEdit')).toMatchObject([
+    {
+      attendeeList: [NADIA, RAHIM, IMRAN].map((id) => ({
+        attendeeId: id,
+        isResponsible: id === IMRAN,
+      })),
+    },
+  ]);
+});

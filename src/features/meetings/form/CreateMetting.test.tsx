@@ -1,0 +1,187 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tap } from '@testing/app';
+import { sandbox } from '@testing/sandbox';
+import { rootStore } from '@/store/RootStore';
+import type { MeetingSaveRequest } from '../records';
+import { missingOf, refusalOf, valuesOf } from './values';
+
+const SAVE = '/Meeting/MeetingCreateAndEdit';
+const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
+
+const saved = () => sandbox.received(SAVE).map(({ body }) => body as MeetingSaveRequest);
+
+const fire = (label: string, event: string, value?: string) =>
+  act(async () => fireEvent(screen.getByLabelText(label), event, value));
+
+async function addAgenda(line: string) {
+  await tap('Add Agenda');
+  await fire('Agenda', 'changeText', line);
+  await fire('Agenda', 'submitEditing');
+}
+
+async function addPhoto() {
+  await tap('Add');
+  await tap('File');
+  await allAnswered();
+}
+
+async function share() {
+  await tap('Save & Share');
+  await tap('YES, CONFIRM');
+  await allAnswered();
+}
+
+beforeEach(() => setDay('2026-03-10T20:15:00', 'nothing yet'));
+
+test.each([
+  ['Draft', {}, 'meetingName floor mettingRoom'],
+  ['Draft', { isRemote: true, isFollowUp: true, duration: null }, 'meetingName'],
+  ['Shared', {}, 'meetingName meetingDate startTime floor mettingRoom noteTaker'],
+  [
+    'Shared',
+    { isRemote: true, isFollowUp: true, duration: null, discussionType: null },
+    'meetingName previousMeeting meetingDate startTime duration location discussionType noteTaker',
+  ],
+] as const)('as %s, an empty form with %j lacks: %s', (as, change, missing) => {
+  expect(missingOf({ ...valuesOf(undefined), ...change }, as).join(' ')).toBe(missing);
+});
+
+test.each([
+  ['Shared', [], [], 'Add attendee of meeting.'],
+  ['Draft', [], [], 'Add minimum a meeting agenda.'],
+  ['Draft', [], ['Tea'], undefined],
+  ['Shared', [IMRAN], ['Tea'], 'Add attendee of meeting coordinator.'],
+  ['Shared', [IMRAN, NADIA], ['Tea'], undefined],
+] as const)('as %s, with the people %j and the agenda %j: %s', (as, ids, agenda, refusal) => {
+  const noteTaker = { value: NADIA, label: 'Nadia' };
+  const values = { ...valuesOf(undefined), noteTaker, agenda: [...agenda] };
+  const people = ids.map((EmployeeId) => ({ EmployeeId }));
+  expect(refusalOf(values, people, as)).toBe(refusal);
+});
+
+test('what sharing lacks does not hold up a draft, which is sent once and survives a failure', async () => {
+  await openApp({ as: 'rahim', at: ['CreateMetting'] });
+  await see('Meeting Title');
+  await allAnswered();
+  await fire('Meeting Title', 'changeText', 'Q&A');
+  await fire('Meeting Date', 'pick', '2026-03-12');
+  await choose('Floor', 'Level 7');
+  await choose('Metting Room', 'Board Room');
+  await addAgenda('Prices');
+  for (let count = 0; count < 3; count++) await addPhoto();
+  await tap('Remove meeting document 2.jpg');
+  sandbox.next({ path: 'UploadFile', do: 'fail' });
+  await addPhoto();
+  await see('Something went wrong.');
+  await share();
+  expect(saved()).toEqual([]);
+
+  sandbox.next({ path: SAVE, do: 'fail' });
+  await tap('Save Draft');
+  await see('Try again.');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(screen.getByText('Save Draft'))));
+  await see('Draft saved');
+  expect(onView()).toBe(BELOW);
+
+  const [, request, ...others] = saved();
+  const [first, second] = request?.documentList ?? [];
+  expect(others).toEqual([]);
+  expect(request?.meeting).not.toHaveProperty('startTime');
+  expect(request).toMatchObject({
+    meeting: {
+      meetingId: 0,
+      meetingStatus: 'Draft',
+      meetingDate: '2026-03-12',
+      locationId: 1,
+      mettingRoomId: 613,
+      meetingDuration: '1 Hour',
+    },
+    agendaList: [{ agendaId: 0, agendaName: 'Prices', employeeName: 'Rahim Uddin' }],
+    documentList: [
+      { documentName: 'meeting document0.jpg' },
+      { documentName: 'meeting document1.jpg' },
+    ],
+  });
+  expect(Number(second?.documentId) - Number(first?.documentId)).toBe(2);
+});
+
+async function openHome() {
+  const before = () => rootStore.addToEmployee({ id: '1106', EmployeeId: 1106 }); // a passenger
+  await openApp({ as: 'rahim', at: ['MeetingAgendaMainFromDash'], before });
+}
+
+test('a draft reopens as it was stored, and is shared with its own attendees', async () => {
+  const follows = sandbox.play('plan meeting', 'rahim', { name: 'Earlier' });
+  const meetingId = sandbox.play('plan meeting', 'rahim', {
+    isDraft: true,
+    isRemote: true,
+    location: 'Video call',
+    follows,
+    day: '2026-03-12',
+    start: '00:30:00',
+    description: 'Bring figures',
+    documents: [{ file: 7101, name: 'plan.jpg' }],
+    attendees: ['nadia', 'imran'],
+  });
+  await openHome();
+  await tap('Month-end closing');
+  await see('Total 2 people are selected');
+  await allAnswered();
+  await addAgenda('Prices');
+  await share();
+
+  await see('Meeting shared');
+  expect(rootStore.empListArray).toEqual([]);
+  expect(saved()).toMatchObject([
+    {
+      meeting: {
+        meetingId,
+        meetingStatus: 'Shared',
+        meetingDate: '2026-03-12',
+        startTime: '00:30:00',
+        description: 'Bring figures',
+        locationId: 2,
+        meetingPlace: 'Video call',
+        isFollowingMeeting: true,
+        followingMeetingId: follows,
+      },
+      attendeeList: [
+        { meetingId, attendeeId: NADIA, isResponsible: true },
+        { meetingId, attendeeId: IMRAN, isResponsible: false },
+      ],
+      documentList: [{ meetingId, documentId: 7101, documentName: 'plan.jpg' }],
+    },
+  ]);
+});
+
+test('a copy, even of a draft, is a new meeting that starts now and keeps no files', async () => {
+  const documents = [{ file: 7101, name: 'plan.jpg' }];
+  sandbox.play('plan meeting', 'rahim', { isDraft: true, day: '2026-03-20', documents });
+  await openHome();
+  fireEvent(await see('Month-end closing'), 'longPress');
+  await tap('Copy meeting');
+  await see('Total 3 people are selected');
+  await allAnswered();
+  expect(screen.queryByText('Remote')).toBeNull();
+  await addAgenda('Prices');
+  await choose('Duration', 'More than 1 Hour');
+
+  await tap('Remove Imran Kabir');
+  await share();
+  expect(saved()).toEqual([]); // the coordinator has to be chosen again
+  await choose('Select the meeting coordinator', 'Nadia Karim');
+  await share();
+  expect(saved()).toMatchObject([
+    {
+      meeting: {
+        meetingId: 0,
+        meetingDate: '2026-03-10',
+        startTime: '20:15:00',
+        meetingDuration: 'More than 1 Hour',
+        mettingRoomName: 'Padma',
+      },
+      attendeeList: [{ attendeeId: RAHIM }, { attendeeId: NADIA, isResponsible: true }],
+      documentList: [],
+    },
+  ]);
+});
