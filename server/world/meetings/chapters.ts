@@ -1,7 +1,8 @@
 import { person } from '../people';
+import { notesOf } from '../tell';
 import { addDays, ago, MINUTE, msBetween, now, today } from '../time';
 import type { World } from '../world';
-import { meeting, tickAgendaItem } from './meetings';
+import { findMeeting, meeting, tickAgendaItem } from './meetings';
 import { meetingMoves, type MeetingSketch } from './moves';
 
 const {
@@ -68,6 +69,10 @@ function anOrdinaryDay(world: World) {
     attendees: ['imran', 'rahim'],
     isDraft: true,
   });
+
+  // Imran has read his invitations, and answered only the first.
+  for (const note of notesOf(world, person(world, 'imran').id))
+    if (findMeeting(world, note.about)) note.seen = true;
 
   const interviews = plan(world, 'salma', {
     name: 'Interview panel',
