@@ -90,6 +90,25 @@ test.each<[string, () => unknown, object]>([
   expect(await ask('GetBiddingHistory')).toEqual(before);
 });
 
+test("a purchaser's entry keeps the files and terms before it, and never replaces a supplier's own bid", async () => {
+  rfq = raise(12);
+  const shipment = { modeOfShipment: 'By Sea', incotermsId: 11 };
+  const head = { ...shipment, edtDate: '2026-04-01', laycanOrEtaDate: '2026-04-20' };
+  const offer = { portList: [{ portId: 601, rate: 3 }] };
+  const enter = () => send([offer], head, signedIn('imran'));
+
+  sandbox.play('bid', 'imran', rfq, { partner: 4001, rates: [4, 5], terms: 'At sight' });
+  await enter();
+  expect(await ask('GetBiddingDetailsById')).toMatchObject({
+    termsAndConditions: 'At sight',
+    attachmentList: [{ attachmentId: expect.stringContaining('Offer') }],
+    quotationList: [{ rate: 3 }, {}],
+  });
+
+  sandbox.play('bid', 'ambertide', rfq, { rates: [2, 5] });
+  expect(await enter()).toContain('by itself');
+});
+
 test('abroad the cheapest port counts, and currencies are compared in taka', async () => {
   rfq = raise(12);
   sandbox.play('bid', 'ambertide', rfq, { rates: [{ Singapore: 3, Salalah: 2 }, 10] });

@@ -1,5 +1,5 @@
 import { done, refused } from '../../core/answers';
-import { placeBid } from '../../world/procurement/bidding';
+import { mayEnterFor, placeBid } from '../../world/procurement/bidding';
 import {
   biddersOf,
   findBidders,
@@ -16,12 +16,6 @@ import type { World } from '../../world/world';
 import { unlessRefused, type Call, type Subject } from '../subject';
 import { askedLines } from './bids';
 import { partnerRow } from './quotations';
-
-/** Once a supplier has bid by itself, its bid is its own business. */
-function mayEnterFor(world: World, bidder: Bidder) {
-  const by = lastBid(world, bidder)?.by;
-  return world.people.find(({ id }) => id === by)?.partner === undefined;
-}
 
 const currencyOf = (world: World, bidder: Bidder) =>
   currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency).code;
@@ -86,12 +80,7 @@ export const negotiation: Subject = {
       slots.some(({ id }) => id === lines[0]?.slot),
     );
     if (!bidder) return refused('There is no such invitation.');
-    if (!mayEnterFor(world, bidder)) return refused('This supplier has bid by itself meanwhile.');
-    // The screen knows nothing of earlier files, so its own are added to them.
-    const files = [
-      ...(lastBid(world, bidder)?.files ?? []).map(({ key }) => key),
-      ...body.list('attachmentList').map((row) => row.text('attachmentId')),
-    ];
+    const files = body.list('attachmentList').map((row) => row.text('attachmentId'));
     return unlessRefused(() => {
       placeBid(world, me, bidder, { lines, files });
       return done('The rates have been saved.');

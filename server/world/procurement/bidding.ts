@@ -64,12 +64,29 @@ function shipmentOf({ mode = '', incoterm = 0, departs, arrives }: Partial<Shipm
   return { mode, incoterm, departs, arrives };
 }
 
-function checkMayBid(world: World, actor: Person, { rfq, invitation }: Bidder) {
+/** Once a supplier has bid by itself, its bid is its own business. */
+export function mayEnterFor(world: World, bidder: Bidder) {
+  const by = lastBid(world, bidder)?.by;
+  return world.people.find(({ id }) => id === by)?.partner === undefined;
+}
+
+function checkMayBid(world: World, actor: Person, bidder: Bidder) {
+  const { rfq, invitation } = bidder;
   if (actor.partner === undefined) checkSite(actor, rfq.site);
   else if (actor.partner !== invitation.partner) throw new Refusal('This is not your invitation.');
   const bidding = biddingOf(world, rfq);
   if (bidding === 'Upcoming') throw new Refusal('Bidding has not started yet.');
   if (bidding === 'Closed') throw new Refusal('Bidding has ended.');
+  if (actor.partner === undefined && !mayEnterFor(world, bidder))
+    throw new Refusal('This supplier has bid by itself meanwhile.');
+}
+
+/** A supplier's own replace the earlier ones. A purchaser is not shown those, and so only adds. */
+function papersOf(world: World, actor: Person, wish: BidWish, last: Bid | undefined) {
+  const { terms, files } = last ?? { terms: '', files: [] };
+  const given = wish.files?.map((key) => ({ id: nextId(world), key }));
+  if (actor.partner !== undefined) return { terms: wish.terms ?? terms, files: given ?? files };
+  return { terms: wish.terms || terms, files: [...files, ...(given ?? [])] };
 }
 
 const offersSomething = ({ rate = 0, ports = [] }: LineWish, isForeign: boolean) =>
@@ -109,8 +126,7 @@ export function placeBid(world: World, actor: Person, bidder: Bidder, wish: BidW
     at: now(world),
     by: actor.id,
     currency: money,
-    terms: wish.terms ?? last?.terms ?? '',
-    files: wish.files?.map((key) => ({ id: nextId(world), key })) ?? last?.files ?? [],
+    ...papersOf(world, actor, wish, last),
     transportCost: wish.transportCost ?? last?.transportCost ?? 0,
     discount: wish.discount ?? last?.discount ?? 0,
     shipment: isForeign ? shipmentOf({ ...last?.shipment, ...wish.shipment }) : undefined,
