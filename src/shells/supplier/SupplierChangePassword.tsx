@@ -61,7 +61,6 @@ export default function SupplierChangePassword() {
         <CustomTextNew text={message} role="alert" txtColor={COLORS.red} lineHight={20} />
         <CustomButtonNew
           btnText="Confirm"
-          isLoading={change.busy}
           onBtnPress={() => void form.handleSubmit(confirm)()}
           btnstyle={styles.button}
         />
