@@ -1,8 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
-import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -13,10 +11,10 @@ import type { Guard } from '@/ui/fields/GuardedInput';
 import { amountOf } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { showToast } from '@/ui/toast';
 import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
-import { localBid, type LocalBidValues } from '../common/bids/bodies';
-import { createQuotationEntry, NO_ANSWER } from '../common/bids/operations';
+import { localBid, mistypedLocal, type LocalBidValues } from '../common/bids/bodies';
+import { createQuotationEntry } from '../common/bids/operations';
+import { useSendBid } from '../common/bids/useSendBid';
 import { LocalLine } from './LocalLine';
 import type { BiddingItem, BiddingItemLine } from './records';
 import { useRfqSummary } from './useRfqSummary';
@@ -35,24 +33,14 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const form = useForm<LocalBidValues>();
   const files = useBidFiles();
 
-  const send = useAction({
-    async call(typed: LocalBidValues) {
+  const send = useSendBid<LocalBidValues>({
+    hasRates: (typed) => lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0),
+    mistyped: mistypedLocal,
+    async call(typed) {
       const attachments = await files.settled();
       return createQuotationEntry(localBid({ lines, typed, attachments, actionBy }));
     },
-    says: {
-      done: serverText,
-      refused: serverTextOr('Something Went Wrong!'),
-      unanswered: NO_ANSWER,
-    },
-    after: () => form.reset(),
-    back: 2,
   });
-
-  function onSubmit(typed: LocalBidValues) {
-    if (typed.lines?.some((line) => amountOf(line?.rate) > 0)) send.run(typed);
-    else showToast('Please add Rate', 'warning');
-  }
 
   const head = (
     <View style={styles.head}>
@@ -87,7 +75,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
       isHeld={send.busy}
       isFloatBottomButton
       btnText="Submit"
-      singleFloatBtmBtnPress={() => void form.handleSubmit(onSubmit)()}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(send.save)()}
     >
       <CustomFlatList
         data={lines}

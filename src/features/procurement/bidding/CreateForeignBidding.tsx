@@ -8,7 +8,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
-import { foreignBid, type ForeignBidValues } from '../common/bids/bodies';
+import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
 import { createQuotationEntry, getModeOfShipmentDDL, NO_ANSWER } from '../common/bids/operations';
@@ -48,9 +48,9 @@ function Bid({ rfq }: { rfq: BiddingItem }) {
   const lines = asked.data ?? [];
 
   const send = useAction({
-    refuse() {
+    refuse(typed: ForeignBidValues) {
       if (draft.rows().attachments.length === 0) return 'Please add attachment!';
-      if (asked.data) return undefined;
+      if (asked.data) return mistypedForeign(typed);
       if (!asked.busy) void asked.reload();
       return 'The items have not been loaded yet. Please try again.';
     },

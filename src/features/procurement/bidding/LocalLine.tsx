@@ -7,9 +7,9 @@ import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { cut } from '@/ui/format/cut';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
-import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import type { LocalBidValues } from '../common/bids/bodies';
+import { RankChip } from '../common/bids/RankChip';
 import { typedFigures } from './figures';
 import type { BiddingItemLine } from './records';
 
@@ -47,7 +47,7 @@ export function LocalLine({ form: { control }, at, line }: Props) {
             <CardLine as="small" text="Request Qty" />
             <CustomTextNew text={quantity} txtStyle={styles.figure} />
           </View>
-          <StatusChip text={`Rank: ${orText(line.rank, 'N/A')}`} colours={{}} />
+          <RankChip text={`Rank: ${orText(line.rank, 'N/A')}`} />
         </View>
       </View>
       <GuardedInput

@@ -10,9 +10,9 @@ import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { getBiddingStatusBgColor } from '@/ui/looks/status';
-import { StatusChip } from '@/ui/StatusChip';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
+import { RankChip } from '../common/bids/RankChip';
 import { sourcingByName } from '../common/sourcing';
 import { timeLeft } from './facts';
 import { getBiddingLanding } from './operations';
@@ -81,14 +81,12 @@ function BiddingCard({ biddingItem }: { biddingItem: BiddingItem }) {
       {orText(rank) !== '' && (
         <View style={styles.rank}>
           <CardLine as="small" text="Rank" />
-          <StatusChip text={isRankShow === true ? orText(rank) : 'N/A'} colours={RANK} />
+          <RankChip text={isRankShow === true ? orText(rank) : 'N/A'} />
         </View>
       )}
     </DocumentCard>
   );
 }
-
-const RANK = { text: COLORS.statusBar, background: COLORS.lightPrimary2 };
 
 const styles = StyleSheet.create({
   left: { color: COLORS.primary, fontSize: 13, lineHeight: 18, fontWeight: '500' },

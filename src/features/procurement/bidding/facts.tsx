@@ -3,18 +3,15 @@ import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import type { Fact } from '@/ui/Facts';
 import { dateFormater, getDayAndHours } from '@/ui/format/dates';
-import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
+import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { rfqFacts } from '../common/RfqView';
+import { dayAndTime, rfqFacts } from '../common/RfqView';
 import type { BiddingItem } from './records';
 
 /** As of this drawing: it does not count down. Empty once bidding is over. */
 export const timeLeft = (rfq: BiddingItem) => getDayAndHours(clock.now(), rfq.validTillDate);
 
-function moment(text: unknown) {
-  const [day, time] = trimmed(text).split('T');
-  return [dateOr(day), timeOr(time)].filter(Boolean).join(' - ');
-}
+const moment = (text: unknown) => dayAndTime(text, ' - ');
 
 function BiddingWindow({ rfq }: { rfq: BiddingItem }) {
   const left = timeLeft(rfq);

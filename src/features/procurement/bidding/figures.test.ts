@@ -7,7 +7,7 @@ test.each([
   [10, { rate: '0', vat: '0' }, '10 Pcs * 0 = 0', '0.00', '0.00'],
   [10, { rate: '', vat: '5' }, '10 Pcs', undefined, undefined],
   [10, { rate: '.', vat: '5' }, '10 Pcs', undefined, undefined],
-  [3, { rate: '1.1', vat: '7.5' }, '3 Pcs * 1.1 = 3.3000000000000003', '0.25', '3.55'],
+  [3, { rate: '1.1', vat: '7.5' }, '3 Pcs * 1.1 = 3.3', '0.25', '3.55'],
   [0, { rate: '12', vat: '5' }, '0 Pcs * 12 = 0', undefined, undefined],
 ])('%p pieces, typed %p', (rfqquantity, typed, quantity, vatAmount, total) => {
   const figures = typedFigures({ rfqquantity, uomName: 'Pcs' }, typed);
@@ -42,4 +42,12 @@ test.each([
     lines: ['Item Amount = BDT 1000', 'Vat Amount =  150', discount],
     total,
   });
+});
+
+test('no amount of a placed bid shows the specks of binary fractions', () => {
+  const line = { requestQuantity: 3, rate: 1.1, value: 3 * 1.1, totalVatAmount: 0.1 };
+  const totals = earlierTotals({ totalAmount: 0.3, totalVatAmount: 0.1, grossDiscount: 0.2 }, '');
+  const shown = JSON.stringify([currentLine(line), earlierLine(line), totals]);
+  expect(shown).toContain('Total Amount: 3.4');
+  expect(shown).not.toMatch(/\.\d{3}/);
 });

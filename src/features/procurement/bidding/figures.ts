@@ -1,10 +1,14 @@
-import { amountOf, figure, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
 import type { LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import type { BiddingHistoryRow, BiddingItemLine } from './records';
 
 // A bid's amounts in words: while it is typed, as the current one, and as an earlier one. Each has its
-// own wording and its own way with a 0. Nothing is rounded unless it says so.
+// own wording and its own way with a 0. Nothing is rounded to cents unless it says so.
+
+/** A line's value comes back as it was sent, specks and all. */
+const valueOf = ({ value }: QuotationLine) =>
+  plain(typeof value === 'number' ? tidy(value) : value);
 
 const isNumber = (typed: string | undefined) => Boolean(typed) && Number.isFinite(Number(typed));
 
@@ -16,21 +20,21 @@ export function typedFigures(line: BiddingItemLine, { rate, vat }: LocalLineValu
   const asked = `${plain(line.rfqquantity)} ${orText(line.uoMname, orText(line.uomName))}`;
   const isWhole = quantity !== 0 && isNumber(rate) && isNumber(vat);
   return {
-    quantity: isNumber(rate) ? `${asked} * ${rate} = ${value}` : asked,
+    quantity: isNumber(rate) ? `${asked} * ${rate} = ${tidy(value)}` : asked,
     vatAmount: isWhole ? figure(vatAmount, 2) : undefined,
     total: isWhole ? figure(value + vatAmount, 2) : undefined,
   };
 }
 
 export function currentLine(line: QuotationLine) {
-  const { requestQuantity, rate, value, totalVatAmount } = line;
+  const { requestQuantity, rate, totalVatAmount } = line;
   const total = amountOf(requestQuantity) * amountOf(rate) + amountOf(totalVatAmount);
   return {
     lines: [
-      `${plain(requestQuantity)} Quantity * ${plain(rate)} Rate: ${plain(value)} ${orText(line.currencyCode)}`,
+      `${plain(requestQuantity)} Quantity * ${plain(rate)} Rate: ${valueOf(line)} ${orText(line.currencyCode)}`,
       `Vat Percentage: ${figure(line.vatPercentage)} % , Vat Amount: ${orText(totalVatAmount)}`,
     ],
-    total: `Total Amount: ${orText(total)}`,
+    total: `Total Amount: ${orText(tidy(total))}`,
   };
 }
 
@@ -41,10 +45,10 @@ export function earlierLine(line: QuotationLine) {
   const total = isKnown ? amountOf(value) + amountOf(totalVatAmount) : 0;
   return {
     lines: [
-      `Rate: ${plain(line.rate)} ${code} * ${plain(line.requestQuantity)} Quantity = ${plain(value)} ${code}`,
+      `Rate: ${plain(line.rate)} ${code} * ${plain(line.requestQuantity)} Quantity = ${valueOf(line)} ${code}`,
       `Vat Percentage: ${figure(line.vatPercentage)} % ${code}, Vat Amount = ${figure(totalVatAmount)} ${code}`,
     ],
-    total: `Total Amount: ${orText(total)} ${code}`,
+    total: `Total Amount: ${orText(tidy(total))} ${code}`,
   };
 }
 
@@ -54,10 +58,10 @@ export function earlierTotals(bid: BiddingHistoryRow, currencyCode: string) {
   const isKnown = totalAmount !== undefined && grossDiscount !== undefined;
   return {
     lines: [
-      `Item Amount = ${currencyCode} ${amountOf(totalAmount) - amountOf(totalVatAmount)}`,
+      `Item Amount = ${currencyCode} ${tidy(amountOf(totalAmount) - amountOf(totalVatAmount))}`,
       `Vat Amount =  ${figure(totalVatAmount)}`,
       `Discount Amount =  ${figure(grossDiscount)}`,
     ],
-    total: `Grand Total =  ${isKnown ? amountOf(totalAmount) - amountOf(grossDiscount) : 0}`,
+    total: `Grand Total =  ${isKnown ? tidy(amountOf(totalAmount) - amountOf(grossDiscount)) : 0}`,
   };
 }

@@ -144,6 +144,26 @@ describe('a local bid', () => {
     expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
   });
 
+  test('is not sent with a rate that would arrive as none', async () => {
+    raise();
+    await open();
+    await go(TITLE, 'Place Bid');
+    await enter(BALL, 'Unit Rate(BDT)', '12');
+    await enter(ROLLER, 'Unit Rate(BDT)', '3,150');
+    await go('Submit');
+    await see('"3,150" is not a number');
+    expect(sent()).toEqual([]);
+  });
+
+  test('is not sent without its lines', async () => {
+    raise();
+    sandbox.next({ path: 'GetRequestForQuotationDetails', do: 'fail' });
+    await open();
+    await go(TITLE, 'Place Bid', 'Submit');
+    await see('Please add Rate');
+    expect(sent()).toEqual([]);
+  });
+
   test('is read back from the history as it was then', async () => {
     const rfq = raise();
     sandbox.play('bid', 'ambertide', rfq, { rates: [12, 100], vat: 5, discount: 6 });

@@ -53,9 +53,9 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: 
 }
 
 /** "05 Mar, 2026, 2:30 PM"; the day alone where no time came with it. */
-export function dayAndTime(moment: unknown) {
+export function dayAndTime(moment: unknown, between = ', ') {
   const [day, time] = trimmed(moment).split('T');
-  return [dateOr(day), timeOr(time)].filter(Boolean).join(', ');
+  return [dateOr(day), timeOr(time)].filter(Boolean).join(between);
 }
 
 const fact = (icon: string, label: string, value: unknown): Fact => ({

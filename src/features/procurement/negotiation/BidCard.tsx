@@ -1,6 +1,6 @@
 import { trimmed } from '@/network/answers';
-import { dateOr, orText } from '@/ui/format/fallbacks';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
+import { dateOr, orText } from '@/ui/format/fallbacks';
 import { bidChip } from './looks';
 import type { SupplierBidSummary } from './operations';
 import { hasApplied } from './rules';

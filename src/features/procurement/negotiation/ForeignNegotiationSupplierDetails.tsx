@@ -1,14 +1,14 @@
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { foreignBid, type ForeignBidValues } from '../common/bids/bodies';
+import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
 import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/operations';
+import { useSendBid } from '../common/bids/useSendBid';
 import { useBuyer } from '../common/buyer';
 import { DOLLAR } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
-import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
-import type { OnBehalf } from './onBehalf';
+import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
 import { hasPortRates } from './rules';
 
 /** A purchaser places a foreign supplier's bid, always in dollars. Earlier ports are not shown. */
@@ -24,8 +24,9 @@ function ForeignRates(given: OnBehalf) {
   const modes = useOptions(() => inTurn(getModeOfShipmentDDL), { when: 'open' });
 
   // A negotiation has no place for ports and shipment, so this goes the way of a supplier's own bid.
-  const saving = useSaveRates({
+  const saving = useSendBid({
     hasRates: (typed: ForeignBidValues) => hasPortRates(lines, typed),
+    mistyped: mistypedForeign,
     call: (typed) =>
       createQuotationEntry(
         foreignBid({ lines, typed: { ...typed, currency: DOLLAR }, ...draft.rows(), actionBy }),

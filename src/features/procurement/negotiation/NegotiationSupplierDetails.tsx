@@ -1,18 +1,18 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Band } from '@/ui/Band';
+import { BlockHead } from '@/ui/blocks';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
-import { attachmentRows } from '../common/bids/bodies';
+import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
-import { BlockHead } from '@/ui/blocks';
+import { useSendBid } from '../common/bids/useSendBid';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts, ItemSheet, useLineSheet } from '../common/ItemFacts';
-import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, useSaveRates } from './onBehalf';
-import type { OnBehalf } from './onBehalf';
+import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
 import { createQuotationAndNegotiation } from './operations';
 import { RateCard } from './RateCard';
 import { hasApplied, hasRate, negotiationLines, type RateValues } from './rules';
@@ -30,8 +30,9 @@ function LocalRates(given: OnBehalf) {
   const { line, show, sheet } = useLineSheet<QuotationLine>();
 
   const linesWith = (typed: RateValues) => negotiationLines({ lines, typed, isApplied, actionBy });
-  const saving = useSaveRates({
+  const saving = useSendBid({
     hasRates: (typed: RateValues) => hasRate(linesWith(typed)),
+    mistyped: mistypedLocal,
     call: async (typed) =>
       createQuotationAndNegotiation({
         negotiationList: linesWith(typed),

@@ -4,13 +4,13 @@ import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
-import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { RankChip } from '../common/bids/RankChip';
 import type { QuotationLine } from '../common/bids/records';
-import { CardLine } from '@/ui/DocumentCard';
 import type { RateValues } from './rules';
 
 type Props = {
@@ -22,8 +22,6 @@ type Props = {
   isApplied: boolean;
   onShow: (line: QuotationLine) => void;
 };
-
-const RANK_COLOURS = { text: COLORS.statusBar, background: COLORS.lightPrimary2 };
 
 /** One line of a local supplier's bid, with the field for its new rate. */
 export function RateCard({ line, at, form: { control }, isApplied, onShow }: Props) {
@@ -39,7 +37,7 @@ export function RateCard({ line, at, form: { control }, isApplied, onShow }: Pro
       <View style={styles.row}>
         <Captioned caption="RFQ Quantity" text={`${orText(line.rfqquantity, '0')} ${unit}`} />
         <Box onPress={() => open(['SupplierChat'])} hitSlop={10}>
-          <StatusChip text={`Rank: ${orText(line.rank, 'N/A')}`} colours={RANK_COLOURS} />
+          <RankChip text={`Rank: ${orText(line.rank, 'N/A')}`} />
         </Box>
       </View>
       <Captioned caption="Previous Rate" text={`BDT ${plain(line.supplierRate)}`} />

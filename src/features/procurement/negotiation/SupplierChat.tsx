@@ -1,11 +1,11 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Page } from '@/patterns/Page';
 import { browserOnly } from '@/platform/browserOnly';
+import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CardLine } from '@/ui/DocumentCard';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { BlockHead } from '@/ui/blocks';
-import { CardLine } from '@/ui/DocumentCard';
 import { ItemFacts } from '../common/ItemFacts';
 
 const SAMPLE_ITEM = {

@@ -1,20 +1,16 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
+import { UnitNote } from '@/ui/blocks';
+import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
-import { showToast } from '@/ui/toast';
-import { NO_ANSWER } from '../common/bids/operations';
-import { UnitNote } from '@/ui/blocks';
-import { CardLine } from '@/ui/DocumentCard';
 import { ItemSheet } from '../common/ItemFacts';
 import type { RfqLanding } from '../common/rfq';
 import { lastBidLine } from './BidCard';
@@ -42,23 +38,6 @@ export const useLastBid = (rfqId: Id, invitationId: Id) =>
     when: 'open',
     enabled: Boolean(rfqId),
   });
-
-type Saving<Typed> = {
-  hasRates: (typed: Typed) => boolean;
-  call: (typed: Typed) => Promise<unknown>;
-};
-
-/** A success leads past the RFQ's details, back to the list. */
-export function useSaveRates<Typed>({ hasRates, call }: Saving<Typed>) {
-  const { run, busy } = useAction({
-    call,
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
-    back: 2,
-  });
-  const save = (typed: Typed) =>
-    hasRates(typed) ? run(typed) : showToast('Please add Rate', 'warning');
-  return { save, busy };
-}
 
 type PageProps = OnBehalf & {
   title: string;

@@ -138,6 +138,9 @@ describe("a local supplier's rates", () => {
   test.each([
     [{ do: 'refuse', text: 'Too late' }, 'Too late'],
     [{ do: 'dead' }, /^No answer/],
+    [{ do: 'cut' }, /^No answer/],
+    [{ do: 'html' }, /^No answer/],
+    [{ do: 'fail' }, /^No answer/],
   ] as const)('stay as typed after %p', async (trouble, said) => {
     await openEntry();
     fill('Negotiate Rate', 0, '390');
@@ -186,6 +189,10 @@ test("a foreign supplier's bid needs its terms and a port for each rate, and is 
   await see('Please add Rate');
 
   await pickPort(1, 'Salalah');
+  fill('Rate (USD)', 1, '20,5');
+  await go('Save');
+  await see('"20,5" is not a number');
+  fill('Rate (USD)', 1, '20');
   await pickPort(1, 'Singapore');
   await see('Port already exists!');
   expect(ports().map(({ props }) => props['aria-valuetext'])).toEqual(['Singapore', 'Salalah', '']);

@@ -1,5 +1,6 @@
 import { pickedDay } from '@/ui/format/dates';
-import { foreignBid, localBid, type ForeignBidValues, type LocalBidValues } from './bodies';
+import { foreignBid, localBid, mistypedForeign, mistypedLocal } from './bodies';
+import type { ForeignBidValues, LocalBidValues } from './bodies';
 import type { AskedLine } from './records';
 
 beforeAll(() => void jest.useFakeTimers({ now: new Date('2026-03-05T20:00:00Z') }));
@@ -95,4 +96,20 @@ test.each([
   ['whose rate is no number', [{ port: BUSAN, rate: '-' }], [{ portId: 4, rate: null }]],
 ])('the ports of a foreign line %s', (_, ports, expected) => {
   expect(foreign({ lines: [{ ports }] }).quotationList[0]?.portList).toMatchObject(expected);
+});
+
+test.each([
+  [undefined, undefined],
+  ['', undefined],
+  ['12.', undefined],
+  ['1,250', '"1,250" is not a number'],
+])('a figure typed as %p is warned of with %p, wherever it stands', (text, warning) => {
+  const said = [
+    mistypedLocal({ transportCost: text }),
+    mistypedLocal({ grossDiscount: text }),
+    mistypedLocal({ lines: [undefined, { rate: text }] }),
+    mistypedLocal({ lines: [{ rate: '7', vat: text }] }),
+    mistypedForeign({ lines: [undefined, { ports: [{ rate: '7' }, { rate: text }] }] }),
+  ];
+  expect(new Set(said)).toEqual(new Set([warning]));
 });

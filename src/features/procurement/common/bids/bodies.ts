@@ -44,6 +44,20 @@ export function typedNumber(text: string | undefined) {
   return Number.isFinite(number) ? number : null;
 }
 
+// Keypads offer commas and blanks. "1,250" would travel as no rate, or as a cost of 0, and the bid
+// would be taken all the same. So a form asks first whether there is something to warn of.
+
+function mistyped(figures: (string | undefined)[]) {
+  const odd = figures.find((text = '') => typedNumber(text) === null);
+  return odd && `"${odd}" is not a number`;
+}
+
+export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
+  mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);
+
+export const mistypedForeign = ({ lines = [] }: ForeignBidValues) =>
+  mistyped(lines.flatMap((line) => line?.ports ?? []).map((row) => row?.rate));
+
 export const attachmentRows = (files: readonly ProcurementFileRecord[]) =>
   files.map(({ id }) => ({ id: 0, attachmentId: id }));
 

@@ -1,0 +1,25 @@
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { showToast } from '@/ui/toast';
+import { NO_ANSWER } from './operations';
+
+type Rules<Typed> = {
+  hasRates: (typed: Typed) => boolean;
+  mistyped: (typed: Typed) => string | undefined;
+  call: (typed: Typed) => Promise<unknown>;
+};
+
+/** Sends typed rates, and answers in the server's words. A success leads past the RFQ, to the list. */
+export function useSendBid<Typed>({ hasRates, mistyped, call }: Rules<Typed>) {
+  const { run, busy } = useAction({
+    call,
+    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    back: 2,
+  });
+  function save(typed: Typed) {
+    const warning = hasRates(typed) ? mistyped(typed) : 'Please add Rate';
+    if (warning) showToast(warning, 'warning');
+    else run(typed);
+  }
+  return { save, busy };
+}
