@@ -3,13 +3,13 @@ import { drawPaper } from '../drawing/paper';
 import { writePdf } from '../drawing/pdf';
 import { storeFile } from '../files';
 import { person } from '../people';
-import { today } from '../time';
+import { addDays, today, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approveClaim, findClaim, saveClaim, waitsFor } from './claims';
 
 type RowSketch = [element: Id, amount: number, description: string, receipt?: 'pdf' | 'photo'];
 
-/** What matters to a test or a story. The claim runs from the month's first day until today. */
+/** What matters to a test or a story. A claim covers this month so far, a draft all of it. */
 export type ClaimSketch = {
   isDraft?: boolean;
   unit?: Id;
@@ -23,6 +23,8 @@ const USUAL_ROWS: RowSketch[] = [
   [6102, 1450, 'Train to Chattogram', 'pdf'],
   [6104, 620, 'Lunch with the auditors', 'photo'],
 ];
+
+const monthStartOf = (day: Day) => `${day.slice(0, 8)}01`;
 
 function receiptOf(world: World, [, amount, description, receipt]: RowSketch) {
   if (!receipt) return '';
@@ -44,10 +46,12 @@ export const expenseMoves = {
   'claim expenses'(world: World, login: string, sketch: ClaimSketch = {}) {
     const claimant = person(world, login);
     const { unit = claimant.unit, group = 'TaDa', comments = 'Audit of the branches' } = sketch;
-    const to = today(world);
+    const day = today(world);
+    const from = monthStartOf(day);
+    const to = sketch.isDraft ? addDays(monthStartOf(addDays(from, 31)), -1) : day;
     const rows = (sketch.rows ?? USUAL_ROWS).map((row) => ({
       id: 0,
-      day: to,
+      day,
       costCenter: costCentersOf(unit)[0]!.id,
       costElement: row[0],
       profitCenter: profitCentersOf(unit, 0)[0]!.id,
@@ -55,7 +59,7 @@ export const expenseMoves = {
       description: row[2],
       receipt: receiptOf(world, row),
     }));
-    const wish = { id: 0, unit, group, from: `${to.slice(0, 8)}01`, to, comments, rows };
+    const wish = { id: 0, unit, group, from, to, comments, rows };
     return saveClaim(world, claimant, wish, !sketch.isDraft).id;
   },
 
