@@ -5,7 +5,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
-import { isPdf, type ProcurementFileRecord } from './procurementStore';
+import type { ProcurementFileRecord } from './procurementStore';
 import { useOpenFile } from './useOpenFile';
 
 type Props<File> = {
@@ -40,11 +40,7 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
               style={styles.main}
             >
               <View style={styles.badge}>
-                <Icon
-                  name={isPdf(file.id) ? 'picture-as-pdf' : 'image'}
-                  size={20}
-                  color={COLORS.primary}
-                />
+                <Icon name="image" size={20} color={COLORS.primary} />
               </View>
               <View style={styles.texts}>
                 <CustomTextNew text={name} numberOfLines={2} txtWeight="500" lineHight={20} />
