@@ -97,18 +97,17 @@ describe('the form', () => {
     expect(onView()).toBe('CreateEditExpenseApplication');
   });
 
-  test('a draft that failed to load is not saved over', async () => {
+  test('a draft that failed to load is not saved over, and takes no row of another period', async () => {
     const expenseId = fares('rahim', true);
     sandbox.next({ path: 'GetExpenseById', do: 'answer', answer: [], times: 2 });
     await open('rahim', ['CreateEditExpenseApplication', { expenseId }]);
     await type('Comments', 'Guests');
     await go('Add');
-    await fillRow('120');
-    await go('Add');
+    await see('The draft could not be loaded.');
+    expect(onView()).toBe('CreateEditExpenseApplication');
     await go('Update Draft');
     expect(saved()).toEqual([]);
-    // That press asked again, and the row entered meanwhile has stayed.
-    await see('Total expense 3');
+    await see('Total expense 2'); // each press has asked again
   });
 
   test('a row that is changed twice is still the stored one; the other goes back as it came', async () => {
@@ -193,6 +192,17 @@ describe('a row', () => {
     ]);
   });
 
+  test("the next row's cost centre offers all elements again, whatever was searched", async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await go('Add');
+    await fillRow('120');
+    await pick('Cost Element', 'Tour & Travel', 'Tour');
+    await go('Add & New');
+    await pick('Cost Center', 'Head Office');
+    await pick('Cost Element', 'Daily Allowance');
+    await see('Daily Allowance');
+  });
+
   test('in unit 184 the profit centres hang on no cost centre', async () => {
     const unit = { value: 184, label: 'Marlowend Foods', sbuId: 384 };
     await open('imran', ['CreateEditExpenseApplication'], unit);
@@ -272,6 +282,13 @@ describe('the approval', () => {
       await see('Successfully Approved');
     },
   );
+
+  test('shows no sum that leaves a row out', async () => {
+    const answer = [{ objHeader: { expenseId: 7 }, objRow: [{ amount: 100 }, { amount: null }] }];
+    sandbox.next({ path: 'GetExpenseById', do: 'answer', answer });
+    await open('nadia', ['ExpenseApprovalDetails', { expenseId: 7 }]);
+    await see('Amount BDT 0');
+  });
 
   test("is refused in another's turn", async () => {
     await open('farida', ['ExpenseApprovalDetails', { expenseId: fares('rahim') }]);

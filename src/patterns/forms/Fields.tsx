@@ -38,7 +38,7 @@ type Input<Values extends FieldValues> = Sort & {
   /** What an entry changes in the form. It is given the values with the entry among them. */
   sets?: (values: Values) => Partial<Values>;
   /** The list that depends on this choice. It may have failed, so the same pick asks for it again. */
-  feeds?: Choices;
+  feeds?: Pick<Choices, 'restart'>;
 };
 
 /**

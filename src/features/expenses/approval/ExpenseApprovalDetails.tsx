@@ -86,7 +86,9 @@ function ExpenseList({ rows }: { rows: readonly ExpenseRow[] }) {
   const open = useOpen();
   const amounts = rows.map(({ amount }) => amount);
   // A sum that leaves a row out would pass for the whole.
-  const total = amounts.includes(undefined) ? 0 : sumOf(amounts);
+  const total = amounts.some((amount) => amount === undefined || amount === null)
+    ? 0
+    : sumOf(amounts);
   const bullet = (
     <View style={styles.bullet}>
       <Icon name="radio-button-unchecked" size={14} color={COLORS.primary} />

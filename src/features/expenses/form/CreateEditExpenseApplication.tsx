@@ -45,9 +45,16 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
   useEffect(() => {
     if (!stored) return;
     draft.form.reset(storedValues(stored));
-    // Rows may have been added while the draft could not be loaded.
-    draft.change(({ expenseList }) => ({ expenseList: [...storedRows(stored), ...expenseList] }));
+    draft.change(() => ({ expenseList: storedRows(stored) }));
   }, [draft, stored]);
+
+  /** Until a draft is there, the form shows another claim: it takes no row, and is not saved. */
+  function whenLoaded(work: () => void) {
+    if (isLoading) return;
+    if (!isDraft || stored) return work();
+    showToast('The draft could not be loaded.', 'error');
+    void reload();
+  }
 
   const save = useAction({
     call: (values: ClaimValues, isBillSubmitted: boolean) =>
@@ -64,16 +71,11 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
   });
 
   function send(isBillSubmitted: boolean) {
-    if (isLoading || remove.busy) return;
-    if (isDraft && !stored) {
-      // What the form shows is not the draft, and would take its place.
-      showToast('The draft could not be loaded.', 'error');
-      return void reload();
-    }
-    void draft.form.handleSubmit((values) => {
+    const submit = draft.form.handleSubmit((values) => {
       if (rows.length === 0) showToast('Please select expense item!', 'warning');
       else save.run(values, isBillSubmitted);
-    })();
+    });
+    if (!remove.busy) whenLoaded(() => void submit());
   }
 
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
@@ -91,7 +93,7 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
     >
       <View style={styles.page}>
         <Header draft={draft} locked={rows.length > 0} />
-        <ExpenseList draft={draft} rows={rows} />
+        <ExpenseList draft={draft} rows={rows} whenLoaded={whenLoaded} />
       </View>
       {remove.dialog}
     </Page>
@@ -154,7 +156,13 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
   );
 }
 
-function ExpenseList({ draft, rows }: { draft: ClaimDraft; rows: readonly ExpenseRow[] }) {
+type ListProps = {
+  draft: ClaimDraft;
+  rows: readonly ExpenseRow[];
+  whenLoaded: (work: () => void) => void;
+};
+
+function ExpenseList({ draft, rows, whenLoaded }: ListProps) {
   const open = useOpen();
 
   function add() {
@@ -177,7 +185,7 @@ function ExpenseList({ draft, rows }: { draft: ClaimDraft; rows: readonly Expens
       <BlockHead
         title="Expense List"
         hint="You can add multiple expense"
-        action={{ text: 'Add', icon: 'add', onPress: add }}
+        action={{ text: 'Add', icon: 'add', onPress: () => whenLoaded(add) }}
       />
       {rows.length > 0 && (
         <View>

@@ -12,27 +12,38 @@ const UNIT_WITH_FREE_PROFIT_CENTERS = 184;
 /** The three pick lists of an expense. The two lower ones stay when the cost centre is emptied. */
 export function useCostObjects(chosen: DropDownOption | null) {
   const claimant = { user: useUser(), unit: useChosenUnit() };
-  const [center, setCenter] = useState(chosen?.value);
-  if (chosen && chosen.value !== center) setCenter(chosen.value);
+  const { center, picks } = useLastPick(chosen?.value);
+  const areFree = claimant.unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
 
   const inTurn = useInTurn();
   const centers = useOptions(() => inTurn(() => getCostCenters(claimant)));
+  const ofUnit = useOptions(() => inTurn(() => getProfitCenters(claimant, 0)));
   const elements = useOptions(
     async (text) => {
       if (text) return getCostElements(claimant, center, text);
       return center === undefined ? [] : inTurn(() => getCostElements(claimant, center));
     },
-    { when: 'open', under: [center ?? 0], search: { from: 3, short: 'keep' } },
+    { when: 'open', under: [picks], search: { from: 3, short: 'keep' } },
   );
-  const areFree = claimant.unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
-  const profitCenters = useOptions(
+  const ofCenter = useOptions(
     () => inTurn(() => getProfitCenters(claimant, areFree ? 0 : center)),
-    areFree ? { refresh: [center] } : { when: 'open', under: [center] },
+    { when: 'open', under: [center, picks] },
   );
+  const profitCenters = areFree && center === undefined ? ofUnit : ofCenter;
 
   function restart() {
     elements.restart?.();
-    profitCenters.restart?.();
+    ofCenter.restart?.();
   }
-  return { centers, elements, profitCenters, lower: { ...elements, restart } };
+  return { centers, elements, profitCenters, lower: { restart } };
+}
+
+/** The next row's pick counts even if it is the same: the last row's search has narrowed the list. */
+function useLastPick(chosen: DropDownOption['value'] | undefined) {
+  const [last, setLast] = useState({ chosen, center: chosen, picks: 0 });
+  if (chosen !== last.chosen) {
+    const pick = chosen === undefined ? last : { center: chosen, picks: last.picks + 1 };
+    setLast({ ...pick, chosen });
+  }
+  return last;
 }
