@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, TextInput, Vibration, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
 import { clock } from '@/platform/clock';
 import { CodeCamera, takesTypedCodes } from '@/platform/scanner';
 import { CustomTextNew } from './CustomTextNew';
@@ -103,15 +104,23 @@ function TypedCode({ onDone }: { onDone: (text: string) => void }) {
 const styles = StyleSheet.create({
   pane: { flexGrow: 1, overflow: 'hidden', backgroundColor: COLORS.black },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
-  marker: { width: 240, height: 240, borderWidth: 3, borderRadius: 20, borderColor: COLORS.white },
+  marker: {
+    width: 240,
+    height: 240,
+    borderWidth: 3,
+    borderRadius: 20,
+    borderColor: COLORS.white,
+    // Dims all around it: white alone would not show on a sheet of paper.
+    boxShadow: `0 0 0 1000px ${COLORS.black40}`,
+  },
   foot: { gap: 12, paddingHorizontal: 24, paddingBottom: 24 },
   typed: { flexDirection: 'row', borderRadius: 22, backgroundColor: COLORS.white },
   input: {
     flex: 1,
     minWidth: 0,
     paddingHorizontal: 18,
-    borderRadius: 22,
     color: COLORS.textNewBold,
     fontSize: 15,
+    ...browserOnly({ outlineStyle: 'none' }),
   },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { browserOnly } from '@/platform/browserOnly';
 import { clock } from '@/platform/clock';
 
 /** Android's own measure of a double tap. */
@@ -25,5 +26,10 @@ export function PressShield() {
   );
 
   // Android leaves out a view that draws nothing, unless it is told otherwise.
-  return raised > 0 && <View testID="shield" collapsable={false} style={StyleSheet.absoluteFill} />;
+  return raised > 0 && <View testID="shield" collapsable={false} style={styles.shield} />;
 }
+
+// In a browser, a double click on it would select the texts behind it.
+const styles = StyleSheet.create({
+  shield: { ...StyleSheet.absoluteFill, ...browserOnly({ userSelect: 'none' }) },
+});

@@ -1,18 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { getImageURL } from '@/network/fileAddresses';
 import { play } from '@/platform/player';
 import type { Playback } from '@/platform/player/types';
 
-/** Plays the discussion's audio documents, one at a time, and none once the tab is left. */
+/** Plays the discussion's audio documents, one at a time, and none once their stop button is gone. */
 export function usePlayer() {
   const [playing, setPlaying] = useState<number>();
   const playback = useRef<Playback>(undefined);
-  useEffect(() => () => playback.current?.stop(), []);
 
-  function onStopPlay() {
+  const onStopPlay = useCallback(() => {
     playback.current?.stop();
     setPlaying(undefined);
-  }
+  }, []);
+  useFocusEffect(useCallback(() => onStopPlay, [onStopPlay]));
 
   function onStartPlay(documentId: number) {
     playback.current?.stop();
