@@ -63,7 +63,7 @@ function useMeetingClock(startTime: string | undefined) {
 
 type ActionsProps = {
   of: OpenMeeting;
-  /** Records the user's attendance: whoever starts, finishes or cancels the meeting is there. */
+  /** Records the user's attendance: whoever starts or finishes the meeting is there. */
   attend: () => Promise<unknown>;
 };
 
@@ -74,9 +74,9 @@ export function MeetingActions({ of, attend }: ActionsProps) {
     ask: (status: Turn) => ({ text: QUESTIONS[status] }),
     call: (status) => handleMeeting(of, status),
     says: SAYS,
-    after() {
+    after(status) {
       void getMeeting();
-      void attend().then(getMeeting);
+      if (status !== 'Canceled') void attend().then(getMeeting);
     },
   });
 

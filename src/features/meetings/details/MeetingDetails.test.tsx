@@ -44,6 +44,15 @@ test('a refused start changes nothing; an accepted one marks its starter present
   });
 });
 
+test('to cancel a meeting is not to attend it', async () => {
+  await openAs('nadia');
+  await tap('Cancel Meeting');
+  await tap('CONFIRM');
+  await see('Canceled');
+  await allAnswered();
+  expect(sent(ATTENDANCE)).toEqual([]);
+});
+
 test.each([
   ['InProgress', 1, 'Completed'],
   ['Canceled', 0, 'Canceled'],

@@ -39,7 +39,8 @@ const [SECOND, MINUTE, HOUR, DAY] = [1000, 60_000, 3_600_000, 86_400_000];
 const LAST_HOUR = 3;
 
 /** The clock after so many milliseconds: "00:00:7", "1:5:9". It starts anew each day. */
-export function clockAt(elapsed: number) {
+export function clockAt(sinceStart: number) {
+  const elapsed = Math.max(sinceStart, 0); // the phone's clock may be behind the server's
   const hours = Math.floor((elapsed % DAY) / HOUR);
   const minutes = Math.floor((elapsed % HOUR) / MINUTE);
   const seconds = Math.floor((elapsed % MINUTE) / SECOND);
