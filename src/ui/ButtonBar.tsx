@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomButtonNew } from './CustomButtonNew';
 import { COLORS } from './theme';
 
-type Button = { text: string; onPress: () => void; isOutlined?: boolean; isLoading?: boolean };
+type Button = { text: string; onPress: () => void; isOutlined?: boolean };
 
 /** Buttons of equal width, for a frame's `footer`. Without any there is no bar. */
 export function ButtonBar({
@@ -16,13 +16,12 @@ export function ButtonBar({
   if (buttons.length === 0) return null;
   return (
     <View style={styles.bar}>
-      {buttons.map(({ text, onPress, isOutlined, isLoading }) => (
+      {buttons.map(({ text, onPress, isOutlined }) => (
         <CustomButtonNew
           key={text}
           btnText={text}
           onBtnPress={onPress}
           disabled={disabled}
-          isLoading={isLoading}
           btnstyle={[styles.button, isOutlined && !disabled && styles.outlined]}
           btnTextStyle={isOutlined && !disabled && styles.outlinedText}
         />

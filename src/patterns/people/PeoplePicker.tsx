@@ -28,7 +28,7 @@ type Props = Pick<PageProps, 'onLeave'> & {
   busy?: boolean;
 };
 
-/** A whole screen on which colleagues are chosen. */
+/** A whole screen on which colleagues are chosen. It shows no spinner, neither to load nor to save. */
 export function PeoplePicker({ texts, from, into, choose, onDone, busy, onLeave }: Props) {
   const chosen = new Set(into.lines.map((person) => String(person.EmployeeId)));
   const isChosen = (person: Person) => chosen.has(String(person.EmployeeId));
@@ -42,7 +42,7 @@ export function PeoplePicker({ texts, from, into, choose, onDone, busy, onLeave 
 
   const footer = (
     <ButtonBar
-      of={[{ text: texts.button, onPress: onDone, isLoading: busy }]}
+      of={[{ text: texts.button, onPress: onDone }]}
       disabled={busy || chosen.size === 0}
     />
   );
@@ -66,7 +66,6 @@ export function PeoplePicker({ texts, from, into, choose, onDone, busy, onLeave 
       </View>
       <CustomFlatList<Person>
         data={from.rows}
-        isLoading={from.busy}
         emptyComponent={
           from.busy ? null : <NoRows isTooShort={'text' in from && from.isTooShort} />
         }
