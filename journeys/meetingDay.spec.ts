@@ -240,3 +240,27 @@ test('a discussion of a thousand entries opens at its end, and never mounts more
   await button(page, 'Send').click();
   await expect(page.getByTestId('entry').getByText('One more')).toBeInViewport();
 });
+
+test('the form brings the first missing field into view, also below a long agenda', async ({
+  page,
+}) => {
+  async function share() {
+    await button(page, 'Save & Share').click();
+    await confirm(page, 'YES, CONFIRM');
+  }
+  await signIn(page, 'rahim');
+  await openMeetings(page);
+  await button(page, 'Add').click();
+  for (let item = 1; item <= 9; item++) {
+    await button(page, 'Add Agenda').click();
+    await field(page, 'Agenda').fill('Spending against the budget, plant by plant. '.repeat(4));
+    await page.keyboard.press('Enter');
+  }
+  await button(page, 'Add Attendee').scrollIntoViewIfNeeded();
+  await share();
+  await expect(field(page, 'Meeting Title')).toBeInViewport();
+  await field(page, 'Meeting Title').fill(NAME);
+  await share();
+  await expect(field(page, 'Meeting Date')).toBeInViewport();
+  await expect(text(page, 'Floor')).toBeInViewport();
+});

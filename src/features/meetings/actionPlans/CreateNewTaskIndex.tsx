@@ -14,6 +14,7 @@ import { ButtonBar } from '@/ui/ButtonBar';
 import { Facts } from '@/ui/Facts';
 import { _todayDate } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { ChosenRows } from '../attendees/ChosenRows';
 import { useOwnPeople } from '../attendees/useOwnPeople';
@@ -80,7 +81,9 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
     says: { done: serverText, otherwise: 'Try again.' },
     after(_values, _responsible, another) {
       member.end();
-      if (another) form.reset(BLANK);
+      if (!another) return;
+      form.reset(BLANK);
+      raiseShields(); // a second press would mark the emptied fields as missing
     },
     back: edited ? 2 : addsAnother ? 0 : 1,
   });

@@ -185,3 +185,14 @@ test('a copy, even of a draft, is a new meeting that starts now and keeps no fil
     },
   ]);
 });
+
+test.each([
+  [{ do: 'answer', answer: [] }, true],
+  [{ do: 'fail' }, false],
+] as const)('after %j, the rooms look free: %p', async (trouble, looksFree) => {
+  sandbox.next({ path: 'GetBookingMeetingList', ...trouble });
+  await openApp({ as: 'rahim', at: ['MettingRoomList', { meetingDate: '2026-03-12' }] });
+  await see('Metting Room List');
+  await allAnswered();
+  expect(screen.queryByText('No data found') !== null).toBe(looksFree);
+});

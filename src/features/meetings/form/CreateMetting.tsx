@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useForm, useWatch, type Resolver } from 'react-hook-form';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { useForm, useWatch, type FieldErrors, type Resolver } from 'react-hook-form';
+import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { Fields, type Field } from '@/patterns/forms/Fields';
@@ -12,12 +12,12 @@ import { BarLink } from '@/ui/blocks';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
-import { attendeesOf } from '../attendees/attendees';
 import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
 import { getMeetingRooms } from '../operations';
 import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
-import { DISCUSSION_TYPES, DURATIONS, missingOf, refusalOf, saveRequest, valuesOf } from './values';
+import { DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './values';
+import { saveRequest, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
 const SHARE_QUESTION =
@@ -32,13 +32,13 @@ export function CreateMetting({ route }: ScreenProps<{ meeting?: Original } | un
 function MeetingForm({ original }: { original: Original | undefined }) {
   const user = useUser();
   const open = useOpen();
-  const { form, scroller, check } = useMeetingForm(original);
+  const { form, scroller, onAgendaEnd, check } = useMeetingForm(original);
   const [isFollowUp, isRemote, meetingDate, floor] = useWatch({
     control: form.control,
     name: ['isFollowUp', 'isRemote', 'meetingDate', 'floor'],
   });
   const day = dateFormater(meetingDate);
-  const people = useOwnPeople(['AttendeOfMeeting'], original && attendeesOf(original));
+  const people = useOwnPeople(['AttendeOfMeeting'], peopleOf(original));
   const photos = usePhotos(form);
   const [isAsking, setIsAsking] = useState(false);
 
@@ -69,7 +69,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     form.setValue('mettingRoom', null);
   }
 
-  const fields: Field<MeetingValues>[] = [
+  const what: Field<MeetingValues>[] = [
     !original?.isCopy && (
       <Either
         no="New Meeting"
@@ -86,6 +86,8 @@ function MeetingForm({ original }: { original: Original | undefined }) {
       from: earlier,
     },
     <AgendaLines key="agenda" form={form} />,
+  ];
+  const whenAndWhere: Field<MeetingValues>[] = [
     { name: 'meetingDate', as: 'date', label: 'Meeting Date', earliest: _todayDate() },
     [
       { name: 'startTime', as: 'time', label: 'Start Time' },
@@ -118,8 +120,11 @@ function MeetingForm({ original }: { original: Original | undefined }) {
       scroller={scroller}
     >
       <View style={styles.form}>
-        <View style={styles.fields}>
-          <Fields form={form} fields={fields} />
+        <View onLayout={onAgendaEnd}>
+          <Fields form={form} fields={what} />
+        </View>
+        <View style={styles.whenAndWhere}>
+          <Fields form={form} fields={whenAndWhere} />
         </View>
         <AttachmentCard form={form} onAdd={photos.open} />
         <PeopleCards form={form} people={people} />
@@ -148,21 +153,27 @@ function useMeetingForm(original: Original | undefined) {
   };
   const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
 
+  const agendaEnd = useRef(0);
+  const onAgendaEnd = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    agendaEnd.current = layout.y + layout.height;
+  };
+
+  /** A red line is all that is said, so the first has to be in view, however long the agenda is. */
+  function showMissing(errors: FieldErrors<MeetingValues>) {
+    const [first] = Object.keys(errors);
+    if (first === 'noteTaker') return scroller.current?.scrollToEnd();
+    const isAboveAgenda = first === 'meetingName' || first === 'previousMeeting';
+    scroller.current?.scrollTo({ y: isAboveAgenda ? 0 : agendaEnd.current });
+  }
+
   function check(as: SaveAs, send: (values: MeetingValues, as: SaveAs) => void) {
     pressed.current = as;
-    void form.handleSubmit(
-      (values) => send(values, as),
-      // A red line is all that is said, so it has to be in view. Only the coordinator is far down.
-      (errors) =>
-        Object.keys(errors).some((name) => name !== 'noteTaker')
-          ? scroller.current?.scrollTo({ y: 0 })
-          : scroller.current?.scrollToEnd(),
-    )();
+    void form.handleSubmit((values) => send(values, as), showMissing)();
   }
-  return { form, scroller, check };
+  return { form, scroller, onAgendaEnd, check };
 }
 
 const styles = StyleSheet.create({
   form: { gap: 4, paddingHorizontal: 16, paddingTop: 16 },
-  fields: { paddingBottom: 12 },
+  whenAndWhere: { paddingTop: 16, paddingBottom: 12 },
 });

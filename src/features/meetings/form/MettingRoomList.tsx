@@ -1,25 +1,26 @@
 import { StyleSheet } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useList } from '@/patterns/loading/useLoad';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText, timeOr } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getBookedMeetings } from '../operations';
-import type { MeetingRecord } from '../records';
 
 /** The rooms that are taken on a day. */
 export function MettingRoomList({ route }: ScreenProps<{ meetingDate: string }>) {
   const { meetingDate = '' } = route.params;
-  const list = useList<MeetingRecord>(() => getBookedMeetings(meetingDate), {
+  const { data, ...load } = useLoad(async () => rowsOf(await getBookedMeetings(meetingDate)), {
     again: [meetingDate],
     enabled: Boolean(meetingDate),
   });
   return (
     <RecordList
       title="Metting Room List"
-      list={list}
+      list={{ ...load, rows: data ?? [] }}
+      // After a failure, "No data found" would say that every room is free.
+      empty={{ from: data ? 'first answer' : 'never' }}
       card={({ meetingName, startTime, meetingDuration, floorName, mettingRoomName }) => (
         <Card style={styles.card}>
           <CustomTextNew

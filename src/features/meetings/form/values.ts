@@ -12,7 +12,7 @@ import {
   timeFormater,
 } from '@/ui/format/dates';
 import { orText, timeOr } from '@/ui/format/fallbacks';
-import { asAttendee } from '../attendees/attendees';
+import { asAttendee, attendeesOf } from '../attendees/attendees';
 import type { MeetingAttendeeRecord, MeetingDocumentRecord, MeetingRecord } from '../records';
 import type { MeetingSaveRequest } from '../records';
 
@@ -111,9 +111,13 @@ export function valuesOf(original: Original | undefined): MeetingValues {
   };
 }
 
+/** The attendees that a draft or a copy begins with. They are listed by name and id alone. */
+export const peopleOf = (original: Original = {}) =>
+  attendeesOf(original).map((person) => ({ ...person, DesignationName: '' }));
+
 export type SaveAs = 'Draft' | 'Shared';
 
-/** The required fields that are empty. A draft needs only its title and, in house, its room. */
+/** The required fields that are empty, from the top. A draft needs only its title and, in house, its room. */
 export function missingOf(values: MeetingValues, as: SaveAs) {
   const { isFollowUp, isRemote } = values;
   const isShared = as === 'Shared';
