@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { sandbox } from '@testing/sandbox';
 import type { Trouble } from './core/troubles';
 import { opened, plain, raw, sealed, signedIn } from './testing/client';
@@ -35,6 +36,17 @@ describe('the next request', () => {
   });
 
   test('can find the line dead', () => expect(troubled({ do: 'dead' })).rejects.toThrow());
+
+  test('is held until it is released, also by a release that came first', async () => {
+    const reply = troubled({ do: 'stall', held: true });
+    expect(await Promise.race([reply, wait(100, 'held')])).toBe('held');
+    sandbox.release();
+    expect((await reply).status).toBe(200);
+
+    const early = troubled({ do: 'fail', held: true });
+    sandbox.release();
+    expect((await early).status).toBe(500);
+  });
 
   test('is troubled as often as asked, and only when path and query match', async () => {
     const rahim = signedIn('rahim');

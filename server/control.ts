@@ -58,6 +58,7 @@ export function createControl({ url, hub, phones, onMail }: Parts) {
     expire: (login: string, what: 'access' | 'refresh' | 'everything' = 'access') =>
       lose(sessionsOf(stage.world, who(login)), what),
     next: (trouble: Trouble) => stage.troubles.add(trouble),
+    release: () => stage.troubles.release(),
     /** A whole notification (row, count and push message) with this data; answers its id. */
     push(login: string, data: Record<string, string | number> = {}) {
       const { title = 'A message', body = 'Sent through the control door.' } = data;

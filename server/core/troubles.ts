@@ -14,6 +14,8 @@ export type Trouble = {
   text?: string;
   /** How long the outcome, whichever it is, keeps the app waiting. */
   ms?: number;
+  /** In place of `ms`: the outcome waits until it is released. */
+  held?: boolean;
   times?: number;
   answer?: unknown;
 };
@@ -21,15 +23,22 @@ export type Trouble = {
 const STALL_MS = 3000;
 const GATEWAY_PAGE = '<html><body><h1>502 Bad Gateway</h1></body></html>';
 
+type Armed = Trouble & { released?: Promise<void> };
+
 export function createTroubles() {
-  const waiting: Trouble[] = [];
+  const waiting: Armed[] = [];
+  const holds: (() => void)[] = [];
+  const hold = () => new Promise<void>((release) => holds.push(release));
 
   const meets = ({ path, query = {} }: Trouble, request: Received) =>
     `/${request.root}${request.path}`.includes(path) &&
     Object.entries(query).every(([name, value]) => request.query[name] === String(value));
 
   return {
-    add: (trouble: Trouble) => void waiting.push({ ...trouble }),
+    add: (trouble: Trouble) =>
+      void waiting.push({ ...trouble, released: trouble.held ? hold() : undefined }),
+    /** Ends every hold, also one whose request has not come yet. */
+    release: () => holds.splice(0).forEach((release) => release()),
     take(request: Received) {
       const trouble = waiting.find((one) => meets(one, request));
       if (!trouble) return undefined;
@@ -42,14 +51,15 @@ export function createTroubles() {
 
 /** Only "stall" and "cut" reach the operation: the server does its work, the line lets it down. */
 export async function sendTroubled(
-  trouble: Trouble,
+  trouble: Armed,
   response: ServerResponse,
   place: Place,
   operate: () => unknown,
 ) {
   const outcome = outcomeOf(trouble, place, operate);
   const ms = trouble.ms ?? (trouble.do === 'stall' ? STALL_MS : 0);
-  if (ms > 0) await wait(ms, undefined, { ref: false });
+  if (trouble.released) await trouble.released;
+  else if (ms > 0) await wait(ms, undefined, { ref: false });
   if (outcome !== 'dead') return send(response, written(outcome.answer, place));
   // A browser quietly repeats a request whose line just dies; after a head that makes no sense it
   // gives up, as it does without a network.

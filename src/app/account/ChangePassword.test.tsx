@@ -44,10 +44,11 @@ test.each(['refuse', 'html', 401] as const)('after "%s" nobody is signed out', a
 });
 
 test('what is typed again during a slow change is neither sent nor lost', async () => {
-  sandbox.next({ path: '/Auth/ChangePassword', do: 'refuse', text: 'Too short', ms: 3000 });
+  sandbox.next({ path: '/Auth/ChangePassword', do: 'refuse', text: 'Too short', held: true });
   await update(PASSWORD, 'new');
   await waitFor(() => expect(screen.getByLabelText('New Password')).toHaveDisplayValue(''));
   await send(PASSWORD, 'longer');
+  sandbox.release();
   await see('Too short');
   expect(sent()).toHaveLength(1);
   expect(screen.getByLabelText('New Password')).toHaveDisplayValue('longer');

@@ -112,11 +112,12 @@ test('an IOU is not sent without the picture that is on its way, nor lost by a f
   await pick('To Date', _todayDate());
   await type('IOU Amount (BDT)', '500');
   await type('Description', 'Fares');
-  sandbox.next({ path: 'UploadFile', do: 'stall', ms: 600 });
+  sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
   await press('File Upload');
   await see('Uploading...');
   await press('Send Request');
   await see('Please wait until the document is uploaded.');
+  sandbox.release();
   await see('Document uploaded successfully.');
   expect(sandbox.received(path)).toEqual([]);
 

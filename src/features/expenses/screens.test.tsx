@@ -147,11 +147,13 @@ describe('a row', () => {
     await go('Add & New');
     await see('Attachment must need.');
 
-    sandbox.next({ path: '/EProcurement/UploadFile', do: 'stall', ms: 300 });
+    sandbox.next({ path: '/EProcurement/UploadFile', do: 'stall', held: true });
     await tap(/^\+\s+Add/);
     await tap('File');
     await tap('Add & New');
-    await go('Add & New');
+    await tap('Add & New');
+    sandbox.release();
+    await allAnswered();
     await see('File uploaded successfully.');
     expect(shown('100% uploaded')).toBe(0);
 

@@ -87,7 +87,7 @@ describe('the supervisor', () => {
 describe('the manager', () => {
   test('gets the four queries in turn, whatever becomes of one, and never a NaN', async () => {
     await openRole('nadia', 'Management', () => {
-      sandbox.next({ path: 'TopLevelDashboard', do: 'fail', ms: 300 });
+      sandbox.next({ path: 'TopLevelDashboard', do: 'fail', held: true });
       answers('AttendanceGraphData', { attendanceDonutChartData: [{ name: {}, value: 3 }, null] });
       answers('EmployeeStatusGraph', {
         totalEmployee: 0,
@@ -96,6 +96,7 @@ describe('the manager', () => {
     });
     await waitFor(() => expect(sandbox.received('TopLevelDashboard')).toHaveLength(1));
     expect(sandbox.received('InternNProbation')).toEqual([]);
+    sandbox.release();
     await see('Turnover rate by top 5 department');
     await see('Total Salary: ৳');
     expect(screen.getAllByText('(%) Today')).toHaveLength(2);

@@ -39,10 +39,11 @@ beforeEach(() => {
 
 test('a double press uploads one scaled picture, which takes the place of the stored one', async () => {
   expect(attachment.file?.globalFileUrlId).toBe(STORED);
-  sandbox.next({ path, do: 'stall', ms: 300 }); // or the wait could be over between two looks
+  sandbox.next({ path, do: 'stall', held: true });
   press('File Upload');
   press('File Upload');
   await screen.findByText('Uploading...');
+  sandbox.release();
   await screen.findByText('Document uploaded successfully.');
 
   const [sent, ...others] = sandbox.received(path);
@@ -86,11 +87,12 @@ test('a cancelled picker and a refused camera send nothing', async () => {
 });
 
 test('a slow upload can be given up, and the stored document stays', async () => {
-  sandbox.next({ path, do: 'stall', ms: 400 });
+  sandbox.next({ path, do: 'stall', held: true });
   const upload = attachment.pick('photos');
   await screen.findByText('Uploading...');
   press('Cancel upload');
   expect(attachment.busy).toBe(false);
+  sandbox.release();
   await act(() => upload);
   expect(attachment.file?.globalFileUrlId).toBe(STORED);
 });

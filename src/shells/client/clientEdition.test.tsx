@@ -54,19 +54,21 @@ describe('the working unit', () => {
   });
 
   test('is not replaced by a slow answer once it has been chosen', async () => {
-    sandbox.next({ path: UNITS, do: 'stall', ms: 300 });
+    sandbox.next({ path: UNITS, do: 'stall', held: true });
     await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
     act(() => chooseUnit({ value: 184, label: 'Foods' }));
+    sandbox.release();
     fireEvent.press(await screen.findByRole('combobox'));
     await see('Quistral Cement');
     expect(unit()).toBe('Foods');
   });
 
   test('is not written by a covered screen, but when that is back in front', async () => {
-    sandbox.next({ path: UNITS, do: 'stall', ms: 300 });
+    sandbox.next({ path: UNITS, do: 'stall', held: true });
     await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
     await screen.findByRole('combobox');
     act(() => NavigationService.navigate('GrnIndex'));
+    sandbox.release();
     await waitFor(() => expect(screen.UNSAFE_getByType(PickWindow).props.options).not.toEqual([]));
     expect(unit()).toBeUndefined();
 
@@ -93,9 +95,10 @@ test('failed calls leave the menu and the units that were there', async () => {
   await tab('Approvals');
   await press('Overtime');
   sandbox.next({ path: MENU, do: 'fail' });
-  sandbox.next({ path: UNITS, do: 'html', ms: 200 }); // its spinner outlasts the menu's failure
+  sandbox.next({ path: UNITS, do: 'html', held: true }); // its spinner outlasts the menu's failure
   await press('Back');
   await screen.findByLabelText('Loading');
+  sandbox.release();
   await settled();
   await see('Overtime');
   await pick('Dreswick');

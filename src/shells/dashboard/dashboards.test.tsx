@@ -164,11 +164,17 @@ test.each([
 ] as const)("a favourite's switch board is awaited on %s with %i spinner", async (shell, count) => {
   await openApp({ as: 'rahim', at: [shell] });
   await allAnswered();
-  sandbox.next({ path: 'AllLanding', query: { TableName: 'GetSwitchBoard' }, do: 'fail', ms: 600 });
+  sandbox.next({
+    path: 'AllLanding',
+    query: { TableName: 'GetSwitchBoard' },
+    do: 'fail',
+    held: true,
+  });
   await tap('Imran Kabir');
   await tap('Switch board');
   const spinners = () => screen.queryAllByLabelText('Loading', { includeHiddenElements: true });
   expect(spinners()).toHaveLength(count);
+  sandbox.release();
   await allAnswered();
   expect(spinners()).toEqual([]);
 });
@@ -206,9 +212,10 @@ describe('a pull', () => {
 
   test('does not take away a screen that was opened meanwhile', async () => {
     await open('mitu');
-    sandbox.next({ path: MENU, do: 'stall', ms: 500 });
+    sandbox.next({ path: MENU, do: 'stall', held: true });
     await pull();
     act(() => NavigationService.navigate('AttendanceLog'));
+    sandbox.release();
     await allAnswered();
     expect(NavigationService.openRoutes()).toEqual(['EmpDrawer', 'AttendanceLog']);
     expect(sandbox.received(MENU)).toHaveLength(2);
@@ -220,9 +227,10 @@ describe('a pull', () => {
     await tap('Management');
     await allAnswered();
     expect(screen.queryByLabelText('Loading')).toBeNull();
-    sandbox.next({ path: DASHBOARD, do: 'fail', ms: 1500 });
+    sandbox.next({ path: DASHBOARD, do: 'fail', held: true });
     await pull();
     await screen.findByLabelText('Loading');
+    sandbox.release();
     await allAnswered();
     expect(screen.queryByLabelText('Loading')).toBeNull();
     await see('Employee Turnover');

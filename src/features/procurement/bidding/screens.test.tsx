@@ -111,11 +111,13 @@ describe('a local bid', () => {
     await see('Please add Rate');
 
     await enter(ROLLER, 'Unit Rate(BDT)', '12.5');
-    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 300 });
+    sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     await go('+  Add');
     await tap('CONFIRM');
     await tap('Submit');
-    await go('Submit');
+    await tap('Submit');
+    sandbox.release();
+    await allAnswered();
     expect(sent()).toMatchObject([
       {
         transportCost: 300,

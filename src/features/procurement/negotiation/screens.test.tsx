@@ -116,11 +116,12 @@ describe("a local supplier's rates", () => {
     fill('Negotiate Rate', 0, '390.5');
     fill('Negotiate Rate', 1, '2');
     fill('Negotiate Rate', 1, '');
-    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 150 });
+    sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     await tap(/^\+\s+Add/);
     await tap('CONFIRM');
     await tap('Save');
     await tap('Save');
+    sandbox.release();
     await see('The rates have been saved.');
     await allAnswered();
 

@@ -329,7 +329,7 @@ describe('an edit', () => {
 
   test('waits for a file on its way, is sent once and as checked, and loses nothing by a failure', async () => {
     await open('CreateEditRQ', { rfqId: upcoming() });
-    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 300 });
+    sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     sandbox.next({ path: 'EditRequestFor', do: 'refuse', text: 'No' });
     await press(/^\+/);
     await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(1));
@@ -338,6 +338,7 @@ describe('an edit', () => {
     fireEvent.press(update);
     await waitFor(() => expect(has('Update')).toBe(false));
     fireEvent.press(screen.getByLabelText('Remove Ambertide & Sons'));
+    sandbox.release();
     await see('Something went wrong!');
 
     await go('Update');

@@ -189,11 +189,12 @@ describe('the form', () => {
 
   test('the cart stays as it is while the request is on its way', async () => {
     await open('CreateEditPurchase', { prId: sandbox.play('raise request', 'imran') });
-    sandbox.next({ path: 'EditPurchaseRequest', do: 'refuse', text: 'Locked', ms: 300 });
+    sandbox.next({ path: 'EditPurchaseRequest', do: 'refuse', text: 'Locked', held: true });
     await press('Update & Send');
     await pressAndSettle('CONFIRM');
     for (const name of ['Remove V-Belt B72 [BLT-B.72]', 'Add Item'])
       fireEvent.press(screen.getByRole('button', { name }));
+    sandbox.release();
     await see('Locked');
     expect([onView(), inCart()]).toEqual(['CreateEditPurchase', ['5001', '5002', '5003']]);
   });
