@@ -22,6 +22,7 @@ export default {
   config,
   fs: {
     dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
+    exists: async (path: string) => saved.mock.calls.some(([file]) => file.path === path),
     scanFile: async () => {},
   },
   MediaCollection: { copyToMediaStore: jest.fn(async () => 'content://media/1') },

@@ -28,6 +28,18 @@ test.each([
   expect(saved.mock.calls[0][0].path).toBe(`/Pictures/${kept}`);
 });
 
+test('a download overwrites no other, be that saved or still on its way', async () => {
+  await saveFile(photo('scan.2.jpg'));
+  await Promise.all(['scan.2.jpg', 'scan.2.jpg', 'file', 'file'].map(photo).map(saveFile));
+  expect(saved.mock.calls.map(([{ path }]) => path.replace('/Pictures/', '')).sort()).toEqual([
+    'file',
+    'file (2)',
+    'scan.2 (2).jpg',
+    'scan.2 (3).jpg',
+    'scan.2.jpg',
+  ]);
+});
+
 function Saver() {
   const { save, dialog } = useSaveFile({
     done: { text: 'Saved' },

@@ -11,3 +11,7 @@ export function safeFileName(name: string) {
   const kept = Array.from(plain).slice(-LONGEST).join('');
   return kept.replace(/^[.\s]+/, '') || 'file';
 }
+
+/** "scan.jpg" as "scan (2).jpg". */
+export const numbered = (name: string, number: number) =>
+  name.replace(/(\.[^.]*)?$/, ` (${number})$1`);

@@ -1,6 +1,6 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
-import { safeFileName } from './fileName';
+import { numbered, safeFileName } from './fileName';
 import type { Download, KeptPicture } from './types';
 
 const isBeforeAndroid10 = () => Number(Platform.Version) < 29;
@@ -21,15 +21,29 @@ async function written(write: () => Promise<unknown>) {
   }
 }
 
+/** The paths of the downloads under way, whose files may not exist yet. */
+const awaited = new Set<string>();
+
+/** A name that no other file of the folder has, or is about to get. */
+async function claim(place: string, wanted: string) {
+  for (let number = 1; ; number++) {
+    const title = number === 1 ? wanted : numbered(wanted, number);
+    const path = `${place}/${title}`;
+    if ((await BlobUtil.fs.exists(path)) || awaited.has(path)) continue;
+    awaited.add(path);
+    return { title, path };
+  }
+}
+
 /**
  * Hands a GET to the system's download manager, which waits out a lost line and reports in a
- * notification of its own. Answers whether it ended with a file.
+ * notification of its own. It overwrites no file. Answers whether it ended with one.
  */
 export const download = ({ address, headers, folder, name, description }: Download) =>
-  written(() => {
+  written(async () => {
     const { dirs } = BlobUtil.fs;
-    const title = safeFileName(name);
     const place = folder === 'Pictures' ? dirs.LegacyPictureDir : dirs.LegacyDownloadDir;
+    const { title, path } = await claim(place, safeFileName(name));
     return BlobUtil.config({
       addAndroidDownloads: {
         useDownloadManager: true,
@@ -37,9 +51,11 @@ export const download = ({ address, headers, folder, name, description }: Downlo
         mediaScannable: true,
         title,
         description: description ?? title,
-        path: `${place}/${title}`,
+        path,
       },
-    }).fetch('GET', address, headers);
+    })
+      .fetch('GET', address, headers)
+      .finally(() => awaited.delete(path));
   });
 
 /** Puts a captured picture into the Pictures folder. Answers whether it is there. */
