@@ -18,6 +18,7 @@ const profileOf = (one: Person, world: World) => ({
     strDepartment: one.department,
     strHrpostionName: one.grants.includes('approving') ? 'Management' : 'Staff',
     strEmploymentType: employmentOf(world, one),
+    employmentType: employmentOf(world, one),
     intAccountId: ACCOUNT.id,
     intBusinessUnitId: one.unit,
     strBusinessUnitName: nameIn(UNITS, one.unit),

@@ -26,6 +26,8 @@ type Props<Row> = {
   isStickyHeader?: boolean;
   /** Below the last row, in a list that shows no spinner there. */
   footerComponent?: ReactElement | null;
+  /** The footer takes all the room that the rows leave. */
+  footerFills?: boolean;
   /** Drawn in place of the rows while there are none. */
   emptyComponent?: ReactElement | null;
   /** Pull-to-refresh, which a frame that does not scroll cannot offer. */
@@ -86,6 +88,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       ListFooterComponent={
         isLoading || hasPages ? <SpinnerRow isLoading={isLoading} /> : props.footerComponent
       }
+      ListFooterComponentStyle={props.footerFills ? styles.filling : undefined}
       refreshControl={props.pull && pullControl(props.pull)}
       horizontal={props.horizontal}
       inverted={props.inverted}
@@ -93,7 +96,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={props.showHorizontalScrollIndicator}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={props.contentContainerStyle}
+      contentContainerStyle={[props.footerFills && styles.filling, props.contentContainerStyle]}
     />
   );
 }
@@ -107,5 +110,6 @@ export const SpinnerRow = ({ isLoading }: { isLoading?: boolean }) => (
 
 const styles = StyleSheet.create({
   hidden: { opacity: 0, pointerEvents: 'none' },
+  filling: { flexGrow: 1 },
   spinnerRow: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
 });

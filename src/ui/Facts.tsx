@@ -22,8 +22,8 @@ export type Fact = {
 
 type Props = {
   facts: readonly Fact[];
-  /** Where a value stands: under its label; or in closer rows, at the right end or `in a column`. */
-  values?: 'under' | 'beside' | 'in a column';
+  /** Where a value stands: under or over its label; or in closer rows, at the right end or `in a column`. */
+  values?: 'under' | 'over' | 'beside' | 'in a column';
   style?: StyleProp<ViewStyle>;
 };
 
@@ -47,7 +47,7 @@ export function Facts({ facts, values = 'under', style }: Props) {
 }
 
 function FactRow({ fact, values, last }: { fact: Fact; values: Props['values']; last: boolean }) {
-  const beside = values !== 'under';
+  const beside = values !== 'under' && values !== 'over';
   const inColumn = values === 'in a column';
   const { icon, label, value, badge, onPress } = fact;
   const caption = (
@@ -63,7 +63,14 @@ function FactRow({ fact, values, last }: { fact: Fact; values: Props['values']; 
           <Icon name={icon} size={20} color={COLORS.graySubText} />
         </View>
       ) : null}
-      <View style={[styles.texts, beside && styles.beside, !last && styles.separated]}>
+      <View
+        style={[
+          styles.texts,
+          beside && styles.beside,
+          values === 'over' && styles.over,
+          !last && styles.separated,
+        ]}
+      >
         {badge ? (
           <View style={styles.badged}>
             {caption}
@@ -108,6 +115,7 @@ const styles = StyleSheet.create({
   smallIcon: { marginTop: 10 },
   texts: { flex: 1, gap: 2, paddingVertical: 12 },
   beside: { flexDirection: 'row', gap: 16, paddingVertical: 10 },
+  over: { flexDirection: 'column-reverse' },
   separated: { borderBottomWidth: 1, borderBottomColor: COLORS.iconGrayBackground },
   label: { color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
   badged: {

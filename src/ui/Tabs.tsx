@@ -12,7 +12,7 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
-  /** `line` continues the app bar; `plain` and `icon` are white strips; `pill` stands on the page. */
+  /** `line` continues the app bar; `plain` and `icon` are white strips; the others stand on the page. */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
@@ -108,6 +108,21 @@ const onWhite = {
   chosen: { borderBottomColor: COLORS.primary },
 };
 
+const pill = {
+  strip: {},
+  row: { gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
+  tab: {
+    minHeight: 36,
+    borderWidth: 1,
+    borderRadius: 100,
+    borderColor: COLORS.textNewColor,
+    backgroundColor: COLORS.white,
+  },
+  chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.lightPrimary2 },
+  text: { color: COLORS.textNewColor, fontSize: 14, fontWeight: '500' },
+  chosenText: { color: COLORS.statusBar },
+} as const;
+
 const looks = {
   line: StyleSheet.create({
     strip: { backgroundColor: COLORS.primary },
@@ -122,7 +137,7 @@ const looks = {
     ...onWhite,
     tab: underlined,
     text: { color: COLORS.graySubText, fontSize: 14, fontWeight: '600' },
-    chosenText: { color: COLORS.primary },
+    chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   icon: StyleSheet.create({
     ...onWhite,
@@ -130,18 +145,10 @@ const looks = {
     text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16, textAlign: 'center' },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
-  pill: StyleSheet.create({
-    strip: {},
-    row: { gap: 8, paddingHorizontal: 16, paddingVertical: 10 },
-    tab: {
-      minHeight: 36,
-      borderWidth: 1,
-      borderRadius: 100,
-      borderColor: COLORS.textNewColor,
-      backgroundColor: COLORS.white,
-    },
-    chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.lightPrimary2 },
-    text: { color: COLORS.textNewColor, fontSize: 14, fontWeight: '500' },
-    chosenText: { color: COLORS.statusBar },
+  pill: StyleSheet.create(pill),
+  chip: StyleSheet.create({
+    ...pill,
+    tab: { ...pill.tab, flexDirection: 'row', gap: 6, paddingHorizontal: 12 },
+    chosenText: { ...pill.chosenText, fontWeight: '700' },
   }),
 };

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Sheet } from '@/ui/Sheet';
@@ -8,13 +8,33 @@ import { RoundBadge } from '../menu/TileGrid';
 /** What "File" opens is the screen's to say: the photo library, any document, a form. */
 export type UploadOption = 'camera' | 'file';
 
-type Props = { open: boolean; onClose: () => void; onChoose: (option: UploadOption) => void };
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  onChoose: (option: UploadOption) => void;
+  /** For a sheet that stays open while it uploads: a spinner stands in this choice's badge. */
+  waitsFor?: UploadOption;
+};
 
 /** Asks where an upload comes from. A choice does not close it: `useUploadSheet` sees to that. */
-export function UploadSheet({ onChoose, ...sheet }: Props) {
+export function UploadSheet({ onChoose, waitsFor, ...sheet }: Props) {
   const choice = (label: string, icon: string, option: UploadOption) => (
     <Box aria-label={label} onPress={() => onChoose(option)} style={styles.choice}>
-      <RoundBadge icon={icon} colour={COLORS.primary} size={60} iconSize={28} />
+      <View>
+        <RoundBadge
+          icon={option === waitsFor ? undefined : icon}
+          colour={COLORS.primary}
+          size={60}
+          iconSize={28}
+        />
+        {option === waitsFor && (
+          <ActivityIndicator
+            aria-label="Uploading"
+            color={COLORS.white}
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </View>
       <CustomTextNew text={label} txtWeight="500" />
     </Box>
   );

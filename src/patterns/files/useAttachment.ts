@@ -1,18 +1,25 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Id } from '@/network/answers';
 import { pickPicture } from '@/platform/pickPicture';
-import type { PictureSource } from '@/platform/pickPicture/types';
+import type { PickedPicture, PictureOptions, PictureSource } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
 import { useOnePicker } from './useOnePicker';
 
-type Rules = {
-  tag: FileTag;
+/** Under what the picture is filed, or a subject's own way to store it. */
+type Store =
+  | { tag: FileTag }
+  | { upload: (picture: PickedPicture) => Promise<UploadedFileRecord | undefined> };
+
+type Rules = Store & {
+  options?: PictureOptions;
   /** The id of the document that the edited record already has. */
   stored?: Id;
-  /** Said after an upload. A failed one says nothing, and leaves the held file as it was. */
-  done?: string;
+  /** Said after an upload; `false` is silence. */
+  done?: string | false;
+  /** Said after a failed one, which leaves the held file as it was. */
+  failed?: string;
 };
 
 export type Attachment = {
@@ -28,11 +35,8 @@ export type Attachment = {
 };
 
 /** The one picture of a form. It is uploaded as soon as it is picked; the one picked last wins. */
-export function useAttachment({
-  tag,
-  stored,
-  done = 'Document uploaded successfully.',
-}: Rules): Attachment {
+export function useAttachment(rules: Rules): Attachment {
+  const { options, stored, done = 'Document uploaded successfully.', failed } = rules;
   const [change, setChange] = useState<{ to: UploadedFileRecord | undefined }>();
   const [busy, setBusy] = useState(false);
   const picking = useOnePicker();
@@ -41,17 +45,19 @@ export function useAttachment({
   useEffect(() => () => void (awaited.current = undefined), []);
 
   async function pick(from: PictureSource) {
-    const picture = await picking(() => pickPicture(from));
+    const picture = await picking(() => pickPicture(from, options));
     if (!picture) return;
 
     awaited.current = picture;
     setBusy(true);
-    const uploaded = await uploadFile(rootStore.user, tag, picture);
+    const uploaded = await ('tag' in rules
+      ? uploadFile(rootStore.user, rules.tag, picture)
+      : rules.upload(picture));
     if (awaited.current !== picture) return;
     setBusy(false);
-    if (!uploaded) return;
-    setChange({ to: uploaded });
-    showToast(done, 'success');
+    if (uploaded) setChange({ to: uploaded });
+    const words = uploaded ? done : failed;
+    if (words) showToast(words, uploaded ? 'success' : 'error');
   }
 
   function cancel() {

@@ -15,6 +15,7 @@ export type ProfileView = Section<
   | 'strDepartment'
   | 'strHrpostionName'
   | 'strEmploymentType'
+  | 'employmentType'
   | 'strBusinessUnitName'
   | 'strWorkplaceGroupName'
   | 'strWorkplaceName'

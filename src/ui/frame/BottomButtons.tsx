@@ -14,6 +14,8 @@ export type FloatingButtonProps = {
   singleFloatBtmBtnPress?: () => void;
   /** Turns the round button into a wide one. */
   btnText?: string;
+  /** Stands before that text. */
+  btnTextIcon?: string;
   /** The wide button's shape. */
   btnTextAndStyle?: StyleProp<ViewStyle>;
   singleFloatBtmBtnIcon?: string;
@@ -28,6 +30,7 @@ export type FloatingButtonProps = {
 export function FloatingButton({
   singleFloatBtmBtnPress: onPress,
   btnText,
+  btnTextIcon,
   btnTextAndStyle,
   singleFloatBtmBtnIcon: icon = 'plus',
   singleFloatBtmBtnLabel: label = icon === 'plus' ? 'Add' : icon,
@@ -50,6 +53,7 @@ export function FloatingButton({
         (pressed || disabled) && styles.dim,
       ]}
     >
+      {btnTextIcon ? <Icon name={btnTextIcon} color={COLORS.white} /> : null}
       {hasText ? (
         <CustomTextNew text={btnText} txtStyle={styles.text} />
       ) : (
