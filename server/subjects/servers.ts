@@ -6,6 +6,7 @@ import { board } from './board';
 import { colleagues } from './colleagues';
 import { contactBook } from './contactBook';
 import { expenses } from './expenses/expenses';
+import { documents } from './documents';
 import { erpFiles, files } from './files';
 import { google } from './google';
 import { hr } from './hr/hr';
@@ -49,6 +50,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: negotiation },
   { tenant: meetings },
   { tenant: meetingTalk },
+  { tenant: documents },
   { viewer },
   { google },
   { pages },

@@ -1,4 +1,4 @@
-import { refused } from '../core/answers';
+import { done, refused } from '../core/answers';
 import type { Fields } from '../core/fields';
 import type { Handler, Table } from '../core/operations';
 import type { Root } from '../core/roots';
@@ -36,3 +36,7 @@ export function unlessRefused(move: () => unknown, say: (reason: string) => unkn
     throw error;
   }
 }
+
+/** A handler that makes a move and answers its words, or the rules' refusal. */
+export const acting = (move: (call: Call) => string) => (call: Call) =>
+  unlessRefused(() => done(move(call)));

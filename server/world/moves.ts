@@ -1,5 +1,6 @@
 import { attendanceMoves } from './attendance/moves';
 import { expenseMoves } from './expenses/moves';
+import { documentMoves } from './documents/chapters';
 import { hrMoves } from './hr/moves';
 import { meetingMoves } from './meetings/moves';
 import { talkMoves } from './meetings/talk';
@@ -35,4 +36,5 @@ export const moves = joined(
   paperCardMoves,
   meetingMoves,
   talkMoves,
+  documentMoves,
 );

@@ -5,6 +5,7 @@ import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
 import { expenseChapters } from './expenses/chapters';
+import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
@@ -32,6 +33,7 @@ const subjects = [
   bidChapters,
   meetingChapters,
   talkChapters,
+  documentChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

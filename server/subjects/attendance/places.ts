@@ -1,4 +1,4 @@
-import { done, refused } from '../../core/answers';
+import { refused } from '../../core/answers';
 import { by } from '../../core/operations';
 import { addOffice, assign, assignable, assignmentOf } from '../../world/attendance/places';
 import { offices, register, removeOffice, unregister } from '../../world/attendance/places';
@@ -10,12 +10,8 @@ import { ACCOUNT } from '../../world/organisation';
 import { findPerson, person } from '../../world/people';
 import type { World } from '../../world/world';
 import { inbox } from '../hr/approvals';
-import { unlessRefused, type Call, type Subject } from '../subject';
+import { acting, type Call, type Subject } from '../subject';
 import { pointIn, stored } from './points';
-
-/** A handler that makes a move and answers its words, or the rules' refusal. */
-const acting = (move: (call: Call) => string) => (call: Call) =>
-  unlessRefused(() => done(move(call)));
 
 function saveRegistration({ world, me, body }: Call) {
   const isPlace = body.flag('isLocationRegister');

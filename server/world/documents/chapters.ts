@@ -1,0 +1,97 @@
+import { drawPng } from '../drawing/png';
+import { storeFile } from '../files';
+import { person } from '../people';
+import { ago } from '../time';
+import type { Id, World } from '../world';
+import { categoryFor, route } from './categories';
+import { decide, inboxOf, keep, send, type Decision, type Sending } from './documents';
+
+/** A heading, lines of writing and a stamp. */
+const page = () =>
+  drawPng('#FBFAF5', [
+    { colour: '#344054', x: 50, y: 12, width: 44, height: 4 },
+    ...[26, 34, 42, 50, 58].map((y) => ({ colour: '#98A2B3', x: 50, y, width: 80, height: 1.6 })),
+    { colour: '#717BBC', x: 74, y: 80, width: 22 },
+    { colour: '#FBFAF5', x: 74, y: 80, width: 18 },
+  ]);
+
+/** Answers the document's id. */
+function file(
+  world: World,
+  login: string,
+  title: string,
+  name = 'Certificate',
+  fileName = 'page.png',
+) {
+  const { id } = storeFile(world, { name: fileName, type: 'image/png', bytes: page });
+  return keep(world, person(world, login), {
+    title,
+    category: { name },
+    file: { id, name: fileName },
+  });
+}
+
+function share(world: World, login: string, id: Id, to: string[], how: Sending = {}) {
+  const receivers = to.map((one) => person(world, one).id);
+  send(world, person(world, login), id, receivers, how);
+}
+
+function answer(world: World, login: string, id: Id, decision: Decision) {
+  const by = person(world, login);
+  const request = inboxOf(world, by.id).find(
+    (one) => one.document.id === id && one.status === 'Pending',
+  );
+  decide(world, by, id, request?.id ?? 0, decision);
+}
+
+export const documentMoves = {
+  'keep document': file,
+  'send document': share,
+  'decide document': answer,
+};
+
+type Sample = [
+  daysAgo: number,
+  owner: string,
+  title: string,
+  category: string,
+  to?: string,
+  as?: 'Pending' | Decision,
+];
+
+const SAMPLES: Sample[] = [
+  [40, 'salma', 'National ID card', 'Identity'],
+  [31, 'salma', 'Diploma in Human Resource Management', 'Certificate', 'omar', 'Approved'],
+  [24, 'omar', 'Holiday list', 'Circular', 'salma'],
+  [17, 'zahid', 'Quotation for two laptops', 'Bill', 'omar', 'Rejected'],
+  [9, 'salma', 'জন্ম নিবন্ধন সনদ', 'Identity', 'omar'],
+  [5, 'zahid', 'Handover note for the attendance devices', 'Circular', 'salma', 'Pending'],
+  [2, 'salma', 'Training fee receipt', 'Bill', 'omar', 'Pending'],
+];
+
+function anOrdinaryDay(world: World) {
+  const told = world.notes.length;
+  for (const [days, owner, title, category, to, as] of SAMPLES) {
+    ago(world, { days }, () => {
+      const id = file(world, owner, title, category);
+      if (to) share(world, owner, id, [to], { forApproval: as !== undefined });
+      if (to && as && as !== 'Pending') answer(world, to, id, as);
+    });
+  }
+  for (const note of world.notes.slice(told)) note.seen = true;
+
+  const approvers = (...logins: string[]) =>
+    logins.map((one) => ({ employee: person(world, one).id }));
+  route(world, { name: 'Bill' }, 2, approvers('omar', 'nadia', 'imran'));
+  route(world, { name: 'Certificate' }, 1, approvers('omar'));
+  categoryFor(world, { name: 'Contract' });
+}
+
+function aThousandDocuments(world: World) {
+  for (let n = 1; n <= 1000; n++) file(world, 'salma', `Receipt ${n}`, 'Bill');
+}
+
+export const documentChapters = {
+  'an ordinary day': anOrdinaryDay,
+  'a thousand documents': aThousandDocuments,
+};
