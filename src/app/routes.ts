@@ -142,12 +142,14 @@ export const routes = {
   }),
 
   // Documents
-  DocRouteCreate: notBuiltYet,
-  DocUpload: notBuiltYet,
-  DocUploadFile: notBuiltYet,
-  SendOrApproval: notBuiltYet,
-  DocDetails: notBuiltYet,
-  DocRouteDetails: notBuiltYet,
+  ...screensIn(() => import('@/features/documents/screens'), {
+    DocRouteCreate: {},
+    DocUpload: {},
+    DocUploadFile: {},
+    SendOrApproval: {},
+    DocDetails: {},
+    DocRouteDetails: {},
+  }),
 
   // Meetings
   ...screensIn(() => import('@/features/meetings/screens'), {

@@ -12,7 +12,7 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
-  /** `line` continues the app bar; `plain` and `icon` are white strips; the others stand on the page. */
+  /** `line` continues the app bar; `pill` and `chip` stand on the page; the others are white strips. */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
@@ -137,7 +137,14 @@ const looks = {
     ...onWhite,
     tab: underlined,
     text: { color: COLORS.graySubText, fontSize: 14, fontWeight: '600' },
-    chosenText: { color: COLORS.primary, fontWeight: '700' },
+    chosenText: { color: COLORS.primary },
+  }),
+  light: StyleSheet.create({
+    ...onWhite,
+    tab: { ...underlined, borderBottomWidth: 2 },
+    chosen: { borderBottomColor: COLORS.activeText },
+    text: { color: COLORS.graySubText, fontSize: 14 },
+    chosenText: { color: COLORS.activeText, fontWeight: '700' },
   }),
   icon: StyleSheet.create({
     ...onWhite,
@@ -148,7 +155,9 @@ const looks = {
   pill: StyleSheet.create(pill),
   chip: StyleSheet.create({
     ...pill,
-    tab: { ...pill.tab, flexDirection: 'row', gap: 6, paddingHorizontal: 12 },
+    row: { ...pill.row, gap: 6 },
+    tab: { ...pill.tab, flexDirection: 'row', gap: 4, paddingHorizontal: 9 },
+    text: { ...pill.text, fontSize: 13 },
     chosenText: { ...pill.chosenText, fontWeight: '700' },
   }),
 };

@@ -2,13 +2,11 @@ import { useForm, useWatch, type DefaultValues, type FieldValues } from 'react-h
 import { useAction } from '../acting/useAction';
 import { AttachmentField } from '../files/AttachmentField';
 import type { FileTag } from '../files/uploadFile';
-import { useAttachment, type Attachment } from '../files/useAttachment';
+import { STILL_UPLOADING, useAttachment, type Attachment } from '../files/useAttachment';
 import { FieldForm } from '../forms/FieldForm';
 import { useList } from '../loading/useLoad';
 import { bodyOf, formFilingOf, type ApplicationProps } from './kind';
 import { useInfo } from './useInfo';
-
-const STILL_UPLOADING = 'Please wait until the document is uploaded.';
 
 /** Files a new application, or changes a pending one. */
 export function ApplicationForm<Row, Values extends FieldValues>(

@@ -31,7 +31,8 @@ test.each([
 test('a download overwrites no other, be that saved or still on its way', async () => {
   await saveFile(photo('scan.2.jpg'));
   await Promise.all(['scan.2.jpg', 'scan.2.jpg', 'file', 'file'].map(photo).map(saveFile));
-  expect(saved.mock.calls.map(([{ path }]) => path.replace('/Pictures/', '')).sort()).toEqual([
+  const paths = saved.mock.calls.map(([{ path }]) => String(path).replace('/Pictures/', ''));
+  expect(paths.sort()).toEqual([
     'file',
     'file (2)',
     'scan.2 (2).jpg',

@@ -7,6 +7,9 @@ import { showToast } from '@/ui/toast';
 import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
 import { useOnePicker } from './useOnePicker';
 
+/** Why a form is not sent while its attachment is `busy`. */
+export const STILL_UPLOADING = 'Please wait until the document is uploaded.';
+
 /** Under what the picture is filed, or a subject's own way to store it. */
 type Store =
   | { tag: FileTag }
@@ -16,8 +19,8 @@ type Rules = Store & {
   options?: PictureOptions;
   /** The id of the document that the edited record already has. */
   stored?: Id;
-  /** Said after an upload; `false` is silence. */
-  done?: string | false;
+  /** Said after an upload; the empty text is silence. */
+  done?: string;
   /** Said after a failed one, which leaves the held file as it was. */
   failed?: string;
 };

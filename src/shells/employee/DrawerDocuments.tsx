@@ -1,8 +1,6 @@
-import { NotBuiltPage } from '@/patterns/NotBuiltYet';
+import { DocManagementIndex } from '@/features/documents/public';
 import { useDrawerBar } from './useDrawerBar';
 
 export function DrawerDocuments() {
-  return (
-    <NotBuiltPage name="Document Management" title="Document Management" {...useDrawerBar()} />
-  );
+  return <DocManagementIndex {...useDrawerBar()} />;
 }

@@ -1,0 +1,92 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from '@playwright/test';
+import { drawPng } from '../server/world/drawing/png';
+import { button, choose, expect, field, signIn, tab, test, text } from './test';
+
+async function openDocuments(page: Page, login: string) {
+  await signIn(page, login);
+  await button(page, 'Menu').click();
+  await text(page, 'Document Management').click();
+  await expect(tab(page, 'My Documents')).toBeVisible();
+}
+
+async function pickColleague(page: Page, box: string, name: string) {
+  await field(page, box).fill(name.slice(0, -2).toUpperCase());
+  await button(page, name).dblclick();
+}
+
+async function fromMenu(page: Page, title: string, action: string) {
+  await button(page, `Actions for ${title}`).click();
+  await button(page, action).dblclick();
+}
+
+test('Salma files a photo under a new category; Omar approves, forwards and downloads it', async ({
+  page: salma,
+  otherPage: omar,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet');
+  await Promise.all([openDocuments(salma, 'salma'), openDocuments(omar, 'omar')]);
+
+  await button(salma, 'UPLOAD').click();
+  const camera = salma.waitForEvent('filechooser');
+  await button(salma, 'Camera').click();
+  const buffer = Buffer.from(drawPng('#FBFAF5', []));
+  await (await camera).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
+  await field(salma, 'File Name').fill('Visa letter');
+  await choose(salma, 'Category', 'Others');
+  await field(salma, 'Category').fill('Travel & visas');
+  await button(salma, 'SAVE').dblclick();
+
+  await fromMenu(salma, 'Visa letter', 'Approval Request');
+  await pickColleague(salma, 'Send to (select users)', 'Omar Faruk');
+  await button(salma, 'Add Note').click();
+  await field(salma, 'Write Here').fill('Needed by Sunday');
+  await button(salma, 'SEND').dblclick();
+  await expect(text(salma, 'Document sent successfully')).toBeVisible();
+
+  await tab(omar, 'Inbox').click();
+  await text(omar, 'Send by Salma Begum').click();
+  await expect(text(omar, 'Category: Travel & visas')).toBeVisible();
+  await button(omar, 'More options').click();
+  await button(omar, 'Approve').dblclick();
+  await expect(text(omar, 'Approved')).toBeVisible();
+
+  await fromMenu(omar, 'Visa letter', 'Forward');
+  await pickColleague(omar, 'Send to (select users)', 'Salma Begum');
+  await button(omar, 'SEND').click();
+  await expect(text(omar, 'Document sent successfully')).toBeVisible();
+
+  const saving = omar.waitForEvent('download');
+  await fromMenu(omar, 'Visa letter', 'Download');
+  const file = await saving;
+  expect(file.suggestedFilename()).toBe('document.jpg');
+  expect(await readFile(await file.path(), 'hex')).toMatch(/^ffd8ff/);
+
+  await tab(salma, 'Inbox').click();
+  await tab(salma, 'Shared With Me').click();
+  await expect(text(salma, 'Send by Omar Faruk')).toBeVisible();
+  const posts = ['CRUDEmployeeDocument', 'SendThisDocument', 'CreateDocumentApproval'];
+  expect(posts.map((path) => sandbox.received(path).length)).toEqual([1, 2, 1]);
+});
+
+test('Omar makes a route and changes it', async ({ page }) => {
+  await openDocuments(page, 'omar');
+  await tab(page, 'Doc Routing').click();
+  await button(page, 'CREATE').click();
+  await choose(page, 'Category', 'Contract');
+  await pickColleague(page, 'Select Approver', 'Nadia Karim');
+  await pickColleague(page, 'Select Approver', 'Salma Begum');
+  await choose(page, 'Number of approver', '2');
+  await button(page, 'SAVE').click();
+
+  await button(page, 'Contract Approver 2').click();
+  await button(page, 'Edit').click();
+  await button(page, 'Remove Nadia Karim').dblclick();
+  await choose(page, 'Number of approver', '1');
+  await button(page, 'UPDATE').click();
+
+  await button(page, 'Contract Approver 1').click();
+  await expect(text(page, 'Salma Begum')).toBeVisible();
+  await expect(text(page, 'Nadia Karim')).toBeHidden();
+});

@@ -1,0 +1,87 @@
+import type { ReactElement } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { useAction } from '@/patterns/acting/useAction';
+import { STILL_UPLOADING } from '@/patterns/files/useAttachment';
+import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
+import { FieldForm } from '@/patterns/forms/FieldForm';
+import { useUser } from '@/session/useUser';
+import type { UserInfo } from '@/store/models/user';
+import { orText } from '@/ui/format/fallbacks';
+import { createDoucument, SERVERS_WORDS } from '../operations';
+import type { EmployeeDocument } from '../records';
+import {
+  CategoryField,
+  categoryToSend,
+  categoryValuesOf,
+  type CategoryValues,
+} from './CategoryField';
+
+type Values = CategoryValues & { filename: string };
+
+type Props = {
+  title: string;
+  /** The document that is changed; none for a new one. */
+  item?: EmployeeDocument;
+  /** A newly stored picture. Without one the document keeps its own, if it has any. */
+  image: UploadedFileRecord | undefined;
+  isUploading?: boolean;
+  /** Shows the picture, under the fields. */
+  picture: ReactElement;
+  reloadsCategories?: boolean;
+  popFrom: number;
+};
+
+/** Names and files a picture, wherever that came from. */
+export function DocumentForm(props: Props) {
+  const { title, item, image, isUploading, picture, reloadsCategories, popFrom } = props;
+  const user = useUser();
+  const filed = categoryValuesOf(item);
+  const filename = filed.category ? orText(item?.strDocumentTitle) : '';
+  const form = useForm<Values>({ defaultValues: { filename, ...filed } });
+  const save = useAction<[values: Values]>({
+    refuse: () => (isUploading ? STILL_UPLOADING : undefined),
+    call: (values) => createDoucument(documentOf(values, user, image, item)),
+    says: SERVERS_WORDS,
+    back: popFrom,
+  });
+
+  return (
+    <FormProvider {...form}>
+      <FieldForm
+        title={title}
+        leaves="cross"
+        form={form}
+        fields={[
+          { name: 'filename', as: 'text', label: 'File Name', required: true },
+          <CategoryField key="category" undoesTo={item} reloads={reloadsCategories} />,
+          picture,
+        ]}
+        button="SAVE"
+        onSend={save.run}
+      />
+    </FormProvider>
+  );
+}
+
+/** The servers write "none" as 0, too. */
+const idOr = (id: EmployeeDocument['intOwnerId'], other: typeof id) =>
+  (id ?? 0) === 0 ? other : id;
+
+const documentOf = (
+  values: Values,
+  user: UserInfo,
+  image: UploadedFileRecord | undefined,
+  item: EmployeeDocument = {},
+): EmployeeDocument => ({
+  intDocumentId: item.intDocumentId ?? 0,
+  strDocumentTitle: values.filename,
+  ...categoryToSend(values),
+  intOwnerId: idOr(item.intOwnerId, user.intEmployeeId),
+  strOwnerName: item.strOwnerName || user.strDisplayName,
+  ...(item.strFileUrl && { strFileUrl: item.strFileUrl, strFileName: item.strFileName }),
+  ...(image && { strFileUrl: String(image.globalFileUrlId), strFileName: image.fileName }),
+  strApprovalStatus: item.strApprovalStatus || '',
+  isActive: true,
+  IntAccountId: idOr(item.intAccountId, user.intAccountId),
+  strInsertBy: item.strInsertBy || String(user.intEmployeeId),
+});

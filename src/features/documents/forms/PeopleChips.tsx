@@ -1,0 +1,179 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { trimmed } from '@/network/answers';
+import { getContactLanding } from '@/patterns/colleagues/operations';
+import { useList } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { EmployeeContactRow } from '@/patterns/people/contacts';
+import { browserOnly } from '@/platform/browserOnly';
+import { useUser } from '@/session/useUser';
+import { Box } from '@/ui/Box';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { FieldLabel, fieldStyles } from '@/ui/fields/fieldParts';
+import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { COLORS } from '@/ui/theme';
+
+/** Finds colleagues of the user's unit by a part of their name, each time the text changes. */
+export function useColleagueSearch() {
+  const user = useUser();
+  const contacts = useList(() => getContactLanding(user, user.intBusinessUnitId), {
+    when: 'open',
+    again: [user.intEmployeeId, user.intBusinessUnitId],
+  });
+  const [found, setFound] = useState({ text: '', matches: [] as EmployeeContactRow[] });
+
+  function type(text: string) {
+    const sought = text.toLowerCase();
+    const fits = (one: EmployeeContactRow) =>
+      orText(one.EmployeeName).toLowerCase().includes(sought);
+    setFound({ text, matches: text ? contacts.rows.filter(fits) : [] });
+  }
+  return { ...found, type, isSearching: found.text !== '' };
+}
+
+type Props = {
+  caption: string;
+  search: ReturnType<typeof useColleagueSearch>;
+  /** The same colleague may stand here twice. */
+  people: readonly EmployeeContactRow[];
+  onPick: (person: EmployeeContactRow) => void;
+  onRemove: (at: number) => void;
+};
+
+/** The picked colleagues as chips, the search behind them, its matches below. For a `ChipsPage`. */
+export function PeopleChips({ caption, search, people, onPick, onRemove }: Props) {
+  const box = useRef<ScrollView>(null);
+  const input = useRef<TextInput>(null);
+  const keepInputInView = () => input.current?.isFocused() && box.current?.scrollToEnd();
+
+  // A pick puts the form's button under the finger, a removal the next chip's cross.
+  function pick(person: EmployeeContactRow) {
+    raiseShields();
+    onPick(person);
+    search.type('');
+  }
+  function remove(at: number) {
+    raiseShields();
+    onRemove(at);
+  }
+
+  return (
+    <>
+      <View style={styles.field}>
+        <Unpressed>
+          <FieldLabel label={caption} />
+        </Unpressed>
+        <ScrollView
+          ref={box}
+          onLayout={keepInputInView}
+          onContentSizeChange={keepInputInView}
+          keyboardShouldPersistTaps="handled"
+          style={styles.box}
+          contentContainerStyle={styles.chips}
+        >
+          {people.map((person, at) => (
+            <Chip key={at} name={trimmed(person.EmployeeName)} onRemove={() => remove(at)} />
+          ))}
+          <TextInput
+            ref={input}
+            aria-label={caption}
+            value={search.text}
+            onChangeText={search.type}
+            autoCorrect={false}
+            cursorColor={COLORS.black}
+            style={[fieldStyles.text, styles.input]}
+          />
+        </ScrollView>
+      </View>
+      {search.matches.length > 0 && (
+        <View style={styles.matches}>
+          <CustomFlatList
+            data={search.matches}
+            question={search.text}
+            RenderItems={({ item }) => (
+              <Box onPress={() => pick(item)} style={styles.match}>
+                <CustomTextNew text={trimmed(item.EmployeeName)} txtSize={15} />
+              </Box>
+            )}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const Chip = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
+  <View style={styles.chip}>
+    <Icon name="person" size={18} color={COLORS.primary} />
+    <CustomTextNew text={name} numberOfLines={1} txtStyle={styles.name} />
+    <IconButton
+      name="close"
+      label={`Remove ${name}`}
+      size={18}
+      onPress={onRemove}
+      style={styles.cross}
+    />
+  </View>
+);
+
+/** A form that does not scroll, so that its chips and matches can. A tap beside hides the keyboard. */
+export const ChipsPage = ({ title, children }: { title: string; children: ReactNode }) => (
+  <Page title={title} leaves="cross" isScrollView={false} style={styles.page}>
+    <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.behind} />
+    {children}
+  </Page>
+);
+
+/** Mere words on a `ChipsPage`: a tap goes through them. */
+export const Unpressed = ({ children }: { children: ReactNode }) => (
+  <View style={styles.unpressed}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingVertical: 16, paddingHorizontal: '5%' },
+  behind: { ...StyleSheet.absoluteFill, cursor: 'auto' },
+  unpressed: { pointerEvents: 'none' },
+  field: { flexShrink: 1, gap: 12, minHeight: 80 },
+  box: {
+    flexGrow: 0,
+    minHeight: 52,
+    maxHeight: 150,
+    borderWidth: 1,
+    borderColor: COLORS.offDay,
+    borderRadius: 8,
+  },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, padding: 7 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    maxWidth: '100%',
+    paddingLeft: 10,
+    borderRadius: 18,
+    backgroundColor: COLORS.lightPrimary2,
+  },
+  name: { flexShrink: 1, color: COLORS.textNewBold, fontSize: 14 },
+  cross: { width: 36, height: 36 },
+  input: {
+    flexGrow: 1,
+    width: 56,
+    height: 36,
+    paddingVertical: 0,
+    paddingHorizontal: 5,
+    ...browserOnly({ outlineStyle: 'none' }),
+  },
+  // Where room is short, the matches give way before the chips do.
+  matches: {
+    flexShrink: 1000,
+    minHeight: 46,
+    marginTop: -8,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: COLORS.newGray,
+  },
+  match: { justifyContent: 'center', minHeight: 46, paddingVertical: 6, paddingHorizontal: 14 },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import type { Answer } from '@/network/answers';
+import { useList } from '@/patterns/loading/useLoad';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { ROOM_FOR_BUTTON } from '../CornerButton';
+import type { DocumentInboxRow } from '../records';
+import type { Role } from '../useDocumentActions';
+import { DocumentRow } from './DocumentRow';
+
+/** One document may stand in the inbox several times. */
+const keyOf = (row: DocumentInboxRow, at: number) =>
+  `${row.intDocumentId ?? `row ${at}`} ${row.intAutoId}`;
+
+/** The rows of a list, and which of them has its menu open. Every load closes it. */
+export function useDocuments(role: Role, ask: () => Promise<Answer<DocumentInboxRow[]>>) {
+  const [menuOf, activeDeactiveHandler] = useState<string>();
+  const { rows, reload } = useList(
+    () => {
+      activeDeactiveHandler(undefined);
+      return ask();
+    },
+    { again: [role] },
+  );
+  return {
+    role,
+    rows,
+    reload: () => void reload(),
+    menuOf,
+    // The row may have gone with an answer that was on its way as the menu opened.
+    hasOpenMenu: rows.some((row, at) => keyOf(row, at) === menuOf),
+    activeDeactiveHandler,
+  };
+}
+
+type Props = ReturnType<typeof useDocuments> & {
+  /** A tap that no row's control takes. */
+  onTapBeside: (() => void) | undefined;
+};
+
+export function DocumentList(props: Props) {
+  const { role, rows, reload, menuOf, activeDeactiveHandler, onTapBeside } = props;
+  // Inside the list, not around it: there it would keep Android from scrolling.
+  const beside = { accessible: false, tabIndex: -1, onPress: onTapBeside } as const;
+  return (
+    <CustomFlatList
+      data={rows}
+      keyOf={keyOf}
+      question={role}
+      RenderItems={({ item, index }) => (
+        <Pressable {...beside} style={styles.around}>
+          <DocumentRow
+            item={item}
+            role={role}
+            isShow={keyOf(item, index) === menuOf}
+            openMenu={() => activeDeactiveHandler(keyOf(item, index))}
+            reload={reload}
+          />
+        </Pressable>
+      )}
+      footerFills
+      footerComponent={<Pressable {...beside} testID="below-the-rows" style={styles.below} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  around: { paddingHorizontal: 16, cursor: 'auto' },
+  below: { flexGrow: 1, minHeight: ROOM_FOR_BUTTON, cursor: 'auto' },
+});

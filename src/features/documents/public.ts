@@ -1,0 +1,1 @@
+export { DocManagementIndex } from './DocManagementIndex';

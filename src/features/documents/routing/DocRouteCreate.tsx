@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { FormProvider, useForm } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { asList } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import type { EmployeeContactRow } from '@/patterns/people/contacts';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import type { DropDownOption } from '@/ui/fields/options';
+import {
+  CategoryField,
+  categoryToSend,
+  categoryValuesOf,
+  type CategoryValues,
+} from '../forms/CategoryField';
+import { ChipsPage, PeopleChips, useColleagueSearch } from '../forms/PeopleChips';
+import { createDoucumentRouting, SERVERS_WORDS } from '../operations';
+import type { DocumentRouteApprover, DocumentRouting } from '../records';
+
+type Params = {
+  title: 'Create Document Routing' | 'Document Route Edit';
+  item?: DocumentRouting;
+  popFrom?: number;
+};
+
+type Values = CategoryValues & { needed: DropDownOption | null };
+type Approver = EmployeeContactRow & { intRoutingId: number };
+
+const numberChoice = (value: number) => ({ value, label: String(value) });
+
+const approversOf = (routing: DocumentRouting | undefined) =>
+  asList<DocumentRouteApprover>(routing?.docRoutingList).map((entry): Approver => ({
+    intRoutingId: entry.intRoutingId ?? 0,
+    EmployeeId: entry.intApproverId,
+    EmployeeName: entry.strApproverName,
+  }));
+
+export function DocRouteCreate({ route }: ScreenProps<Params>) {
+  const { title = 'Create Document Routing', item, popFrom = 1 } = route.params;
+  const user = useUser();
+  const search = useColleagueSearch();
+  const [approvers, setApprovers] = useState(() => approversOf(item));
+  const count = item?.intMinApproverCount ?? 0;
+  const needed = count > 0 ? numberChoice(count) : null;
+  const form = useForm<Values>({ defaultValues: { ...categoryValuesOf(item), needed } });
+
+  const save = useAction<[values: Values]>({
+    call: (values) =>
+      createDoucumentRouting({
+        intAccountId: user.intAccountId,
+        ...categoryToSend(values),
+        intMinApproverCount: Number(values.needed?.value),
+        strInsertBy: String(user.intEmployeeId),
+        docRoutingList: approvers.map(({ intRoutingId, EmployeeId, EmployeeName }) => ({
+          intRoutingId,
+          intApproverId: EmployeeId,
+          strApproverName: EmployeeName,
+        })),
+      }),
+    says: SERVERS_WORDS,
+    back: popFrom,
+  });
+
+  function remove(gone: number) {
+    setApprovers(approvers.filter((_, at) => at !== gone));
+    form.setValue('needed', null);
+  }
+
+  return (
+    <ChipsPage title={title}>
+      <FormProvider {...form}>
+        <CategoryField reloads />
+      </FormProvider>
+      <PeopleChips
+        caption="Select Approver"
+        search={search}
+        people={approvers}
+        onPick={(person) => setApprovers([...approvers, { ...person, intRoutingId: 0 }])}
+        onRemove={remove}
+      />
+      {!search.isSearching && (
+        <>
+          <CustomDropDownNew
+            control={form.control}
+            name="needed"
+            label="Number of approver"
+            rules={{ required: true }}
+            data={approvers.map((_, at) => numberChoice(at + 1))}
+          />
+          <CustomButtonNew
+            btnText={title === 'Document Route Edit' ? 'UPDATE' : 'SAVE'}
+            onBtnPress={() => void form.handleSubmit((values) => save.run(values))()}
+            btnstyle={styles.save}
+          />
+        </>
+      )}
+    </ChipsPage>
+  );
+}
+
+const styles = StyleSheet.create({ save: { marginTop: 16, paddingVertical: 12 } });

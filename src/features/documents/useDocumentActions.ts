@@ -1,0 +1,98 @@
+import { getImageURL } from '@/network/fileAddresses';
+import { useAction } from '@/patterns/acting/useAction';
+import { useSaveFile } from '@/patterns/files/saveFile';
+import { useRootNavigation } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { orText } from '@/ui/format/fallbacks';
+import type { SendMode } from './forms/SendOrApproval';
+import {
+  APPROVED,
+  createDoucument,
+  createDoucumentApproval,
+  REJECTED,
+  SERVERS_WORDS,
+} from './operations';
+import type { DocumentInboxRow, EmployeeDocument } from './records';
+
+/** What the owner, an approver and a plain recipient can do. The keys are the details' titles. */
+const ACTIONS_BY_ROLE = {
+  Application: ['Send', 'Approval Request', 'Download', 'Delete', 'Edit'],
+  Approval: ['Approve', 'Reject', 'Forward', 'Download'],
+  View: ['Forward', 'Download'],
+} as const;
+
+export type Role = keyof typeof ACTIONS_BY_ROLE;
+type ActionName = (typeof ACTIONS_BY_ROLE)[Role][number];
+
+/** How a list's row and the details differ. */
+type Place = {
+  /** How many screens a form that is opened from here closes when it is done. */
+  popFrom?: number;
+  /** The name under which a download is saved. */
+  fileName: string | null | undefined;
+  /** Runs as a decision or a download sets off. A delete leaves the menu open until it is done. */
+  closeMenu: () => void;
+  /** What follows a delete or a decision that is done. */
+  done: { after: () => void } | { back: number };
+};
+
+/** The menu of one document. Nothing asks first; what waits for the server holds up no other document. */
+export function useDocumentActions(item: DocumentInboxRow, role: Role | undefined, place: Place) {
+  const { popFrom, closeMenu } = place;
+  const user = useUser();
+  const navigation = useRootNavigation();
+  const { save } = useSaveFile();
+  const change = useAction<[call: () => Promise<unknown>]>({
+    call: (call) => call(),
+    says: SERVERS_WORDS,
+    ...place.done,
+  });
+
+  const send = (title: SendMode) => () =>
+    navigation.navigate('SendOrApproval', { item, title, popFrom });
+
+  const decide = (status: typeof APPROVED | typeof REJECTED) => () => {
+    closeMenu();
+    change.run(() =>
+      createDoucumentApproval(user.intEmployeeId, item.intDocumentId, item.intAutoId, status),
+    );
+  };
+
+  function downloadFile() {
+    closeMenu();
+    const name = orText(place.fileName);
+    save({ address: getImageURL(item.strFileUrl), folder: 'Pictures', name });
+  }
+
+  const deleteDocument = () => change.run(() => createDoucument(asDeleted(item)));
+  const edit = () => navigation.navigate('DocUploadFile', { item, title: 'Edit', popFrom });
+
+  const actions: Record<ActionName, { icon: string; onPress: () => void }> = {
+    Send: { icon: 'send', onPress: send('Send') },
+    'Approval Request': { icon: 'approval', onPress: send('Approve Request') },
+    Forward: { icon: 'shortcut', onPress: send('Forward') },
+    Approve: { icon: 'check-circle-outline', onPress: decide(APPROVED) },
+    Reject: { icon: 'highlight-off', onPress: decide(REJECTED) },
+    Download: { icon: 'file-download', onPress: downloadFile },
+    Delete: { icon: 'delete-outline', onPress: deleteDocument },
+    Edit: { icon: 'edit', onPress: edit },
+  };
+  const offered = role && Object.hasOwn(ACTIONS_BY_ROLE, role) ? ACTIONS_BY_ROLE[role] : [];
+  return offered.map((text) => ({ text, ...actions[text] }));
+}
+
+const asDeleted = (item: EmployeeDocument): EmployeeDocument => ({
+  intDocumentId: item.intDocumentId,
+  strDocumentTitle: item.strDocumentTitle,
+  strDocCategoryName: item.strDocCategoryName,
+  intDocCategoryId: item.intDocCategoryId,
+  intOwnerId: item.intOwnerId,
+  strOwnerName: item.strOwnerName,
+  strFileUrl: item.strFileUrl,
+  strFileName: item.strFileName,
+  strInsertBy: item.strInsertBy,
+  strApprovalStatus: item.strApprovalStatus,
+  insertDate: item.insertDate,
+  isActive: false,
+  IntAccountId: item.intAccountId,
+});
