@@ -195,10 +195,13 @@ describe('the document form', () => {
 
   test('waits for a picture on its way, and keeps the last one that was stored', async () => {
     await open('salma', edit);
-    sandbox.next({ path: 'UploadFile', do: 'stall', ms: 500 });
+    sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     fireEvent.press(screen.getByLabelText('Replace the picture'));
     await screen.findByLabelText('Uploading');
-    await tap('SAVE');
+    await act(async () => fireEvent.press(screen.getByText('SAVE')));
+    await see('Please wait until the document is uploaded.');
+    sandbox.release();
+    await allAnswered();
     expect(bodies(SAVE)).toEqual([]);
 
     answer('UploadFile', [{ globalFileUrlId: 77, fileName: 'second.jpg' }]);
@@ -291,11 +294,10 @@ describe('the inbox', () => {
     expect(isShown(RECEIPT)).toBe(true);
   });
 
-  test('a slow decision is sent once, and holds up no other', async () => {
+  test('a decision on its way is the only one of its row, and holds up no other', async () => {
     const id = sandbox.play('keep document', 'zahid', 'Visa');
     sandbox.play('send document', 'zahid', id, ['omar'], { forApproval: true });
     await openInbox();
-    sandbox.next({ path: 'CreateDocumentApproval', do: 'stall', ms: 1000 });
     for (const [title, word] of [
       ['Visa', 'Reject'],
       ['Visa', 'Approve'],
