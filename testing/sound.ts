@@ -10,6 +10,8 @@ const fresh = () => ({
   recorded: 0,
   /** Those that can be heard: a paused one is not among them. */
   players: new Set<Playing>(),
+  /** Those that keep the screen from timing out. */
+  keepingAwake: new Set<string>(),
   /** The language of the recognizer, while it listens. */
   listensIn: undefined as string | undefined,
   hearers: new Map<string, (news?: object) => void>(),

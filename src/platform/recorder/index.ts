@@ -6,7 +6,9 @@ import {
   type AudioRecorder,
 } from 'expo-audio';
 import { PermissionsAndroid, Platform } from 'react-native';
+import { clock } from '../clock';
 import { asking } from '../permission';
+import { stayAwake } from '../stayAwake';
 import { BIT_RATE, type Recorder, type Recording } from './types';
 
 /** AAC in an MPEG-4 file, from the microphone. */
@@ -14,6 +16,9 @@ const SETTINGS = { ...RecordingPresets.HIGH_QUALITY, numberOfChannels: 1, bitRat
 
 /** From this version on, Android refuses the storage permissions without asking. */
 const ANDROID_13 = 33;
+
+/** In milliseconds. A mere look at a permission pauses the app too, for less than this. */
+const SHORTEST_GAP = 2000;
 
 const hasMicrophone = asking({
   get: getRecordingPermissionsAsync,
@@ -50,12 +55,24 @@ export const recorder: Recorder = {
 };
 
 function recordingOn(device: AudioRecorder): Recording {
-  let whole: number | undefined;
-  const length = () => whole ?? device.getStatus().durationMillis;
+  // A screen that times out would pause the recording.
+  const letSleep = stayAwake();
+  const began = clock.now().getTime();
+  const measure = () => ({
+    recorded: device.getStatus().durationMillis,
+    passed: clock.now().getTime() - began,
+  });
+  let whole: ReturnType<typeof measure> | undefined;
+
   return {
-    length,
+    length: () => (whole ?? measure()).recorded,
+    hasGap() {
+      const { recorded, passed } = whole ?? measure();
+      return passed - recorded >= SHORTEST_GAP;
+    },
     async stop() {
-      whole = length();
+      whole = measure();
+      letSleep();
       try {
         // Android answers the status, against the package's types: a failed stop has no `url`.
         const status = (await device.stop()) as unknown as { url?: string };

@@ -23,6 +23,7 @@ function recordingOf(stream: MediaStream): Recording {
 
   return {
     length: () => (ended ?? performance.now()) - began,
+    hasGap: () => false,
     async stop() {
       ended = performance.now();
       device.stop();

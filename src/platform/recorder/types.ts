@@ -1,7 +1,9 @@
-/** It belongs to no screen, and runs until it is stopped. */
+/** It belongs to no screen, and runs until it is stopped. So long a phone's screen stays on. */
 export type Recording = {
   /** The milliseconds so far; once it is stopped, all of them. */
   length: () => number;
+  /** Whether it has missed a stretch: a phone pauses it while the app is not in front. */
+  hasGap: () => boolean;
   /** Answers the address of the file, which is of no use before; nothing if it came to no file. */
   stop: () => Promise<string | undefined>;
 };

@@ -5,6 +5,7 @@ import { allAnswered, onView, openApp, see } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { audible, playOn, sound } from '@testing/sound';
+import { clock } from '@/platform/clock';
 import { recorder } from '@/platform/recorder';
 import { NavigationService } from '@/session/NavigationService';
 import { signOut } from '@/session/signOut';
@@ -49,15 +50,36 @@ test('records once, then plays, pauses, resumes and plays again from the beginni
 
   await tap('Play');
   await playOn({ currentTime: 2.5 });
+  expect(sound.keepingAwake.size).toBe(1);
   await tap('Pause');
   expect([audible(), screen.queryByTestId('moving-wave')]).toEqual([[], null]);
+  expect(sound.keepingAwake.size).toBe(0);
   await tap('Play');
   expect([audible().length, isShown('00:02:50')]).toEqual([1, true]);
   await playOn({ didJustFinish: true });
   await tap('Play');
   await see('00:00:00');
   await tap('Hide');
-  expect(audible()).toEqual([]);
+  expect([audible(), sound.keepingAwake.size]).toEqual([[], 0]);
+});
+
+test('a recording keeps the screen on, and says so if it was paused all the same', async () => {
+  const GAP = /^Nothing was recorded while/;
+  await openRecorder();
+  const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(0));
+  await tap('Record');
+  now.mockReturnValue(new Date(60_000));
+  sound.recorded = 59_500;
+  await see('00:59:50');
+  expect([sound.keepingAwake.size, isShown(GAP)]).toEqual([1, false]);
+
+  // Of the second minute, the phone lay locked for fifty seconds.
+  now.mockReturnValue(new Date(120_000));
+  sound.recorded = 69_500;
+  await see(GAP);
+  await tap('Stop recording');
+  expect([sound.keepingAwake.size, isShown(GAP)]).toEqual([0, true]);
+  now.mockRestore();
 });
 
 test('"Send" ends a running recording first, and can be pressed again after a failure', async () => {

@@ -21,6 +21,8 @@ import { Wave } from './Wave';
 /** The name and type under which the server expects it, though it holds AAC in MPEG-4. */
 const SENT_AS = { fileName: 'meeting_disscussion.mp3', type: 'audio/mp3' };
 
+const GAP = 'Nothing was recorded while the screen was locked or the app was in the background.';
+
 const RECORD = { label: 'Record', icon: 'mic', colour: COLORS.red };
 const STOP = { label: 'Stop recording', icon: 'stop', colour: COLORS.red };
 const PLAY = { label: 'Play', icon: 'play-arrow', colour: COLORS.primary };
@@ -44,7 +46,7 @@ export function AudioRecord({ route }: ScreenProps<MeetingDetailsRecord>) {
 
 function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
   const user = useUser();
-  const { phase, time, meeting, press, onStopRecord, discard } = useRecorder(openedFrom);
+  const { phase, time, hasGap, meeting, press, onStopRecord, discard } = useRecorder(openedFrom);
   const hide = useGoBack();
   const cancel = useGoBack(discard);
 
@@ -102,6 +104,7 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
           numberOfLines={2}
         />
       )}
+      {hasGap && <CustomTextNew text={GAP} txtColor={COLORS.red} txtAlign="center" />}
       <Wave isMoving={main === STOP || main === PAUSE} still={IMAGES.NoBit} width={280} />
       <CustomTextNew text={timeText(time)} role="timer" txtStyle={styles.time} />
       <View style={styles.control}>

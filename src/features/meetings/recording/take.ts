@@ -12,6 +12,7 @@ export type Take = {
   started: Promise<boolean>;
   /** In milliseconds. */
   length: () => number;
+  hasGap: () => boolean;
   /** Ends it if it still runs, and answers its file. */
   end: () => Promise<string | undefined>;
 };
@@ -52,6 +53,12 @@ export function beginTake(meeting: MeetingRecord): Take {
     return begun !== undefined;
   });
 
-  const take: Take = { meeting, started, length: () => recording?.length() ?? 0, end };
+  const take: Take = {
+    meeting,
+    started,
+    length: () => recording?.length() ?? 0,
+    hasGap: () => recording?.hasGap() ?? false,
+    end,
+  };
   return (running = take);
 }

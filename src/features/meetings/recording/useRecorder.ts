@@ -118,6 +118,7 @@ export function useRecorder(meeting: MeetingRecord) {
     phase,
     /** In milliseconds: of the recording, or of its playback. */
     time,
+    hasGap: take?.hasGap() ?? false,
     meeting: take?.meeting ?? meeting,
     /** The main button. */
     press: () => {
