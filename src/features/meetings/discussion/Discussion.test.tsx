@@ -115,6 +115,19 @@ test('one recording plays at a time, until its end, a stop or another tab', asyn
   expect(playing()).toEqual([]);
 });
 
+test.each([
+  ['cannot be loaded', 0, 'Play'],
+  ['breaks off', 3, 'Stop'],
+])('a recording that %s, at second %p, offers %p', async (_, currentTime, button) => {
+  sandbox.play('record in meeting', 'nadia', meetingId);
+  await open('rahim');
+  await tap('Play');
+  await playOn({ currentTime });
+  await playOn({ error: 'Source error' });
+  expect(screen.getByLabelText(button)).toBeOnTheScreen();
+  expect([audible(), screen.queryByRole('alert')]).toEqual([[], null]);
+});
+
 test('voice typing keeps a repeated phrase, follows the language, and ends with a send', async () => {
   await open('rahim');
   for (const phrase of ['yes', 'yes']) {

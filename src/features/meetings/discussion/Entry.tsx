@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   face: { width: 36, height: 36, borderRadius: 18, backgroundColor: COLORS.newGray },
   text: {
     flexShrink: 1,
+    minWidth: 0, // or, in a browser, a long link runs out of the card
     alignSelf: 'center',
     paddingRight: 4,
     color: COLORS.textNewBold,

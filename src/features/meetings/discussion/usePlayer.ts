@@ -18,9 +18,11 @@ export function usePlayer() {
   function onStartPlay(documentId: number) {
     playback.current?.stop();
     setPlaying(documentId);
+    let hasBegun = false;
     playback.current = play(getImageURL(documentId), {
-      // One that fails keeps its stop button, and nothing is said.
-      onEnd: (how) => how === 'played out' && setPlaying(undefined),
+      onProgress: (position) => (hasBegun ||= position > 0),
+      // No failure is said. One that breaks off keeps its stop button; one that never loaded does not.
+      onEnd: (how) => (how === 'played out' || !hasBegun) && setPlaying(undefined),
     });
   }
 
