@@ -13,6 +13,8 @@ const fresh = () => ({
   allows: 'everything' as 'everything' | 'approximate' | 'nothing',
   /** Null: there is no fix to be had. */
   position: readingAt(DHAKA) as Position | null,
+  /** How often a fix that found none has had the system ask to switch the service on. */
+  askedToSwitchOn: 0,
   countsSteps: true,
   /** Those that are running. */
   watches: new Set<() => void>(),
@@ -40,10 +42,10 @@ export const cancelNextPhoto = () => camera.mockResolvedValueOnce({ canceled: tr
 export const refuseCameraOnce = () =>
   jest.mocked(requestCameraPermissionsAsync).mockResolvedValueOnce({ granted: false } as never);
 
-/** Waits for the scanner, and holds a QR code before it. */
-export async function scan(data: string) {
+/** Waits for the scanner, and holds a QR code before it. Its `data` is for display, and cut. */
+export async function scan(raw: string) {
   const { props } = await waitFor(() => screen.UNSAFE_getByType(CameraView));
-  await act(async () => props.onBarcodeScanned({ data }));
+  await act(async () => props.onBarcodeScanned({ raw, data: raw.split('\n')[0] }));
 }
 
 /** The first view and the pins of the one map on view. Throws until it is drawn. */

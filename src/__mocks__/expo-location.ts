@@ -13,9 +13,10 @@ const standing = () => ({
 export const getForegroundPermissionsAsync = async () => standing();
 export const requestForegroundPermissionsAsync = async () => standing();
 
-export async function getCurrentPositionAsync() {
-  if (!phone.position) throw new Error('No fix');
-  return { coords: phone.position };
+export async function getCurrentPositionAsync({ mayShowUserSettingsDialog = true }) {
+  if (phone.position) return { coords: phone.position };
+  if (mayShowUserSettingsDialog) phone.askedToSwitchOn += 1;
+  throw new Error('No fix');
 }
 
 export async function watchPositionAsync(

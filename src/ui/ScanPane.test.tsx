@@ -6,8 +6,8 @@ import { ScanPane } from './ScanPane';
 test('by default it gives the first code alone, as it is', async () => {
   const onRead = jest.fn();
   render(<ScanPane onRead={onRead} />);
-  for (const text of ['', ' card 7 ', ' card 7 ', 'card 8']) await scan(text);
-  expect(onRead.mock.calls).toEqual([[' card 7 ']]);
+  for (const text of ['', ' card\n7 ', ' card\n7 ', 'card 8']) await scan(text);
+  expect(onRead.mock.calls).toEqual([[' card\n7 ']]);
 });
 
 test('reading on, a code counts once for as long as it stays in view', async () => {

@@ -3,7 +3,7 @@ import { asRecord, trimmed } from '@/network/answers';
 import { operation } from '@/network/operation';
 import type { Rationale } from '@/platform/permission';
 import { positionService } from '@/platform/position';
-import type { Point, Position, Receiver } from '@/platform/position/types';
+import type { FixOptions, Point, Position, Receiver } from '@/platform/position/types';
 import type { Alert } from '@/ui/useAlert';
 
 export const hasLocationPermission = positionService.permission;
@@ -21,8 +21,9 @@ export const PERMISSION_ALERT: Alert = {
 /** One fix, after the permission: null when there is none to be had. It shows nothing itself. */
 export const getLatitudeLongitude = async (
   rationale?: Rationale,
+  options?: FixOptions,
 ): Promise<Position | null | 'refused'> =>
-  (await hasLocationPermission(rationale)) ? positionService.fix() : 'refused';
+  (await hasLocationPermission(rationale)) ? positionService.fix(options) : 'refused';
 
 const WATCH_INTERVAL = 5000;
 

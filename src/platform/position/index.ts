@@ -20,11 +20,15 @@ export const positionService: PositionService = {
     isHeld: ({ granted, android }) => granted && android?.accuracy === 'fine',
   }),
 
-  fix: () =>
+  fix: ({ isQuiet } = {}) =>
     new Promise<Position | null>((answer) => {
       const stopWaiting = clock.later(FIX_TIMEOUT, () => answer(null));
       // For a single fix the package takes the interval as the greatest age.
-      void getCurrentPositionAsync({ ...PRECISE, timeInterval: FIX_MAX_AGE })
+      void getCurrentPositionAsync({
+        ...PRECISE,
+        timeInterval: FIX_MAX_AGE,
+        mayShowUserSettingsDialog: !isQuiet,
+      })
         .then(positionOf, () => null)
         .then(answer)
         .finally(stopWaiting);

@@ -9,11 +9,16 @@ export type Position = Point & { altitude: number | null; accuracy: number | nul
 /** Hears each reading, and null for each failure. */
 export type Receiver = (position: Position | null) => void;
 
+export type FixOptions = {
+  /** While the service is off, Android asks to switch it on. A reading that recurs must not. */
+  isQuiet?: boolean;
+};
+
 export type PositionService = {
   /** Asks for the precise position unless it is allowed already. A refusal shows nothing. */
   permission: (rationale?: Rationale) => Promise<boolean>;
   /** One reading; null when the service is off or has none in time. */
-  fix: () => Promise<Position | null>;
+  fix: (options?: FixOptions) => Promise<Position | null>;
   /** A reading every `interval` milliseconds. Answers a function that stops it. */
   watch: (receive: Receiver, interval: number) => () => void;
 };

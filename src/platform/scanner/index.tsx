@@ -26,7 +26,8 @@ export function CodeCamera({ onCode, onUnavailable }: CameraProps) {
       facing="back"
       mute
       barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-      onBarcodeScanned={({ data }) => onCode(data)}
+      // On Android `data` is the decoder's text for display, which may leave parts out.
+      onBarcodeScanned={({ raw, data }) => onCode(raw ?? data)}
       onMountError={onUnavailable}
       style={StyleSheet.absoluteFill}
     />

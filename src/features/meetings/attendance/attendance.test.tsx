@@ -122,6 +122,15 @@ describe('by position', () => {
     expect(hub.invoked).toHaveBeenCalledTimes(1);
   });
 
+  test('whoever leaves the position service off is asked once, not at every claim', async () => {
+    phone.position = null;
+    await open();
+    await tick();
+    await tick();
+    await tap('Scan QR for Attendance');
+    expect(phone.askedToSwitchOn).toBe(1);
+  });
+
   test('claims begin when the hour before the start does, though nothing is pressed', async () => {
     meetingId = sandbox.play('plan meeting', 'nadia', { startsIn: 62 });
     await open();

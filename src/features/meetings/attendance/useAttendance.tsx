@@ -25,12 +25,14 @@ export const ATTENDANCE_WORDS: Says = { done: serverText, otherwise: serverTextO
  */
 export function useAttendance({ meetingId, userId: employeeId, details, getMeeting }: OpenMeeting) {
   const position = useRef<Point | null>(null);
+  const hasRead = useRef(false);
   const [isScanning, setScanning] = useState(false);
 
   const getLocation = useCallback(() => {
-    void getLatitudeLongitude().then((reading) => {
+    void getLatitudeLongitude(undefined, { isQuiet: hasRead.current }).then((reading) => {
       if (reading !== 'refused') position.current = reading;
     });
+    hasRead.current = true;
   }, []);
   useFocusEffect(getLocation);
 
