@@ -52,7 +52,9 @@ export function useSurvey() {
     let strength: number | undefined | 'not polled yet' = 'not polled yet';
 
     async function locate() {
-      const fix = await getLatitudeLongitude(MAP_RATIONALE);
+      const fix = await getLatitudeLongitude(MAP_RATIONALE, {
+        isQuiet: strength !== 'not polled yet',
+      });
       if (fix !== null && fix !== 'refused') last.position = fix;
     }
 

@@ -60,6 +60,13 @@ test('a failure keeps everything, and no fix sends no coordinates', async () => 
   expect(screen.queryByDisplayValue('70')).toBeNull();
 });
 
+test('with the location switched off, the system asks for it once, not at each step', async () => {
+  phone.position = null;
+  await survey([70, 68, 65]);
+  await see('Wifi zone created.');
+  expect(phone.askedToSwitchOn).toBe(1);
+});
+
 test('the samples cannot be reset while they are on their way', async () => {
   const sending = jest.spyOn(operations, 'createWifiZones');
   sending.mockReturnValueOnce(new Promise(() => {}));
