@@ -1,8 +1,7 @@
-import { done } from '../../core/answers';
 import { actionPlanFor, actionPlansOf } from '../../world/meetings/actionPlans';
 import { deleteActionPlan, saveActionPlan } from '../../world/meetings/actionPlans';
 import { meeting } from '../../world/meetings/meetings';
-import { unlessRefused, type Subject } from '../subject';
+import { acting, unlessRefused, type Subject } from '../subject';
 import { agendaRow, taskRow } from './wire';
 
 export const followingUp: Subject = {
@@ -30,22 +29,21 @@ export const followingUp: Subject = {
       };
     }),
 
-  'POST /Meeting/MeetingTasksCreateAndEdit': ({ world, me, body }) =>
-    unlessRefused(() => {
-      const sent = body.list()[0] ?? body; // the app sends one at a time
-      if (sent.came('isActive') && !sent.flag('isActive')) {
-        deleteActionPlan(world, me, sent.int('taskId'));
-        return done('Action plan deleted');
-      }
-      const entry = {
-        agendaItem: sent.int('agendaId'),
-        name: sent.text('taskName'),
-        due: sent.day('dueDateTime'),
-        responsible: sent.int('responsiblePersonId'),
-        isImportant: sent.flag('isImportant'),
-        isComplete: sent.text('taskStatus') === 'Completed',
-      };
-      saveActionPlan(world, me, entry, sent.int('taskId'));
-      return done('Action plan saved');
-    }),
+  'POST /Meeting/MeetingTasksCreateAndEdit': acting(({ world, me, body }) => {
+    const sent = body.list()[0] ?? body; // the app sends one at a time
+    if (sent.came('isActive') && !sent.flag('isActive')) {
+      deleteActionPlan(world, me, sent.int('taskId'));
+      return 'Action plan deleted';
+    }
+    const entry = {
+      agendaItem: sent.int('agendaId'),
+      name: sent.text('taskName'),
+      due: sent.day('dueDateTime'),
+      responsible: sent.int('responsiblePersonId'),
+      isImportant: sent.flag('isImportant'),
+      isComplete: sent.text('taskStatus') === 'Completed',
+    };
+    saveActionPlan(world, me, entry, sent.int('taskId'));
+    return 'Action plan saved';
+  }),
 };

@@ -1,4 +1,3 @@
-import { done, refused } from '../../core/answers';
 import { by, join } from '../../core/operations';
 import { actionPlanFor, actionPlans, actionPlansOf } from '../../world/meetings/actionPlans';
 import {
@@ -14,17 +13,11 @@ import {
   tickAgendaItem,
   type Meeting,
 } from '../../world/meetings/meetings';
-import { unlessRefused, type Call, type Subject } from '../subject';
+import { Refusal } from '../../world/world';
+import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { followingUp } from './actionPlans';
 import { planning } from './planning';
 import { agendaRow, attendeesAndDocuments, header, meetingRow, taskRow } from './wire';
-
-/** A move that answers these words, unless the rules refuse it. */
-export const acting = (words: string, move: (call: Call) => unknown) => (call: Call) =>
-  unlessRefused(() => {
-    move(call);
-    return done(words);
-  });
 
 /** A question about the meeting that the query names. */
 export const about = (answer: (held: Meeting, call: Call) => unknown) => (call: Call) =>
@@ -77,36 +70,40 @@ const holding: Subject = {
   })),
 
   'POST /Meeting/MeetingTaksToDoStatusUpdate': by('typeId', {
-    1: acting('Status updated', ({ world, me, query }) =>
-      changeStatus(world, me, query.int('id'), query.text('status')),
-    ),
-    2: acting('Action plan updated', ({ world, me, query }) => {
+    1: acting(({ world, me, query }) => {
+      changeStatus(world, me, query.int('id'), query.text('status'));
+      return 'Status updated';
+    }),
+    2: acting(({ world, me, query }) => {
       actionPlanFor(world, me, query.int('id')).isImportant = query.flag('isPressed');
+      return 'Action plan updated';
     }),
     // An approval says "Completed" too. Only `isPressed` tells it from a tick.
-    3: acting('Agenda updated', ({ world, me, query }) =>
-      query.flag('isPressed')
-        ? approveAgendaItem(world, me, query.int('id'))
-        : tickAgendaItem(world, me, query.int('id'), query.text('status') === 'Completed'),
-    ),
+    3: acting(({ world, me, query }) => {
+      if (query.flag('isPressed')) approveAgendaItem(world, me, query.int('id'));
+      else tickAgendaItem(world, me, query.int('id'), query.text('status') === 'Completed');
+      return 'Agenda updated';
+    }),
   }),
 
-  'POST /Meeting/CreateAndEditMeetingAgenda': acting('Agenda added', ({ world, me, body }) => {
+  'POST /Meeting/CreateAndEditMeetingAgenda': acting(({ world, me, body }) => {
     for (const item of body.list())
       addAgendaItem(world, me, item.int('meetingId'), item.text('agendaName'));
+    return 'Agenda added';
   }),
 
-  'POST /Meeting/CreateMeetingAcceptenceByAttendee': ({ world, me, query }) =>
-    unlessRefused(() => {
-      const [answer, words] = ANSWERS.find(([one]) => one === query.text('acceptance')) ?? [];
-      if (!answer) return refused('That is no answer');
-      answerInvitation(world, me, query.int('meetingId'), answer, query.text('reason'));
-      return done(words!);
-    }),
+  'POST /Meeting/CreateMeetingAcceptenceByAttendee': acting(({ world, me, query }) => {
+    const known = ANSWERS.find(([one]) => one === query.text('acceptance'));
+    if (!known) throw new Refusal('That is no answer');
+    const [answer, words] = known;
+    answerInvitation(world, me, query.int('meetingId'), answer, query.text('reason'));
+    return words;
+  }),
 
-  'POST /Meeting/MeetingAttendeeAttendence': acting('Attendance recorded', ({ world, me, query }) =>
-    markPresent(world, me.id, query.int('meetingId')),
-  ),
+  'POST /Meeting/MeetingAttendeeAttendence': acting(({ world, me, query }) => {
+    markPresent(world, me.id, query.int('meetingId'));
+    return 'Attendance recorded';
+  }),
 };
 
 export const meetings = join(lists, planning, holding, followingUp);

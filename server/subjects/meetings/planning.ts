@@ -1,9 +1,8 @@
-import { done } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { meetings, meetingsOf, saveMeeting, statusOf } from '../../world/meetings/meetings';
 import type { Plan } from '../../world/meetings/meetings';
 import { FLOORS, ROOMS } from '../../world/meetings/rooms';
-import { unlessRefused, type Subject } from '../subject';
+import { acting, type Subject } from '../subject';
 import { header } from './wire';
 
 /** Only what came: a change of attendees leaves out place, room, follow-up and discussion type. */
@@ -27,25 +26,24 @@ function planOf(sent: Fields): Partial<Plan> {
 }
 
 export const planning: Subject = {
-  'POST /Meeting/MeetingCreateAndEdit': ({ world, me, body }) =>
-    unlessRefused(() => {
-      const sent = body.record('meeting');
-      const isDraft = sent.text('meetingStatus') === 'Draft';
-      saveMeeting(world, me, {
-        id: sent.int('meetingId'),
-        plan: planOf(sent),
-        isDraft,
-        attendees: body.list('attendeeList').map((one) => ({
-          employee: one.int('attendeeId'),
-          isCoordinator: one.flag('isResponsible'),
-        })),
-        documents: body
-          .list('documentList')
-          .map((one) => ({ file: one.int('documentId'), name: one.text('documentName') })),
-        agenda: body.list('agendaList').map((one) => one.text('agendaName')),
-      });
-      return done(isDraft ? 'Draft saved' : 'Meeting shared');
-    }),
+  'POST /Meeting/MeetingCreateAndEdit': acting(({ world, me, body }) => {
+    const sent = body.record('meeting');
+    const isDraft = sent.text('meetingStatus') === 'Draft';
+    saveMeeting(world, me, {
+      id: sent.int('meetingId'),
+      plan: planOf(sent),
+      isDraft,
+      attendees: body.list('attendeeList').map((one) => ({
+        employee: one.int('attendeeId'),
+        isCoordinator: one.flag('isResponsible'),
+      })),
+      documents: body
+        .list('documentList')
+        .map((one) => ({ file: one.int('documentId'), name: one.text('documentName') })),
+      agenda: body.list('agendaList').map((one) => one.text('agendaName')),
+    });
+    return isDraft ? 'Draft saved' : 'Meeting shared';
+  }),
 
   'GET /Meeting/GetFollowingMeetingList': ({ world, query }) =>
     meetingsOf(world, query.int('employeeId'))

@@ -10,8 +10,8 @@ import {
 import { meetingFor } from '../../world/meetings/meetings';
 import { rate, ratingsOf } from '../../world/meetings/ratings';
 import type { World } from '../../world/world';
-import type { Subject } from '../subject';
-import { about, acting } from './meetings';
+import { acting, type Subject } from '../subject';
+import { about } from './meetings';
 import { asAttendee } from './wire';
 
 const TYPES = {
@@ -36,9 +36,10 @@ function entryRow(world: World, entry: Entry) {
 }
 
 const deciding = (words: string, allows: boolean) =>
-  acting(words, ({ world, me, query }) => {
+  acting(({ world, me, query }) => {
     const request = { id: query.int('id'), by: query.int('employeeId') };
     decideHand(world, me, query.int('meetingId'), request, allows);
+    return words;
   });
 
 export const meetingTalk: Subject = {
@@ -46,22 +47,25 @@ export const meetingTalk: Subject = {
     discussionOf(world, id).map((entry) => entryRow(world, entry)),
   ),
 
-  'POST /Meeting/MeetingDiscussionCreate': acting('Discussion saved', ({ world, me, body }) =>
-    body.int('discussionTypeId') === TYPES.recording.discussionTypeId
-      ? postRecording(world, me, body.int('meetingId'), body.int('discussionDocumentId'))
-      : postText(world, me, body.int('meetingId'), body.text('discussionText')),
-  ),
+  'POST /Meeting/MeetingDiscussionCreate': acting(({ world, me, body }) => {
+    if (body.int('discussionTypeId') === TYPES.recording.discussionTypeId)
+      postRecording(world, me, body.int('meetingId'), body.int('discussionDocumentId'));
+    else postText(world, me, body.int('meetingId'), body.text('discussionText'));
+    return 'Discussion saved';
+  }),
 
   'POST /Meeting/CreateHandRaised': by('typeId', {
-    1: acting('Request sent', ({ world, me, query }) =>
-      raiseHand(world, me, query.int('meetingId')),
-    ),
+    1: acting(({ world, me, query }) => {
+      raiseHand(world, me, query.int('meetingId'));
+      return 'Request sent';
+    }),
     2: deciding('Request allowed', true),
     3: deciding('Request declined', false),
     // Anybody may write at any time here, so the end of a turn changes nothing.
-    4: acting('Turn ended', ({ world, me, query }) =>
-      meetingFor(world, me, query.int('meetingId')),
-    ),
+    4: acting(({ world, me, query }) => {
+      meetingFor(world, me, query.int('meetingId'));
+      return 'Turn ended';
+    }),
   }),
 
   'GET /Meeting/GetMeetingSatisfaction': about(({ id }, { world }) => {
@@ -78,9 +82,8 @@ export const meetingTalk: Subject = {
     };
   }),
 
-  'POST /Meeting/SubmitMeetingSatisfaction': acting(
-    'Thank you for your feedback',
-    ({ world, me, query }) =>
-      rate(world, me, query.int('meetingId'), query.int('level'), query.text('message')),
-  ),
+  'POST /Meeting/SubmitMeetingSatisfaction': acting(({ world, me, query }) => {
+    rate(world, me, query.int('meetingId'), query.int('level'), query.text('message'));
+    return 'Thank you for your feedback';
+  }),
 };
