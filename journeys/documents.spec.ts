@@ -90,3 +90,15 @@ test('Omar makes a route and changes it', async ({ page }) => {
   await expect(text(page, 'Salma Begum')).toBeVisible();
   await expect(text(page, 'Nadia Karim')).toBeHidden();
 });
+
+test('the menu of the lowest of a thousand rows on show comes into view', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('a thousand documents');
+  await openDocuments(page, 'salma');
+  // Unlike a click, this does not scroll by itself.
+  await button(page, 'Actions for Receipt 993').dispatchEvent('click');
+  await expect(button(page, 'Delete')).toBeInViewport({ ratio: 1 });
+  await expect(text(page, 'Receipt 998')).toBeInViewport();
+});

@@ -3,6 +3,7 @@ import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { pullControl, type Pull } from './frame/pull';
 import { COLORS } from './theme';
+import { useGrownRow } from './useGrownRow';
 
 type Props<Row> = {
   data?: readonly Row[];
@@ -37,6 +38,8 @@ type Props<Row> = {
   inverted?: boolean;
   /** What the rows answer. When it changes, the list returns to its first row. */
   question?: string;
+  /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
+  grownRow?: number;
   numColumns?: number;
   showHorizontalScrollIndicator?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -66,9 +69,11 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   useEffect(() => {
     if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [question]);
+  const showsGrownRow = useGrownRow(list, props.grownRow);
 
   return (
     <FlatList
+      {...showsGrownRow}
       ref={list}
       aria-hidden={props.hidden}
       // Android's scroll view does not read `aria-hidden`.

@@ -22,13 +22,14 @@ export function useDocuments(role: Role, ask: () => Promise<Answer<DocumentInbox
     },
     { again: [role] },
   );
+  // The row may have gone with an answer that was on its way as the menu opened.
+  const menuAt = rows.findIndex((row, at) => keyOf(row, at) === menuOf);
   return {
     role,
     rows,
     reload: () => void reload(),
-    menuOf,
-    // The row may have gone with an answer that was on its way as the menu opened.
-    hasOpenMenu: rows.some((row, at) => keyOf(row, at) === menuOf),
+    menuAt,
+    hasOpenMenu: menuAt >= 0,
     activeDeactiveHandler,
   };
 }
@@ -39,7 +40,7 @@ type Props = ReturnType<typeof useDocuments> & {
 };
 
 export function DocumentList(props: Props) {
-  const { role, rows, reload, menuOf, activeDeactiveHandler, onTapBeside } = props;
+  const { role, rows, reload, menuAt, activeDeactiveHandler, onTapBeside } = props;
   // Inside the list, not around it: there it would keep Android from scrolling.
   const beside = { accessible: false, tabIndex: -1, onPress: onTapBeside } as const;
   return (
@@ -47,12 +48,13 @@ export function DocumentList(props: Props) {
       data={rows}
       keyOf={keyOf}
       question={role}
+      grownRow={menuAt}
       RenderItems={({ item, index }) => (
         <Pressable {...beside} style={styles.around}>
           <DocumentRow
             item={item}
             role={role}
-            isShow={keyOf(item, index) === menuOf}
+            isShow={index === menuAt}
             openMenu={() => activeDeactiveHandler(keyOf(item, index))}
             reload={reload}
           />
