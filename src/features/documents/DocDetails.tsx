@@ -29,7 +29,7 @@ function Details({ item, title, from }: Params) {
   const close = () => show(undefined);
   const actions = useDocumentActions(item, title, {
     popFrom: 2,
-    fileName: 'file',
+    savesAs: 'file',
     closeMenu: close,
     done: { back: 1 },
   });

@@ -355,6 +355,23 @@ describe('the details', () => {
     expect([isShown(SALMA.name), screen.queryAllByText('N/A').length]).toEqual([!fails, missing]);
   });
 
+  test.each([
+    ['scan.2.JPG', 'file.JPG'],
+    ['scan of 10.06', 'file.png'],
+    ['', 'file.png'],
+  ])('save %p as %p, which a gallery can show', async (stored, name) => {
+    sandbox.play('keep document', 'salma', 'Scan', 'Bill', stored);
+    await openDocuments('salma');
+    await tap('Scan');
+    await tap('More options');
+    await pressTwice('Download');
+    await waitFor(() =>
+      expect(saved.mock.calls).toMatchObject([
+        [{ path: `/Pictures/${name}`, description: 'file' }],
+      ]),
+    );
+  });
+
   test('close with their form after an edit, and by themselves after a delete', async () => {
     await openDocuments('salma');
     await tap(RECEIPT);
@@ -369,6 +386,18 @@ describe('the details', () => {
     await pressTwice('Delete');
     expect([onView(), isShown('Course fee'), bodies(SAVE).length]).toEqual(['EmpDrawer', false, 2]);
   });
+});
+
+test('a routing whose category has a name but no id is saved under that name', async () => {
+  const category = { intDocCategoryId: 0, strDocCategoryName: 'Visas' };
+  const item = {
+    ...category,
+    intMinApproverCount: 1,
+    docRoutingList: [{ intApproverId: OMAR.id }],
+  };
+  await open('omar', ['DocRouteCreate', { item, title: 'Document Route Edit' }]);
+  await tap('UPDATE');
+  expect(bodies('CreateDocumentRouting')).toMatchObject([category]);
 });
 
 test('an edited routing keeps its entries, and asks for its number again after a removal', async () => {

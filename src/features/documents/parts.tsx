@@ -8,7 +8,8 @@ import { orText } from '@/ui/format/fallbacks';
 import { COLORS, SIZES } from '@/ui/theme';
 
 type HeadProps = {
-  title?: string | null /** The title is cut after so many. */;
+  title?: string | null;
+  /** The title is cut after so many. */
   lines?: number;
   children: ReactNode;
 };

@@ -1,9 +1,9 @@
+import { trimmed } from '@/network/answers';
 import { getImageURL } from '@/network/fileAddresses';
 import { useAction } from '@/patterns/acting/useAction';
 import { useSaveFile } from '@/patterns/files/saveFile';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
-import { orText } from '@/ui/format/fallbacks';
 import type { SendMode } from './forms/SendOrApproval';
 import {
   APPROVED,
@@ -28,8 +28,8 @@ type ActionName = (typeof ACTIONS_BY_ROLE)[Role][number];
 type Place = {
   /** How many screens a form that is opened from here closes when it is done. */
   popFrom?: number;
-  /** The name under which a download is saved. */
-  fileName: string | null | undefined;
+  /** What a download is called in place of its stored name. */
+  savesAs?: string;
   /** Runs as a decision or a download sets off. A delete leaves the menu open until it is done. */
   closeMenu: () => void;
   /** What follows a delete or a decision that is done. */
@@ -38,7 +38,7 @@ type Place = {
 
 /** The menu of one document. Nothing asks first; what waits for the server holds up no other document. */
 export function useDocumentActions(item: DocumentInboxRow, role: Role | undefined, place: Place) {
-  const { popFrom, closeMenu } = place;
+  const { popFrom, savesAs, closeMenu } = place;
   const user = useUser();
   const navigation = useRootNavigation();
   const { save } = useSaveFile();
@@ -60,8 +60,10 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
 
   function downloadFile() {
     closeMenu();
-    const name = orText(place.fileName);
-    save({ address: getImageURL(item.strFileUrl), folder: 'Pictures', name });
+    const stored = trimmed(item.strFileName);
+    const description = savesAs ?? stored;
+    const name = withEnding(description || 'file', stored);
+    save({ address: getImageURL(item.strFileUrl), folder: 'Pictures', name, description });
   }
 
   const deleteDocument = () => change.run(() => createDoucument(asDeleted(item)));
@@ -79,6 +81,12 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   };
   const offered = role && Object.hasOwn(ACTIONS_BY_ROLE, role) ? ACTIONS_BY_ROLE[role] : [];
   return offered.map((text) => ({ text, ...actions[text] }));
+}
+
+/** The phone knows a picture by its ending: without one, no gallery shows it. */
+function withEnding(name: string, stored: string) {
+  const ending = /\.\d*[a-z]\w*$/i.exec(stored)?.[0] ?? '.png';
+  return name.endsWith(ending) ? name : name + ending;
 }
 
 const asDeleted = (item: EmployeeDocument): EmployeeDocument => ({

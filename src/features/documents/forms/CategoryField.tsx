@@ -21,7 +21,7 @@ export function categoryValuesOf(record: Category | undefined): CategoryValues {
     value: amountOf(record?.intDocCategoryId),
     label: orText(record?.strDocCategoryName),
   };
-  return { category: own.value === 0 ? null : own, inputCategory: '' };
+  return { category: own.label || own.value !== 0 ? own : null, inputCategory: '' };
 }
 
 export const categoryToSend = ({ category, inputCategory }: CategoryValues): Category =>

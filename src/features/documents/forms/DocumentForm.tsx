@@ -6,7 +6,7 @@ import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
-import { orText } from '@/ui/format/fallbacks';
+import { amountOf, orText } from '@/ui/format/fallbacks';
 import { createDoucument, SERVERS_WORDS } from '../operations';
 import type { EmployeeDocument } from '../records';
 import {
@@ -35,9 +35,11 @@ type Props = {
 export function DocumentForm(props: Props) {
   const { title, item, image, isUploading, picture, reloadsCategories, popFrom } = props;
   const user = useUser();
-  const filed = categoryValuesOf(item);
-  const filename = filed.category ? orText(item?.strDocumentTitle) : '';
-  const form = useForm<Values>({ defaultValues: { filename, ...filed } });
+  // A document without a category's id opens with empty fields.
+  const filed = amountOf(item?.intDocCategoryId) === 0 ? undefined : item;
+  const form = useForm<Values>({
+    defaultValues: { filename: orText(filed?.strDocumentTitle), ...categoryValuesOf(filed) },
+  });
   const save = useAction<[values: Values]>({
     refuse: () => (isUploading ? STILL_UPLOADING : undefined),
     call: (values) => createDoucument(documentOf(values, user, image, item)),
@@ -53,7 +55,7 @@ export function DocumentForm(props: Props) {
         form={form}
         fields={[
           { name: 'filename', as: 'text', label: 'File Name', required: true },
-          <CategoryField key="category" undoesTo={item} reloads={reloadsCategories} />,
+          <CategoryField key="category" undoesTo={filed} reloads={reloadsCategories} />,
           picture,
         ]}
         button="SAVE"

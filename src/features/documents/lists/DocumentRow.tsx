@@ -28,7 +28,6 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
   const isOwn = role === 'Application';
   const actions = useDocumentActions(item, role, {
     popFrom: isOwn ? 1 : undefined,
-    fileName: item.strFileName,
     closeMenu: reload,
     done: { after: reload },
   });
