@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { Page, type PageProps } from './Page';
+import { Page } from './Page';
 import type { ScreenProps } from './screens';
 
-/** Stands where a screen will be, under the app bar that the real one will have. */
-export function NotBuiltPage({ name, ...page }: PageProps & { name: string }) {
+/** Stands where a screen will be. */
+export default function NotBuiltYet(_props: ScreenProps<object | undefined>) {
+  const { name } = useRoute();
   return (
-    <Page title="Quillmoran" isScrollView={false} {...page}>
+    <Page title="Quillmoran" isScrollView={false}>
       <View style={styles.page}>
         <View style={styles.badge}>
           <Icon name="construction" size={44} color={COLORS.primary} />
@@ -19,10 +20,6 @@ export function NotBuiltPage({ name, ...page }: PageProps & { name: string }) {
       </View>
     </Page>
   );
-}
-
-export default function NotBuiltYet(_props: ScreenProps<object | undefined>) {
-  return <NotBuiltPage name={useRoute().name} />;
 }
 
 const styles = StyleSheet.create({
