@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import { amountOf, tidy } from '@/ui/format/fallbacks';
+import { amountOf } from '@/ui/format/fallbacks';
 
 type Text = string | null;
 type Figure = number | null;
@@ -97,9 +97,6 @@ export const TAKA = 141;
 /** The first of these that is neither missing nor 0. */
 export const firstFigure = (...figures: (Figure | undefined)[]) =>
   figures.map(amountOf).find((figure) => figure !== 0) ?? 0;
-
-export const sumOf = (amounts: readonly unknown[]) =>
-  tidy(amounts.reduce<number>((sum, amount) => sum + amountOf(amount), 0));
 
 /** What an expense is booked on, as it is written back. */
 export const costObjectsOf = (row: ExpenseRow) => ({

@@ -1,4 +1,4 @@
-import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
+import { amountOf, figure, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
 
 type Amount = number | null;
 
@@ -38,9 +38,6 @@ export const numberWithCommas = (value: unknown) =>
 
 /** There absent days are taken from the net pay, though they are not among the deductions. */
 const UNIT_THAT_DOCKS_ABSENCE = 1;
-
-const sumOf = (amounts: unknown[]) =>
-  tidy(amounts.reduce<number>((sum, one) => sum + amountOf(one), 0));
 
 const isAddition = (row: PayElement) => amountOf(row.intPayrollElementTypeId) !== 0;
 

@@ -31,3 +31,7 @@ export const timeOr = (time: unknown, alt = '') => timeFormaterToPmAm(orText(tim
 
 /** A sum of amounts without the specks that binary fractions leave: 0.1 + 0.2 is 0.3. */
 export const tidy = (sum: number) => Number(sum.toFixed(6));
+
+/** The tidy sum of amounts as they came. What is no number counts as 0. */
+export const sumOf = (amounts: readonly unknown[]) =>
+  tidy(amounts.reduce<number>((sum, amount) => sum + amountOf(amount), 0));

@@ -1,7 +1,7 @@
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { datetimeToDate } from '@/ui/format/dates';
-import { orText } from '@/ui/format/fallbacks';
-import { BANGLADESH, costObjectsOf, firstFigure, sumOf, TAKA } from '../claim';
+import { orText, sumOf } from '@/ui/format/fallbacks';
+import { BANGLADESH, costObjectsOf, firstFigure, TAKA } from '../claim';
 import type { ExpenseRegister, ExpenseRow } from '../claim';
 import type { Claiming } from './operations';
 import { storedPeriod, thisMonth, type Period } from './period';

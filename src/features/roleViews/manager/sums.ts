@@ -1,4 +1,4 @@
-import { amountOf, tidy } from '@/ui/format/fallbacks';
+import { amountOf, sumOf } from '@/ui/format/fallbacks';
 import type { DepartmentSalaryRow, MonthLeaveIouRow } from './records';
 
 /** In whole per cent, halves upward. Of a total that is 0 or missing, nobody has a share. */
@@ -15,7 +15,7 @@ export function getPercentage(first: unknown, second: unknown) {
 
 /** Nothing without rows. */
 export const totalSalary = (rows: DepartmentSalaryRow[]) =>
-  rows.length > 0 ? tidy(rows.reduce((sum, row) => sum + amountOf(row.salary), 0)) : undefined;
+  rows.length > 0 ? sumOf(rows.map(({ salary }) => salary)) : undefined;
 
 /** By position, never by month: where the two series disagree, the row stays empty. */
 export function mergeMonths(leave: MonthLeaveIouRow[], iou: MonthLeaveIouRow[] | undefined) {
