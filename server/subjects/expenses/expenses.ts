@@ -1,4 +1,4 @@
-import { done, page } from '../../core/answers';
+import { page } from '../../core/answers';
 import { costCentersOf, costElementsOf, profitCentersOf } from '../../world/costObjects';
 import {
   approveClaim,
@@ -14,7 +14,7 @@ import {
   type Claim,
 } from '../../world/expenses/claims';
 import { Refusal, type Id } from '../../world/world';
-import { unlessRefused, type Call, type Subject } from '../subject';
+import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { engineRowOf, landingRowOf, registerOf, wishOf } from './wire';
 
 const optionOf = ({ id, name }: { id: Id; name: string }) => ({ value: id, label: name });
@@ -57,7 +57,7 @@ function save({ world, me, body }: Call) {
   if (header.number('numTotalAmount') !== totalOf(wish))
     throw new Refusal('The total is not the sum of the expenses.');
   saveClaim(world, me, wish, header.flag('IsBillSubmitted'));
-  return done('Created successfully');
+  return 'Created successfully';
 }
 
 /** The register comes back whole. Of an approver, nothing but the approval is taken. */
@@ -67,7 +67,7 @@ function approveRegister({ world, me, body }: Call) {
   if (JSON.stringify(rows) !== JSON.stringify(findClaim(world, id)?.rows))
     throw new Refusal('These are not the expenses of the claim.');
   approveClaim(world, me, id);
-  return done('Edited successfully');
+  return 'Edited successfully';
 }
 
 const register: Subject = {
@@ -78,16 +78,14 @@ const register: Subject = {
     return claim && mayRead(claim, me) ? [registerOf(world, claim)] : [];
   },
 
-  'POST /fino/Expense/CreateExpenceRegisterApps': (call) => unlessRefused(() => save(call)),
+  'POST /fino/Expense/CreateExpenceRegisterApps': acting(save),
 
-  'POST /fino/Expense/DeleteExpenseById': ({ world, me, query }) =>
-    unlessRefused(() => {
-      deleteDraft(world, me, query.int('ExpenseId'));
-      return done('Deleted successfully');
-    }),
+  'POST /fino/Expense/DeleteExpenseById': acting(({ world, me, query }) => {
+    deleteDraft(world, me, query.int('ExpenseId'));
+    return 'Deleted successfully';
+  }),
 
-  'PUT /fino/Expense/EditExpenseRegisterForApps': (call) =>
-    unlessRefused(() => approveRegister(call)),
+  'PUT /fino/Expense/EditExpenseRegisterForApps': acting(approveRegister),
 };
 
 function decide({ world, me, body }: Call) {
