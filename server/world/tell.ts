@@ -40,6 +40,21 @@ export const notesOf = (world: World, employee: Id) =>
     .sort((a, b) => a.at.localeCompare(b.at))
     .reverse();
 
+/**
+ * For stories: everybody has read their news of these records, but for approvers that of what
+ * still waits for them.
+ */
+export function catchUp<Kept extends { id: Id }>(
+  world: World,
+  records: Kept[],
+  waitsFor: (record: Kept) => Id | undefined,
+) {
+  const turns = new Map(records.map((one) => [one.id, waitsFor(one)]));
+  for (const note of world.notes)
+    if (note.about !== undefined && turns.has(note.about))
+      note.seen = turns.get(note.about) !== note.to;
+}
+
 /** The push service carries nothing but texts. */
 function messageOf({ id, title, text, push }: Note) {
   const data = {

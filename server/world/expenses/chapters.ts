@@ -1,3 +1,4 @@
+import { catchUp } from '../tell';
 import { ago } from '../time';
 import type { World } from '../world';
 import { claims, waitsFor } from './claims';
@@ -18,14 +19,6 @@ const FARES: ClaimSketch = {
   ],
 };
 
-/** Everybody has read their news, but for approvers that of what still waits for them. */
-function catchUp(world: World) {
-  const turns = new Map(claims(world).map((one) => [one.id, waitsFor(one)]));
-  for (const note of world.notes)
-    if (note.about !== undefined && turns.has(note.about))
-      note.seen = turns.get(note.about) !== note.to;
-}
-
 function anOrdinaryDay(world: World) {
   for (const login of ['rahim', 'salma', 'zahid']) {
     ago(world, { days: 40 }, () => approve(world, claim(world, login, STATIONERY)));
@@ -34,7 +27,7 @@ function anOrdinaryDay(world: World) {
   }
   ago(world, { days: 6 }, () => approve(world, claim(world, 'rahim', FARES), 'nadia'));
   ago(world, { days: 3 }, () => claim(world, 'rafiq', { comments: 'Visits to the dealers' }));
-  catchUp(world);
+  catchUp(world, claims(world), waitsFor);
 }
 
 export const expenseChapters = {

@@ -3,7 +3,7 @@ import { drawPaper } from '../drawing/paper';
 import { writePdf } from '../drawing/pdf';
 import { storeFile } from '../files';
 import { person } from '../people';
-import { addDays, today, type Day } from '../time';
+import { addDays, firstOfMonth, today } from '../time';
 import type { Id, World } from '../world';
 import { approveClaim, findClaim, saveClaim, waitsFor } from './claims';
 
@@ -23,8 +23,6 @@ const USUAL_ROWS: RowSketch[] = [
   [6102, 1450, 'Train to Chattogram', 'pdf'],
   [6104, 620, 'Lunch with the auditors', 'photo'],
 ];
-
-const monthStartOf = (day: Day) => `${day.slice(0, 8)}01`;
 
 function receiptOf(world: World, [, amount, description, receipt]: RowSketch) {
   if (!receipt) return '';
@@ -47,8 +45,8 @@ export const expenseMoves = {
     const claimant = person(world, login);
     const { unit = claimant.unit, group = 'TaDa', comments = 'Audit of the branches' } = sketch;
     const day = today(world);
-    const from = monthStartOf(day);
-    const to = sketch.isDraft ? addDays(monthStartOf(addDays(from, 31)), -1) : day;
+    const from = firstOfMonth(day);
+    const to = sketch.isDraft ? addDays(firstOfMonth(addDays(from, 31)), -1) : day;
     const rows = (sketch.rows ?? USUAL_ROWS).map((row) => ({
       id: 0,
       day,

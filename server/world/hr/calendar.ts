@@ -1,5 +1,5 @@
 import { findPerson } from '../people';
-import { addDays, daysFrom, now, today, weekdayOf, type Day } from '../time';
+import { addDays, daysFrom, firstOfMonth, now, today, weekdayOf, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approved, covers, type Hours } from './applications';
 import { clockOf, lengthOf } from './hours';
@@ -36,8 +36,6 @@ function closedAs(day: Day): Presence | undefined {
 }
 
 export const isWorkingDay = (day: Day) => !closedAs(day);
-
-const firstOfMonth = (day: Day): Day => `${day.slice(0, 8)}01`;
 
 /** All the days of this day's month. */
 export const monthOf = (day: Day) =>

@@ -1,5 +1,6 @@
 import { drawPaper } from '../drawing/paper';
 import { storeFile } from '../files';
+import { catchUp } from '../tell';
 import type { World } from '../world';
 import { applications, type FormKind } from './applications';
 import { turnOf } from './approval';
@@ -9,14 +10,6 @@ import type { Sketch } from './samples';
 
 const paper = (world: World, name: string) =>
   storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;
-
-/** Everybody has read their news, but for approvers that of what still waits for them. */
-function catchUp(world: World) {
-  const waitsFor = new Map(applications(world).map((one) => [one.id, turnOf(one)?.approver]));
-  for (const note of world.notes)
-    if (note.about !== undefined && waitsFor.has(note.about))
-      note.seen = waitsFor.get(note.about) !== note.to;
-}
 
 /** One pending, one rejected and at least one approved of every kind. */
 function history(world: World, login: string) {
@@ -76,14 +69,14 @@ function fileApplications(world: World) {
   happened(world, 'staff3', 'Pending', { kind: 'leave', days: 2 });
   happened(world, 'staff6', 'Pending', { kind: 'leave', days: 5 });
   happened(world, 'staff1', 'Pending', { kind: 'movement' });
-  catchUp(world);
+  catchUp(world, applications(world), (one) => turnOf(one)?.approver);
 }
 
 function flood(world: World, logins: string[], kinds: FormKind[], each: number) {
   for (let n = 0; n < each; n++)
     for (const login of logins)
       for (const kind of kinds) happened(world, login, 'Pending', { kind });
-  catchUp(world);
+  catchUp(world, applications(world), (one) => turnOf(one)?.approver);
 }
 
 /** Two more of every kind for Nadia and for Omar. */

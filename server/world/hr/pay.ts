@@ -1,6 +1,6 @@
 import type { Designation } from '../organisation';
 import type { Person } from '../people';
-import { firstOf, monthsBetween, today, yearOf, type Day } from '../time';
+import { firstOf, firstOfMonth, monthsBetween, today, yearOf, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approved } from './applications';
 import { monthOf } from './calendar';
@@ -56,7 +56,7 @@ export const deductionsOf = (run: Run) =>
 const instalmentsIn = (world: World, employee: Id, first: Day) =>
   sum(
     approved(world, 'loan', employee).map(({ from, facts }) => {
-      const paid = monthsBetween(`${from.slice(0, 8)}01`, first);
+      const paid = monthsBetween(firstOfMonth(from), first);
       const owed =
         paid < 0 || paid >= facts.instalments ? 0 : facts.amount - paid * facts.instalment;
       return Math.max(Math.min(facts.instalment, owed), 0);
