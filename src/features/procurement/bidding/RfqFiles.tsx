@@ -7,9 +7,9 @@ import { useOpenFile } from '@/patterns/files/useOpenFile';
 import { Picture } from '@/platform/picture';
 import { TextLink } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { FileTag } from '../common/bids/FileTag';
 import type { RfqAttachment } from '../common/rfq';
 
 /** The files that the purchaser gave the RFQ, to look at and to keep. */
@@ -49,10 +49,7 @@ export function RfqFiles({ files }: { files: RfqAttachment[] | undefined }) {
 /** The large icon stays in view where no picture comes to cover it. */
 const FileCard = ({ id, onPress }: { id: string; onPress: () => void }) => (
   <Box onPress={onPress} style={styles.card}>
-    <View style={styles.name}>
-      <Icon name="description" size={18} color={COLORS.primary} />
-      <CustomTextNew text={`${id.slice(0, 7)}...`} txtSize={13} />
-    </View>
+    <FileTag id={id} />
     <View style={styles.thumbnail}>
       <Icon name={isPdf(id) ? 'picture-as-pdf' : 'image'} size={36} color={COLORS.lightGray} />
       {!isPdf(id) && (
@@ -76,7 +73,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.iconGrayBackground,
     borderRadius: 8,
   },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 8 },
   thumbnail: {
     height: 80,
     alignItems: 'center',

@@ -15,6 +15,7 @@ import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { Entries } from '../Entries';
 import type { ForeignBidValues } from './bodies';
+import { FileTag } from './FileTag';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
 import { TypedPortLines } from './PortLines';
@@ -102,10 +103,7 @@ function FilesAndTerms({ draft }: { draft: ForeignBidDraft }) {
       {attachments.length > 0 && (
         <ScrollView horizontal contentContainerStyle={[styles.line, styles.given]}>
           {attachments.map(({ id }, at) => (
-            <View key={at} style={[styles.line, styles.file]}>
-              <Icon name="description" size={18} color={COLORS.primary} />
-              <CustomTextNew text={`${id.slice(0, 7)}...`} txtSize={13} />
-            </View>
+            <FileTag key={at} id={id} style={styles.file} />
           ))}
         </ScrollView>
       )}
@@ -167,12 +165,7 @@ const styles = StyleSheet.create({
   info: { paddingHorizontal: 16, paddingVertical: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   given: { paddingBottom: 10 },
-  file: {
-    paddingVertical: 8,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-    backgroundColor: COLORS.newGray,
-  },
+  file: { paddingHorizontal: 10, borderRadius: 8, backgroundColor: COLORS.newGray },
   head: { gap: 4 },
   name: {
     flexShrink: 1,
