@@ -1,10 +1,21 @@
 import { useState } from 'react';
-import type { Answer } from '@/network/answers';
+import type { Answer, Id } from '@/network/answers';
 import type { Query } from '@/network/buildRequest';
 import { useSearch } from '@/patterns/lists/useSearch';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useBuyer } from './buyer';
+
+/** Asks for one page of a unit's documents, of all its plants and warehouses. */
+export const landingQuery = (businessUnitId: Id, status: string, pageNo: number, search = '') => ({
+  businessUnitId,
+  plantId: 0,
+  warehouseId: 0,
+  status,
+  pageNo,
+  pageSize: PAGE_SIZE,
+  search,
+});
 
 /**
  * The working unit's documents of one status, paged and searched: `list` and `search` for a
@@ -19,19 +30,10 @@ export function useLanding<Row extends object>(
   const { businessUnitId } = useBuyer();
   const search = useSearch();
   const text = search.inputText;
-  const list = usePagedList(
-    (pageNo) =>
-      ask({
-        businessUnitId,
-        plantId: 0,
-        warehouseId: 0,
-        status,
-        pageNo,
-        pageSize: PAGE_SIZE,
-        search: text,
-      }),
-    { when: text === '' ? 'focus' : 'open', again: [businessUnitId, status, text] },
-  );
+  const list = usePagedList((pageNo) => ask(landingQuery(businessUnitId, status, pageNo, text)), {
+    when: text === '' ? 'focus' : 'open',
+    again: [businessUnitId, status, text],
+  });
 
   const [shown, setShown] = useState({ status, rows: list.rows });
   if (list.answered && shown.rows !== list.rows) setShown({ status, rows: list.rows });

@@ -1,5 +1,4 @@
 import { RecordList } from '@/patterns/lists/RecordList';
-import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useOpen } from '@/patterns/screens';
 import { CardLine } from '@/ui/DocumentCard';
@@ -7,6 +6,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../common/buyer';
 import { getRequestForQuotationLanding } from '../common/rfq';
 import { RfqCard } from '../common/RfqView';
+import { landingQuery } from '../common/useLanding';
 import { rfqColour } from './looks';
 
 /** The working unit's RFQs that are open for bidding. */
@@ -14,16 +14,7 @@ export function QuotiationNegotiationMainIndex() {
   const open = useOpen();
   const { businessUnitId } = useBuyer();
   const list = usePagedList(
-    (pageNo) =>
-      getRequestForQuotationLanding({
-        businessUnitId,
-        plantId: 0,
-        warehouseId: 0,
-        status: 'Live',
-        pageNo,
-        pageSize: PAGE_SIZE,
-        search: '',
-      }),
+    (pageNo) => getRequestForQuotationLanding(landingQuery(businessUnitId, 'Live', pageNo)),
     { again: [businessUnitId] },
   );
   return (
