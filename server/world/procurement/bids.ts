@@ -79,7 +79,7 @@ export function totalsOf(bidder: Bidder, bid: Bid | undefined) {
 }
 
 /** The last bid of each supplier who has bid. */
-export const offersOn = (world: World, rfq: Quotation) =>
+const offersOn = (world: World, rfq: Quotation) =>
   biddersOf(rfq).flatMap((bidder) => {
     const bid = lastBid(world, bidder);
     return bid ? [{ bidder, bid }] : [];

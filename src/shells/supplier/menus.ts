@@ -1,6 +1,6 @@
 import type { To } from '@/patterns/screens';
 
-export type SupplierRow = { icon: string; title: string; subTitle: string; to: To };
+type SupplierRow = { icon: string; title: string; subTitle: string; to: To };
 
 const row = (icon: string, title: string, subTitle: string, ...to: To): SupplierRow => ({
   icon,

@@ -18,7 +18,7 @@ const STAGES = [
 
 type TrackingEvent = { status?: string; date?: string | null };
 
-export type SupplyChainTracking = {
+type SupplyChainTracking = {
   supplyTrackingStatus?: Partial<Record<(typeof STAGES)[number]['flag'], boolean>> | null;
   supplyTrackingDetails?: TrackingEvent[];
 };

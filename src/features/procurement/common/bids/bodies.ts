@@ -18,7 +18,7 @@ export type LocalBidValues = {
   lines?: (LocalLineValues | undefined)[];
 };
 
-export type PortValues = { port?: DropDownOption; rate?: string; remarks?: string };
+type PortValues = { port?: DropDownOption; rate?: string; remarks?: string };
 
 export type ForeignBidValues = {
   modeOfShipment?: DropDownOption;
