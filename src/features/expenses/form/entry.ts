@@ -1,6 +1,5 @@
-import type { Id } from '@/network/answers';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import type { DropDownOption } from '@/ui/fields/options';
+import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { datetimeToDate, type DateInput } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { firstFigure, type ExpenseRow } from '../claim';
@@ -16,15 +15,12 @@ export type EntryValues = {
   amount: string;
 };
 
-const choiceOf = (value: Id, label: unknown): Choice =>
-  Number(value) > 0 ? { value: Number(value), label: orText(label) } : null;
-
 /** The fields for a row; without one, empty fields. */
 export const entryOf = (expenseDate: DateInput, row: ExpenseRow = {}): EntryValues => ({
   expenseDate,
-  costCenter: choiceOf(row.costCenterId, row.costCenterName),
-  costElement: choiceOf(row.costElementId, row.costElementName),
-  profitCenter: choiceOf(row.profitCenterId, row.profitCenterName),
+  costCenter: storedChoice(row.costCenterId, row.costCenterName),
+  costElement: storedChoice(row.costElementId, row.costElementName),
+  profitCenter: storedChoice(row.profitCenterId, row.profitCenterName),
   description: orText(row.comments),
   amount: orText(firstFigure(row.amount, row.numAmount)),
 });

@@ -3,7 +3,7 @@ import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { Person } from '@/patterns/people/chosen';
 import { clock } from '@/platform/clock';
 import type { UserInfo } from '@/store/models/user';
-import type { DropDownOption } from '@/ui/fields/options';
+import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import {
   _todayDate,
   _todayDateTime,
@@ -75,9 +75,6 @@ const BLANK: MeetingValues = {
   attachments: [],
 };
 
-const choice = (id: unknown, label: unknown): Chosen =>
-  Number(id) > 0 ? { value: Number(id), label: orText(label) } : null;
-
 const labelled = (label: unknown): Chosen =>
   orText(label) ? { value: 0, label: orText(label) } : null;
 
@@ -91,9 +88,9 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     meetingDesc: orText(original.description),
     location: orText(original.location),
     discussionType: labelled(original.discussionType),
-    floor: choice(original.floorId, original.floorName),
-    mettingRoom: choice(original.mettingRoomId, original.mettingRoomName),
-    noteTaker: choice(coordinator?.attendeeId, coordinator?.attendeeName),
+    floor: storedChoice(original.floorId, original.floorName),
+    mettingRoom: storedChoice(original.mettingRoomId, original.mettingRoomName),
+    noteTaker: storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
   };
   if (original.isCopy) {
     const startTime = pickerTime(clock.now().toTimeString().slice(0, 5));
@@ -103,7 +100,7 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     ...kept,
     isFollowUp: Boolean(original.isFollowingMeeting),
     isRemote: original.locationId === REMOTE,
-    previousMeeting: choice(original.followingMeetingId, original.followingMeetingName),
+    previousMeeting: storedChoice(original.followingMeetingId, original.followingMeetingName),
     meetingDate: trimmed(original.meetingDate).slice(0, 10),
     startTime: timeOr(original.startTime),
     duration: labelled(original.meetingDuration),
