@@ -17,7 +17,7 @@ export type Says = {
   refused?: Words;
   /** Nothing came back. Without it, `otherwise` is said. */
   unanswered?: Words;
-  /** No answer, a 401 or 406, or an answer that cannot be understood. */
+  /** Any other failure: a 401 or 406, or an answer that cannot be understood. */
   otherwise?: Words;
   tone?: 'error' | 'warning';
 };
@@ -27,9 +27,14 @@ export function toastFor(
   { is, text }: Outcome,
   { done, otherwise, refused = otherwise, unanswered = otherwise, tone = 'error' }: Says,
 ) {
-  const words = { done, refused, none: unanswered, unclear: otherwise, 'not allowed': otherwise }[
-    is
-  ];
+  const wordsFor = {
+    done,
+    refused,
+    none: unanswered,
+    unclear: otherwise,
+    'not allowed': otherwise,
+  };
+  const words = wordsFor[is];
   const said = typeof words === 'function' ? words(text) : words;
   return said ? { text: said, type: is === 'done' ? ('success' as const) : tone } : undefined;
 }

@@ -7,14 +7,14 @@ import { Icon } from '../Icon';
 import { Layer } from '../layers/Layer';
 import { COLORS, SHADOWS } from '../theme';
 
-export type BarMenuEntry = { text: string; icon?: string; isChosen?: boolean; onPress: () => void };
+type Entry = { text: string; icon?: string; isChosen?: boolean; onPress: () => void };
 
 type Props = {
   open: boolean;
   onClose: () => void;
   /** Its name for a screen reader. */
   label: string;
-  entries: readonly BarMenuEntry[];
+  entries: readonly Entry[];
 };
 
 const UNDER_THE_BAR = 58;
