@@ -9,6 +9,11 @@ export async function tap(name: string | RegExp) {
   await allAnswered();
 }
 
+/** Taps one after the other. */
+export async function go(...names: (string | RegExp)[]) {
+  for (const name of names) await tap(name);
+}
+
 export async function search(text: string) {
   await act(async () => fireEvent.changeText(screen.getByLabelText('Search text'), text));
   await allAnswered();

@@ -1,12 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, onView, openApp, press, see } from '@testing/app';
 import { DHAKA, mapOnView, phone } from '@testing/phone';
-import { sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import { pinsOf } from './days/day';
 
 const PHONE = { id: 'a1', name: 'Corvid' };
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 
 const approver =
   '"isAdmin":false,"isSupOrLineManager":1,"isSupervisor":false,"isLineManager":false,"isUserGroup":false,"approverId":1102';

@@ -1,7 +1,7 @@
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
 import { camera, cancelNextPhoto } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
-import { sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
@@ -36,7 +36,6 @@ async function openDocuments(as: string, before?: () => void) {
 const type = (label: string, text: string) =>
   act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
 
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 const answer = (path: string, given: unknown) =>
   sandbox.next({ path, do: 'answer', answer: given });
 const openMenu = (title: string) => tap(`Actions for ${title}`);

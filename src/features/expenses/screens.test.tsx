@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { go } from '@testing/quickly';
+import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import { chooseUnit } from '@/session/workingUnit';
@@ -20,11 +21,6 @@ async function open(as: string, at: To, unit: typeof DRESWICK | null = DRESWICK)
   await allAnswered();
 }
 
-async function go(name: string | RegExp) {
-  await tap(name);
-  await allAnswered();
-}
-
 async function pick(...choice: Parameters<typeof choose>) {
   await choose(...choice);
   await allAnswered();
@@ -33,7 +29,6 @@ async function pick(...choice: Parameters<typeof choose>) {
 const pickDay = (label: string, day: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
 const shown = (text: string | RegExp) => screen.queryAllByText(text).length;
-const queries = (path: string) => sandbox.received(path).map(({ query }) => query);
 const saved = () =>
   sandbox.received(SAVE).map(({ body }) => body as { objRow: Record<string, unknown>[] });
 
@@ -187,7 +182,7 @@ describe('a row', () => {
     await pick('Cost Center', 'Sales');
     await see('Printing & Stationery');
     await pick('Cost Element', 'Sales Promotion', 'zz');
-    expect(queries('GetCostElementBy')).toEqual([
+    expect(asked('GetCostElementBy')).toEqual([
       { AccountId: '1', UnitId: '4', CostCenterId: '6001' },
       { AccountId: '1', UnitId: '4', CostCenterId: '6001', Search: 'g &' },
       { AccountId: '1', UnitId: '4', CostCenterId: '6002' },
@@ -212,10 +207,7 @@ describe('a row', () => {
     await pick('Profit Center', 'Bakery');
     await pick('Cost Center', 'Kitchen');
     await pick('Profit Center', 'Frozen Foods');
-    expect(queries('GetProfitcenter')).toMatchObject([
-      { costCenterId: '0' },
-      { costCenterId: '0' },
-    ]);
+    expect(asked('GetProfitcenter')).toMatchObject([{ costCenterId: '0' }, { costCenterId: '0' }]);
   });
 });
 
@@ -225,7 +217,7 @@ describe('the own claims', () => {
     ['mitu', undefined], // the ERP does not grant her her own unit
   ])('without a chosen unit, %s asks once, for the unit %s', async (login, unit) => {
     await open(login, ['ExpenseApplicationMainIndex'], null);
-    expect(queries(LANDING).map(({ BusinessUnitId }) => BusinessUnitId)).toEqual([unit]);
+    expect(asked(LANDING).map(({ BusinessUnitId }) => BusinessUnitId)).toEqual([unit]);
     await see('No Data Found');
   });
 
@@ -241,7 +233,7 @@ describe('the own claims', () => {
     const data = Array.from({ length: 30 }, () => ({ expenseId: 1, expenseForId: '1' }));
     sandbox.next({ path: LANDING, do: 'answer', answer: { data }, times: 100 });
     await open('nadia', ['ExpenseApplicationMainIndex']);
-    expect(queries(LANDING).length).toBeLessThan(30);
+    expect(asked(LANDING).length).toBeLessThan(30);
     expect(screen.queryByLabelText('Loading')).toBeNull();
   });
 

@@ -1,10 +1,9 @@
 import { screen } from '@testing-library/react-native';
 import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { asked, sandbox } from '@testing/sandbox';
 
 const ANSWER = '/Meeting/CreateMeetingAcceptenceByAttendee';
 
-const sent = (path: string) => sandbox.received(path).map(({ query }) => query);
 const buttons = () =>
   ['Decline', 'Accept', 'Reset Status'].filter((name) => screen.queryByText(name));
 
@@ -49,7 +48,7 @@ test('a reason outlasts a failure and goes only with a decline, which can be res
   await tap('Cancel');
   await confirm('Accept');
   expect(buttons()).toEqual([]);
-  expect(sent(ANSWER).slice(1)).toMatchObject([
+  expect(asked(ANSWER).slice(1)).toMatchObject([
     { acceptance: 'Declined', reason: 'Ill & a=b', isReset: 'false' },
     { acceptance: 'Not Respond', reason: '', isReset: 'true' },
     { acceptance: 'Confirmed', reason: '', isReset: 'false' },
@@ -65,8 +64,8 @@ test('a pending agenda item is shown alone, and approved once', async () => {
   await confirm('Accept');
   await see('Cash plan');
   await confirm('Accept');
-  expect(sent(ANSWER)).toEqual([]);
-  expect(sent('StatusUpdate')).toEqual([
+  expect(asked(ANSWER)).toEqual([]);
+  expect(asked('StatusUpdate')).toEqual([
     { typeId: '3', id: String(agendaId), status: 'Completed', isPressed: 'true', actionBy: '1102' },
   ]);
 });

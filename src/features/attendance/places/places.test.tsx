@@ -1,12 +1,11 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, press, see } from '@testing/app';
 import { phone } from '@testing/phone';
-import { sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 
 jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', systemVersion: '15' } }));
 
 const RAHIM = { EmployeeId: 1101, EmployeeName: 'Rahim Uddin' };
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 const count = (text: string) => screen.queryAllByText(text).length;
 
 async function openLists(as: string, employeeData?: object) {

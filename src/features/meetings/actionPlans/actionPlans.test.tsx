@@ -1,12 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, onView, openApp, see, setDay, tap } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 
 const TASKS = '/Meeting/MeetingTasksCreateAndEdit';
 const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
-
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 
 const fire = (label: string, event: string, value: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), event, value));

@@ -1,13 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 
 const STATUS = '/Meeting/MeetingTaksToDoStatusUpdate';
 const ATTENDANCE = '/Meeting/MeetingAttendeeAttendence';
 const NEW_AGENDA = '/Meeting/CreateAndEditMeetingAgenda';
-
-const sent = (path: string) => sandbox.received(path).map(({ query }) => query);
 
 let meetingId: number;
 beforeEach(() => {
@@ -27,7 +25,7 @@ test('a refused start changes nothing; an accepted one marks its starter present
   await tap('Start Meeting');
   await tap('CONFIRM');
   await see('Try again.');
-  expect(sent(ATTENDANCE)).toEqual([]);
+  expect(asked(ATTENDANCE)).toEqual([]);
 
   await tap('Start Meeting');
   await see('Are you want to sure start Meeting.');
@@ -35,7 +33,7 @@ test('a refused start changes nothing; an accepted one marks its starter present
   await see('Finish Meeting');
   await see('In-time');
   await allAnswered();
-  expect(sent(STATUS).at(-1)).toEqual({
+  expect(asked(STATUS).at(-1)).toEqual({
     typeId: '1',
     id: String(meetingId),
     status: 'InProgress',
@@ -50,7 +48,7 @@ test('to cancel a meeting is not to attend it', async () => {
   await tap('CONFIRM');
   await see('Canceled');
   await allAnswered();
-  expect(sent(ATTENDANCE)).toEqual([]);
+  expect(asked(ATTENDANCE)).toEqual([]);
 });
 
 test.each([
@@ -67,8 +65,8 @@ test.each([
     await openAs('rahim');
     await expect(screen.findByText('never', {}, { timeout: 2300 })).rejects.toThrow(); // two ticks
     await see(end);
-    expect(sent(STATUS)).toHaveLength(times);
-    expect(sent(ATTENDANCE)).toEqual([]);
+    expect(asked(STATUS)).toHaveLength(times);
+    expect(asked(ATTENDANCE)).toEqual([]);
   },
 );
 
@@ -95,7 +93,7 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   expect(screen.getByLabelText('Cash plan')).toBeChecked();
   await tap('Cash plan');
   await allAnswered();
-  expect(sent(STATUS)).toMatchObject([
+  expect(asked(STATUS)).toMatchObject([
     { typeId: '3', status: 'Completed', isPressed: 'false' },
     { typeId: '3', status: 'Not Completed', isPressed: 'false' },
   ]);

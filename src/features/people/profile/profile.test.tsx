@@ -1,6 +1,6 @@
 import { allAnswered, BELOW, choose, onView, openApp, type } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
-import { sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PermissionsAndroid } from 'react-native';
 import type { To } from '@/patterns/screens';
@@ -26,7 +26,6 @@ async function open(at: To = PROFILE, as = 'rahim') {
 }
 
 const answers = (path: string, answer: unknown) => sandbox.next({ path, do: 'answer', answer });
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 
 /** Presses a button whose picture goes to `path`. */
 async function sendPicture(button: string, path: string) {

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { go, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import type { BiddingItem } from './records';
@@ -22,19 +23,11 @@ function raise({ org = 11, carrier = 'Company' } = {}) {
   return sandbox.play('raise quotation', 'imran', request, { suppliers, terms: { carrier } });
 }
 
-async function go(...names: (string | RegExp)[]) {
-  for (const name of names) {
-    await tap(name);
-    await allAnswered();
-  }
-}
-
 async function open(at: To = ['RfqBiddingIndex']) {
   await openApp({ as: 'ambertide', at });
   await allAnswered();
 }
 
-const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const inputOf = (item: string, label: string) =>
   within(screen.getByLabelText(item)).getByLabelText(label);
 const enter = (item: string, label: string, text: string) =>
@@ -56,7 +49,7 @@ describe('the list', () => {
     answering({ status });
     await open();
     await go(TITLE);
-    expect([onView(), shows('Re-Bidding')]).toEqual([route, status === 'Applied']);
+    expect([onView(), isShown('Re-Bidding')]).toEqual([route, status === 'Applied']);
   });
 
   test.each([
@@ -66,7 +59,7 @@ describe('the list', () => {
   ])('keeps a rank that is not to be seen to itself: %p', async (row, expected) => {
     answering(row);
     await open();
-    expect(['Rank', '2', 'N/A'].map(shows)).toEqual(expected);
+    expect(['Rank', '2', 'N/A'].map(isShown)).toEqual(expected);
   });
 
   test('is asked again on return only under BIDDINGS, and drops a late answer', async () => {
@@ -74,7 +67,7 @@ describe('the list', () => {
     sandbox.next({ path: 'BiddingLanding', do: 'stall', ms: 200 });
     await openApp({ as: 'ambertide', at: ['RfqBiddingIndex'] });
     await go('MISS', TITLE, 'Back', 'MISS');
-    expect(shows('Miss')).toBe(true);
+    expect(isShown('Miss')).toBe(true);
     raise();
     await go('BIDDINGS', TITLE, 'Back');
     const asked = sandbox.received('BiddingLanding').map(({ query }) => query);
@@ -87,14 +80,14 @@ test("an RFQ's time left counts from now, and its file is saved under a name of 
   await open();
   await go(TITLE);
   const posted = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
-  expect([posted, '2 Items, 12 Qty', 'Incoterm'].map(shows)).toEqual([true, true, false]);
+  expect([posted, '2 Items, 12 Qty', 'Incoterm'].map(isShown)).toEqual([true, true, false]);
 
   await go('Download');
   await see('Your file download is complete');
   expect(saved.mock.lastCall[0].path).toMatch(/^\/Download\/document-\d+_Technical-sheet\.pdf$/);
 
   await go('OK', 'Place Bid', 'Information');
-  expect(shows(posted)).toBe(true);
+  expect(isShown(posted)).toBe(true);
 });
 
 describe('a local bid', () => {
@@ -102,7 +95,7 @@ describe('a local bid', () => {
     raise({ carrier: 'Supplier' });
     await open();
     await go(TITLE, 'Place Bid', 'Submit');
-    expect(shows('Please add Rate')).toBe(false);
+    expect(isShown('Please add Rate')).toBe(false);
     await act(async () => {
       fireEvent.changeText(screen.getByLabelText('Transport Cost'), '300');
       fireEvent.changeText(screen.getByLabelText('Gross Discount'), '-5');
@@ -126,7 +119,7 @@ describe('a local bid', () => {
         quotationList: [{ rate: null }, { rate: 12.5, value: 25 }],
       },
     ]);
-    expect([onView(), shows('Applied')]).toEqual(['RfqBiddingIndex', true]);
+    expect([onView(), isShown('Applied')]).toEqual(['RfqBiddingIndex', true]);
   });
 
   test('may not go above the last one, and stays as typed when no answer comes', async () => {
@@ -176,9 +169,9 @@ describe('a local bid', () => {
     await go('BIDDING HISTORY');
     fireEvent.press(screen.getAllByText('View Details')[1]!);
     await see('Rate: 12 BDT * 10 Quantity = 120 BDT');
-    expect(['Bid 1 History', 'Grand Total = 330'].map(shows)).toEqual([true, true]);
+    expect(['Bid 1 History', 'Grand Total = 330'].map(isShown)).toEqual([true, true]);
     await go('Back');
-    expect(shows('Bid 2')).toBe(true);
+    expect(isShown('Bid 2')).toBe(true);
   });
 });
 
@@ -198,7 +191,7 @@ describe('a foreign bid', () => {
     await type('Terms and Condition', '');
     await go('Back');
     expect(onView()).toBe('CreateForeignBidding');
-    expect(['Terms & Condition', /^\d+_D\.\.\.$/].map(shows)).toEqual([true, true]);
+    expect(['Terms & Condition', /^\d+_D\.\.\.$/].map(isShown)).toEqual([true, true]);
   });
 
   test('is not sent without a file, nor without its lines, which are then asked for again', async () => {
@@ -213,9 +206,9 @@ describe('a foreign bid', () => {
     await see('Please add attachment!');
 
     await go(INFO, '+  Add', 'CONFIRM', 'Add');
-    expect(shows(BALL)).toBe(false);
+    expect(isShown(BALL)).toBe(false);
     await go('Save');
     await see(/^The items have not been loaded/);
-    expect([sent(), shows(BALL), shows('Rate (USD)')]).toEqual([[], true, true]);
+    expect([sent(), isShown(BALL), isShown('Rate (USD)')]).toEqual([[], true, true]);
   });
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, see, setDay, tap } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { go } from '@testing/quickly';
+import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
 import type { SupplierBidSummary } from './operations';
@@ -16,19 +17,11 @@ async function open(...at: To) {
   await allAnswered();
 }
 
-async function go(...names: (string | RegExp)[]) {
-  for (const name of names) {
-    await tap(name);
-    await allAnswered();
-  }
-}
-
 const texts = (pattern: RegExp) =>
   screen.queryAllByText(pattern).map(({ props }) => props.children);
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const fill = (label: string, at: number, text: string) =>
   fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text);
-const bodies = (path: string) => sandbox.received(path).map(({ body }) => body);
 
 /** A live RFQ of two lines, named "Bearings". */
 function live(org = 11) {

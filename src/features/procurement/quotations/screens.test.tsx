@@ -10,6 +10,7 @@ import {
   setDay,
   type,
 } from '@testing/app';
+import { isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
@@ -35,7 +36,6 @@ async function pick(...choice: Parameters<typeof choose>) {
 }
 
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
-const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const card = (name: string) => within(screen.getByLabelText(name));
 const valueOf = (list: string) =>
   screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
@@ -101,7 +101,7 @@ describe('the details', () => {
   test('show no date and no edit when the read fails', async () => {
     sandbox.next({ path: 'QuotationDetails', do: 'fail' });
     await open('RQDetails', { requestForQuotationId: upcoming() });
-    expect([shows('Created Date'), shows(/2026/), has('Edit')]).toEqual([true, false, false]);
+    expect([isShown('Created Date'), isShown(/2026/), has('Edit')]).toEqual([true, false, false]);
   });
 
   test('lead to a line, which tells of its request only when it has one', async () => {
@@ -112,14 +112,14 @@ describe('the details', () => {
     answering({ requestForQuotationId: 7, rowList });
     answering({ requestForQuotationId: 7, rowList });
     await open('RQDetails', { requestForQuotationId: 7 });
-    const rows = () => ['Request Quantity', 'Item Purpose', 'Request Date'].map(shows);
+    const rows = () => ['Request Quantity', 'Item Purpose', 'Request Date'].map(isShown);
 
     await go(/^Gypsum/);
-    expect([shows('3 Pcs'), ...rows()]).toEqual([true, false, false, false]);
+    expect([isShown('3 Pcs'), ...rows()]).toEqual([true, false, false, false]);
     expect(sandbox.received('DetailsById')).toEqual([]);
     await go('Back');
     await go(/^Bearing/);
-    expect([shows('40 Pcs'), ...rows()]).toEqual([true, true, true, true]);
+    expect([isShown('40 Pcs'), ...rows()]).toEqual([true, true, true, true]);
   });
 });
 
@@ -150,7 +150,7 @@ describe('a new RFQ', () => {
     await go('Add Item With Reference');
     await see('Please select plant, purchase org and warehouse first !');
     await go('Save');
-    expect(shows('Please add minimum 3 Supplier')).toBe(false);
+    expect(isShown('Please add minimum 3 Supplier')).toBe(false);
     expect([onView(), sandbox.received('CreateRequestFor')]).toEqual(['CreateEditRQ', []]);
   });
 
@@ -180,7 +180,7 @@ describe('a new RFQ', () => {
     fireEvent.press(add);
     await allAnswered();
     expect([onView(), ...listed()]).toEqual(['CreateEditRQ', '4', '25']);
-    expect(shows('This PR Reference already added!')).toBe(false);
+    expect(isShown('This PR Reference already added!')).toBe(false);
   });
 
   test('keeps its quantities when a request is chosen again, and one for each request', async () => {
@@ -275,7 +275,7 @@ describe('an edit', () => {
     await open('CreateEditRQ', { rfqId });
     expect(valueOf('Incoterm')).toBe('FOB (Free on Board)');
     await addIn('Other Info');
-    expect(shows('Transport Charge')).toBe(false);
+    expect(isShown('Transport Charge')).toBe(false);
     await go('Add');
     await see('Please fill all the fields');
     await go('Back');

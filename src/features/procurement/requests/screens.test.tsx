@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
-import { sandbox } from '@testing/sandbox';
+import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
@@ -16,7 +16,6 @@ async function open(...at: To) {
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const pressAndSettle = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
-const queries = (path: string) => sandbox.received(path).map(({ query }) => query);
 const valueOf = (list: string) =>
   screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
 const inCart = () => rootStore.productItemListArray.map(({ id }) => id);
@@ -59,17 +58,17 @@ describe('the list', () => {
 
   test('a search arrives whole, and a return asks again only without one', async () => {
     async function visit() {
-      const before = queries('Landing').length;
+      const before = asked('Landing').length;
       await press(/0001/);
       await press('Back');
       await allAnswered();
-      return queries('Landing').length - before;
+      return asked('Landing').length - before;
     }
     expect(await visit()).toBe(1);
     await press('Search');
     await search('R&D = 100%?');
     await allAnswered();
-    expect(Object.entries(queries('Landing').at(-1)!).join(' ')).toBe(
+    expect(Object.entries(asked('Landing').at(-1)!).join(' ')).toBe(
       'businessUnitId,4 plantId,0 warehouseId,0 status,All pageNo,1 pageSize,30 search,R&D = 100%?',
     );
     expect(await visit()).toBe(0);
@@ -105,7 +104,7 @@ describe('the details', () => {
     await see('Deleted successfully!');
     expect(onView()).toBe(BELOW);
     const sent = { purchaseRequestId: String(purchaseRequestId), type: 'Delete', actionBy: '3103' };
-    expect(queries('UpdatePurchaseRequestStatus')).toEqual([sent, sent]);
+    expect(asked('UpdatePurchaseRequestStatus')).toEqual([sent, sent]);
   });
 });
 
@@ -150,7 +149,7 @@ describe('the form', () => {
     await press('CONFIRM');
     await allAnswered();
     expect(sandbox.received('CreatePurchaseRequest')).toEqual([]);
-    expect(queries('WarehouseDDL').at(-1)).toEqual({
+    expect(asked('WarehouseDDL').at(-1)).toEqual({
       userId: '3103',
       businessUnitId: '4',
       plantId: '72',
@@ -237,7 +236,7 @@ describe('the item picker', () => {
       offered.push(screen.queryByText(/^V-Belt/) !== null);
     }
     expect(offered).toEqual([false, true, true, false]);
-    expect(queries('SearchDDL').map(({ searchTerm }) => searchTerm)).toEqual(['bel', 'belx']);
+    expect(asked('SearchDDL').map(({ searchTerm }) => searchTerm)).toEqual(['bel', 'belx']);
   });
 
   test('takes only a quantity, adds once, and stays ready for the next item', async () => {
@@ -277,7 +276,7 @@ test("the report's warehouses, once failed, come with the next pick of the same 
   await allAnswered();
   await choose('Plant', 'North Works');
   await choose('Warehouse', 'North Main Store');
-  expect(queries('forWearhouse').map(({ PlantId }) => PlantId)).toEqual(['71', '71']);
+  expect(asked('forWearhouse').map(({ PlantId }) => PlantId)).toEqual(['71', '71']);
 });
 
 test('the report is asked for by the arrow alone, with a whole filter', async () => {
@@ -293,14 +292,14 @@ test('the report is asked for by the arrow alone, with a whole filter', async ()
   await choose('Plant', 'River Works');
   await choose('Warehouse', 'River Jetty Store');
   await choose('Plant', 'North Works');
-  expect([await show(), queries('GetIndentStatement')]).toEqual([false, []]);
+  expect([await show(), asked('GetIndentStatement')]).toEqual([false, []]);
 
   await choose('Warehouse', 'North Main Store');
   expect(await show()).toBe(true);
   pickDay('From Date', '2026-03-02');
   await see('V-Belt B72');
   expect(await show()).toBe(false);
-  expect(queries('GetIndentStatement').map((query) => Object.entries(query).join(' '))).toEqual(
+  expect(asked('GetIndentStatement').map((query) => Object.entries(query).join(' '))).toEqual(
     ['2026-02-01', '2026-03-02'].map(
       (from) =>
         'AccountId,1 BusinessUnitId,4 Sbu,304 SortType,3 PurchaseOrganizationId,11 Plant,71 ' +
