@@ -15,6 +15,15 @@ export const clock = {
     const timer = setTimeout(run, ms);
     return () => clearTimeout(timer);
   },
+
+  /** First after `ms`, and on until it is called off, which `run` may do itself. */
+  every(ms: number, run: () => void) {
+    let callOff: () => void = clock.later(ms, function tick() {
+      callOff = clock.later(ms, tick);
+      run();
+    });
+    return () => callOff();
+  },
 };
 
 export const delay = (ms = 0) => new Promise<number>((done) => clock.later(ms, () => done(ms)));

@@ -41,14 +41,11 @@ export function useClaims(rules: Rules) {
       }
 
       // Asked at each tick: the hour before the start can begin while nothing redraws the screen.
-      function tick() {
-        stopTicking = clock.later(BETWEEN_CLAIMS, tick);
+      const stopTicking = clock.every(BETWEEN_CLAIMS, () => {
         if (!now.current.isDue()) return;
         now.current.getLocation();
         void realTimeHub();
-      }
-
-      let stopTicking = clock.later(BETWEEN_CLAIMS, tick);
+      });
       return () => {
         stopTicking();
         underWay.forEach((callOff) => callOff());

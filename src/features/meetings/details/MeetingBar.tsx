@@ -52,11 +52,7 @@ function useMeetingClock(startTime: string | undefined) {
   useEffect(() => {
     const start = Date.parse(trimmed(startTime));
     if (Number.isNaN(start)) return;
-    let stop = clock.later(1000, function tick() {
-      setShown(clockAt(_todayDateTime().getTime() - start));
-      stop = clock.later(1000, tick);
-    });
-    return () => stop();
+    return clock.every(1000, () => setShown(clockAt(_todayDateTime().getTime() - start)));
   }, [startTime]);
   return shown;
 }

@@ -51,12 +51,7 @@ export function useRecorder(meeting: MeetingRecord) {
 
   useEffect(() => {
     if (phase !== 'recording' || !take) return undefined;
-    const tick = () => {
-      setTime(take.length());
-      callOff = clock.later(PROGRESS_INTERVAL, tick);
-    };
-    let callOff = clock.later(PROGRESS_INTERVAL, tick);
-    return () => callOff();
+    return clock.every(PROGRESS_INTERVAL, () => setTime(take.length()));
   }, [phase, take]);
 
   function onStartRecord() {
