@@ -1,6 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { runInAction } from 'mobx';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useObserved } from '@/session/useObserved';
 import type { DraftOwnersStore } from '@/store/models/selections';
 import { rootStore } from '@/store/RootStore';
@@ -41,8 +41,20 @@ export function useDraft<Line>(
   return { lines, put: draft.put, remove: draft.remove, end: draft.end };
 }
 
-/** Whose lines are on the shelf: for a further screen, which joins the form that opened it. */
-export const ownerOf = <Line>({ name }: Shelf<Line>) => rootStore.draftOwners?.[name] ?? undefined;
+/**
+ * For a further screen: the draft of the form that opened it. Where it works `alone` on a record,
+ * with no form below, each visit starts from that record's `stored` lines.
+ */
+export function useJoinedDraft<Line>(
+  shelf: Shelf<Line>,
+  alone?: { on: string; stored?: readonly Line[] },
+) {
+  const { key: visit } = useRoute();
+  const [form] = useState(() => ownerOf(shelf) ?? visit);
+  return useDraft(shelf, alone ? `${alone.on} in ${visit}` : form, alone?.stored);
+}
+
+const ownerOf = <Line>({ name }: Shelf<Line>) => rootStore.draftOwners?.[name] ?? undefined;
 
 function openDraft<Line>(shelf: Shelf<Line>, owner: string) {
   // A notification can open another form on top of this one, and that takes the shelf. This screen

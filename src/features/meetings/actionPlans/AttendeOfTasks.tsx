@@ -1,14 +1,12 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { useAction } from '@/patterns/acting/useAction';
-import { ownerOf, useDraft } from '@/patterns/drafts/useDraft';
+import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { chosenPeople, type Person } from '@/patterns/people/chosen';
 import { PeoplePicker, type PickerTexts } from '@/patterns/people/PeoplePicker';
 import type { ScreenProps } from '@/patterns/screens';
-import { useUser } from '@/session/useUser';
-import { attendeesOf, withAttendees } from '../attendees/attendees';
-import { createMeetingAgenda } from '../operations';
+import { attendeesOf } from '../attendees/attendees';
+import { useSaveAttendees } from '../attendees/useSaveAttendees';
 import type { MeetingDetailsRecord } from '../records';
 import { useMeetingOf } from './useMeetingOf';
 
@@ -37,7 +35,6 @@ const member: PickerTexts = {
 /** One of a meeting's attendees. In both modes the choice begins with the coordinator. */
 export function AttendeOfTasks({ route }: ScreenProps<Params>) {
   const { meetingDetials, meetingId, isSave } = route.params;
-  const userId = useUser().intEmployeeId;
   const { details = {}, busy } = useMeetingOf(meetingDetials, meetingId);
   const rows = attendeesOf(details);
 
@@ -46,22 +43,17 @@ export function AttendeOfTasks({ route }: ScreenProps<Params>) {
   const lines = pressed ?? rows.filter(({ isResponsible }) => isResponsible);
   const isChosen = ({ EmployeeId }: Person) => lines.some((one) => one.EmployeeId === EmployeeId);
 
-  const { key: visit } = useRoute();
-  const [form] = useState(() => (isSave ? visit : (ownerOf(chosenPeople) ?? visit)));
-  const draft = useDraft(chosenPeople, form);
+  const draft = useJoinedDraft(chosenPeople, isSave ? { on: 'coordinator' } : undefined);
   const next = useFinish(() => {
     for (const person of lines) draft.put(person);
     return undefined;
   });
 
-  const save = useAction({
-    call() {
-      const people = rows.map((row) => ({ ...row, isResponsible: isChosen(row) }));
-      return createMeetingAgenda(withAttendees(details, people, userId));
-    },
-    says: { done: 'Updated successfully', otherwise: 'Try again.' },
-    back: 1,
-  });
+  const save = useSaveAttendees();
+  function saveCoordinator() {
+    const people = rows.map((row) => ({ ...row, isResponsible: isChosen(row) }));
+    save.run(details, people);
+  }
 
   return (
     <PeoplePicker
@@ -69,7 +61,7 @@ export function AttendeOfTasks({ route }: ScreenProps<Params>) {
       from={{ rows, busy }}
       into={{ lines, put: (person) => setPressed([person]), remove: () => setPressed([]) }}
       choose="one"
-      onDone={isSave ? save.run : next}
+      onDone={isSave ? saveCoordinator : next}
       onLeave={draft.end}
     />
   );

@@ -1,7 +1,4 @@
-import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
-import { useAction } from '@/patterns/acting/useAction';
-import { ownerOf, useDraft } from '@/patterns/drafts/useDraft';
+import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { chosenPeople } from '@/patterns/people/chosen';
 import { getContactLandingForMeeting } from '@/patterns/people/contacts';
 import { PeoplePicker, type PickerTexts } from '@/patterns/people/PeoplePicker';
@@ -9,9 +6,10 @@ import { useContacts } from '@/patterns/people/useContacts';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
-import { attendeesOf, withAttendees } from './attendees';
-import { createMeetingAgenda, getOwnUnitContacts } from '../operations';
+import { getOwnUnitContacts } from '../operations';
 import type { MeetingDetailsRecord } from '../records';
+import { attendeesOf } from './attendees';
+import { useSaveAttendees } from './useSaveAttendees';
 
 /** At most one is given; with none, the attendees of a new meeting are chosen. */
 type Params = {
@@ -51,19 +49,11 @@ export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
     editionOf(user) === 'shared' ? getOwnUnitContacts : getContactLandingForMeeting,
   );
 
-  // A stored meeting has no form below. Each visit starts from the attendees that it has now.
-  const { key: visit } = useRoute();
-  const [form] = useState(() => ownerOf(chosenPeople) ?? visit);
-  const owner = details ? `meeting ${details.meeting?.meetingId} in ${visit}` : form;
-  const draft = useDraft(chosenPeople, owner, details && attendeesOf(details));
-
-  const save = useAction({
-    call: (meeting: MeetingDetailsRecord) =>
-      createMeetingAgenda(withAttendees(meeting, draft.lines, user.intEmployeeId)),
-    says: { done: 'Updated successfully', otherwise: 'Try again.' },
-    after: draft.end,
-    back: 1,
-  });
+  const draft = useJoinedDraft(
+    chosenPeople,
+    details && { on: `meeting ${details.meeting?.meetingId}`, stored: attendeesOf(details) },
+  );
+  const save = useSaveAttendees(draft.end);
   const next = useGoBack();
 
   const texts = isCarRequisition ? passengers : isLoanAddEmployee ? guarantors : attendees;
@@ -73,7 +63,7 @@ export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
       from={contacts}
       into={draft}
       choose="many"
-      onDone={details ? () => save.run(details) : next}
+      onDone={details ? () => save.run(details, draft.lines) : next}
       busy={save.busy}
       onLeave={draft.end}
     />

@@ -1,9 +1,7 @@
-import { useRoute } from '@react-navigation/native';
-import { useState } from 'react';
 import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { ownerOf, useDraft } from '@/patterns/drafts/useDraft';
+import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
@@ -55,9 +53,7 @@ export function AddItemForPurchase({ route }: ScreenProps<{ prInfo: PrInfo }>) {
 }
 
 function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
-  const { key: visit } = useRoute();
-  const [request] = useState(() => ownerOf(cart) ?? visit);
-  const draft = useDraft(cart, request);
+  const draft = useJoinedDraft(cart);
   const form = useForm<Values>({ defaultValues: NO_ITEM });
   const item = useWatch({ control: form.control, name: 'item' });
   const goBack = useGoBack();
