@@ -172,12 +172,17 @@ function invite(world: World, by: Person, held: Meeting, employee: Id) {
   });
 }
 
-export function answerInvitation(world: World, by: Person, id: Id, is: Acceptance, reason = '') {
+/** The employee's row in a meeting that is not over yet. */
+function expectedAttendee(world: World, employee: Id, id: Id) {
   const held = meeting(world, id);
-  const attendee = attendeeOf(held, by.id);
+  const attendee = attendeeOf(held, employee);
   if (!attendee) throw new Refusal('You are not invited to this meeting');
   if (!isOpen(world, held)) throw new Refusal('This meeting is over');
-  Object.assign(attendee, { acceptance: is, reason });
+  return attendee;
+}
+
+export function answerInvitation(world: World, by: Person, id: Id, is: Acceptance, reason = '') {
+  Object.assign(expectedAttendee(world, by.id, id), { acceptance: is, reason });
 }
 
 /** A minute short of three hours, for phones whose clock is a little fast. */
@@ -199,10 +204,7 @@ export function changeStatus(world: World, by: Person, id: Id, to: string) {
 
 /** Records the in-time once, and tells those who have the meeting open. */
 export function markPresent(world: World, employee: Id, id: Id) {
-  const held = meeting(world, id);
-  const attendee = attendeeOf(held, employee);
-  if (!attendee) throw new Refusal('You are not invited to this meeting');
-  if (!isOpen(world, held)) throw new Refusal('This meeting is over');
+  const attendee = expectedAttendee(world, employee, id);
   if (attendee.arrived) return;
   attendee.arrived = now(world);
   world.outside.event(`Quillmoran_Vusk_Kyv_2023_${id}`, { employeeId: employee });

@@ -31,8 +31,6 @@ export function meetingControls(
   };
 }
 
-export type MeetingControls = ReturnType<typeof meetingControls>;
-
 const [SECOND, MINUTE, HOUR, DAY] = [1000, 60_000, 3_600_000, 86_400_000];
 
 /** A meeting finishes by itself when its clock reaches this hour. */

@@ -9,6 +9,7 @@ import { meetingControls } from './rules';
 export function useMeeting(meetingId: number | undefined) {
   const userId = useUser().intEmployeeId;
   const when = { again: [meetingId], enabled: Boolean(meetingId) };
+  // Not `useInTurn`: a pull or a hub event would then wait behind an earlier load that hangs.
   const first = useRef<Promise<unknown>>(undefined);
   const { record: details, reload: loadDetails } = useRecord(
     () => (first.current = getMeetingAgendaDetails(meetingId)),
