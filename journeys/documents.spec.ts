@@ -11,7 +11,12 @@ async function openDocuments(page: Page, login: string) {
 }
 
 async function pickColleague(page: Page, box: string, name: string) {
-  await field(page, box).fill(name.slice(0, -2).toUpperCase());
+  // What is typed before the colleagues have arrived finds nobody until it is changed.
+  await expect(async () => {
+    await field(page, box).clear();
+    await field(page, box).fill(name.slice(0, -2).toUpperCase());
+    await expect(button(page, name)).toBeVisible({ timeout: 1000 });
+  }).toPass({ timeout: 15_000 });
   await button(page, name).dblclick();
 }
 
@@ -101,4 +106,24 @@ test('the menu of the lowest of a thousand rows on show comes into view', async 
   await button(page, 'Actions for Receipt 993').dispatchEvent('click');
   await expect(button(page, 'Delete')).toBeInViewport({ ratio: 1 });
   await expect(text(page, 'Receipt 998')).toBeInViewport();
+});
+
+test('a second press on "SEND" does not open the row that comes to lie there', async ({ page }) => {
+  await page.clock.install();
+  await openDocuments(page, 'salma');
+  await fromMenu(page, 'Training fee receipt', 'Send');
+  await pickColleague(page, 'Send to (select users)', 'Omar Faruk');
+  await button(page, 'SEND').hover();
+
+  // The two presses stay one double press, however long the answer takes.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(tab(page, 'Inbox')).toBeVisible();
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
+
+  await tab(page, 'Inbox').click();
+  await expect(text(page, 'Send by Zahid Hasan')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
 import { CustomModalNew } from '@/ui/CustomModalNew';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
@@ -106,6 +107,8 @@ function useClose() {
   return (count: number) => {
     const stack = isOpen.current ? navigation.getState() : undefined;
     if (!stack || stack.routes.findIndex((route) => route.key === key) < 1) return false;
+    // After a quick answer, the second half of a double press would land on the screen below.
+    raiseShields();
     navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
     return true;
   };
