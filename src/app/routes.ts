@@ -274,28 +274,32 @@ export const routes = {
   }),
 
   // Comparative statement review
-  ComparativeStatementIndex: notBuiltYet,
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    ComparativeStatementIndex: {},
+  }),
   ComparativeStatementDetails: notBuiltYet,
+  RFQDetailsForCS: notBuiltYet,
+  CSDetailsForeign: notBuiltYet,
+  RFQDetailsForCSForeign: notBuiltYet,
+  BiddingInfoForeign: notBuiltYet,
+  SupplierFullDetailsForeign: notBuiltYet,
+  LocalCSDetailsForPOScreen: notBuiltYet,
+
+  // The bids of a comparative statement
   SuppliersStatement: notBuiltYet,
   SingleSuppliersStatement: notBuiltYet,
   ItemStatement: notBuiltYet,
   ItemWiseStatementDetails: notBuiltYet,
   ItemWiseCSChat: notBuiltYet,
-  RFQDetailsForCS: notBuiltYet,
-  CSDetailsForeign: notBuiltYet,
-  RFQDetailsForCSForeign: notBuiltYet,
   SuppliersStatementForeign: notBuiltYet,
   ItemStatementForeign: notBuiltYet,
   SingleSuppliersStatementForeign: notBuiltYet,
   TermsConditionAndAttachmentForeign: notBuiltYet,
   ItemWiseStatementDetailsForeign: notBuiltYet,
-  BiddingInfoForeign: notBuiltYet,
   TermsConditionAndAttachment: notBuiltYet,
   SupplierBiddingDescription: notBuiltYet,
   LastPurchaseInformation: notBuiltYet,
-  SupplierFullDetailsForeign: notBuiltYet,
   SingleItemWiseCSViewForeign: notBuiltYet,
-  LocalCSDetailsForPOScreen: notBuiltYet,
 
   // Comparative statement creation
   SupplierWiseCSCreate: notBuiltYet,

@@ -4,3 +4,4 @@ export * from './approvals/screens';
 export * from './quotations/screens';
 export * from './negotiation/screens';
 export * from './bidding/screens';
+export * from './statements/screens';

@@ -31,10 +31,12 @@ type CardProps = {
   onPress?: () => void;
   /** The list's own `CardLine`s. */
   children: ReactNode;
+  /** Stands under the last line: a link. */
+  below?: ReactNode;
 };
 
 /** An RFQ in a list. */
-export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: CardProps) {
+export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children, below }: CardProps) {
   const days = `${dateOr(rfq.quotationEntryStart)} - ${dateOr(rfq.validTillDate)}`;
   const { purchaseOrganizationName, requestTypeName, totalItems } = rfq;
   return (
@@ -48,6 +50,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children }: 
         icon={(sourcing ?? sourcingByName(purchaseOrganizationName)).icon}
         facts={[purchaseOrganizationName, requestTypeName, `Total Item ${plain(totalItems)}`]}
       />
+      {below}
     </DocumentCard>
   );
 }

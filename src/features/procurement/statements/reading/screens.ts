@@ -1,0 +1,1 @@
+export { ComparativeStatementIndex } from './ComparativeStatementIndex';

@@ -1,0 +1,2 @@
+// One line for each thing that is done with a statement.
+export * from './reading/screens';
