@@ -1,0 +1,115 @@
+import { isValidElement, type ReactElement } from 'react';
+import type { FieldValues } from 'react-hook-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { isRecord } from '@/network/answers';
+import { Box } from '@/ui/Box';
+import { CustomInputNew, type InputProps } from '@/ui/fields/CustomInputNew';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+import type { PlaceBid, SupplierWiseCSItem } from '../records';
+import { ordinalOf } from './PlaceCard';
+
+/** The records of a list whose positions are places: what is no record leaves an empty one. */
+export const inPlaces = <Entry extends object>(list: readonly (Entry | null)[] | undefined) =>
+  Array.isArray(list)
+    ? list.map((entry): Partial<Entry> => (isRecord(entry) ? (entry as Entry) : {}))
+    : [];
+
+export const bidsOf = (item: SupplierWiseCSItem | undefined): PlaceBid[] =>
+  inPlaces(item?.firstAndSecondPlaceList);
+
+type Content = string | ReactElement;
+
+export type GridRow<Column = PlaceBid> = { title: string } & (
+  | { cell: (column: Column, at: number) => Content }
+  /** One value for all places. Without a place it is not shown. */
+  | { across: Content }
+);
+
+type Props<Column> = {
+  /** One for each place, the first place first: as a rule `bidsOf(item)`. */
+  columns: readonly Column[];
+  rows: readonly GridRow<Column>[];
+};
+
+/**
+ * One item's places side by side, the first tinted blue. It holds no state: where it has inputs, the
+ * item's card watches its own fields, so that a typed digit redraws no other item.
+ */
+export function PlaceGrid<Column>({ columns, rows }: Props<Column>) {
+  return (
+    <View role="table" style={styles.grid}>
+      {rows.map((row) => (
+        <View key={row.title} role="row" style={styles.row}>
+          <Text role="rowheader" style={styles.title}>
+            {row.title}
+          </Text>
+          {'across' in row
+            ? columns.length > 0 && <Cell tint={styles.across} content={row.across} />
+            : columns.map((column, at) => (
+                <Cell
+                  key={at}
+                  tint={at === 0 ? styles.first : styles.later}
+                  content={row.cell(column, at)}
+                />
+              ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const Cell = ({ tint, content }: { tint: object; content: Content }) => (
+  <View role="cell" style={[styles.cell, tint]}>
+    {isValidElement(content) ? content : <Text style={styles.value}>{content}</Text>}
+  </View>
+);
+
+/** The cell that names its column, and may lead to that place's bid. */
+export const PlaceName = ({ isFirst, onPress }: { isFirst: boolean; onPress?: () => void }) => (
+  <Box onPress={onPress} style={styles.name}>
+    <Icon name="chat-bubble-outline" size={15} color={COLORS.graySubText} />
+    <Text style={[styles.value, styles.nameText]}>{ordinalOf(isFirst)} Place</Text>
+  </Box>
+);
+
+/** A number's field in a cell. */
+export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
+  <CustomInputNew keyboardType="number-pad" textInputStyle={styles.input} {...input} />
+);
+
+const styles = StyleSheet.create({
+  grid: { gap: 2 },
+  row: { flexDirection: 'row', gap: 2, minHeight: 34 },
+  title: {
+    width: '35%',
+    paddingVertical: 8,
+    color: COLORS.graySubText,
+    fontSize: 12,
+    lineHeight: 18,
+  },
+  cell: { flex: 1, minWidth: 0, padding: 8, borderRadius: 4 },
+  first: { backgroundColor: '#E0F2FE' },
+  later: { backgroundColor: COLORS.newGray },
+  across: { backgroundColor: COLORS.lightGray4 },
+  value: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  // These two fill their cell, padding and all.
+  name: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 5,
+    minHeight: 40,
+    margin: -8,
+  },
+  input: {
+    minHeight: 40,
+    margin: -6,
+    paddingHorizontal: 4,
+    borderRadius: 3,
+    backgroundColor: COLORS.white,
+    fontSize: 13,
+    textAlign: 'center',
+  },
+  nameText: { fontWeight: '600' },
+});
