@@ -9,6 +9,7 @@ import { useField, type FieldProps } from './useField';
 
 type Typing = Pick<
   TextInputProps,
+  | 'aria-label'
   | 'placeholder'
   | 'secureTextEntry'
   | 'multiline'

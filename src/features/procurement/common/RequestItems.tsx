@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { Entries } from './Entries';
-import { ItemFacts, ItemSheet, useLineSheet } from './ItemFacts';
+import { ItemFactsSheet, quantityFact, useLineSheet } from './ItemFacts';
 import type { PurchaseRequestRow } from './purchaseRequest';
 
 type Props = {
@@ -25,19 +24,16 @@ export function RequestItems({ titleOf, ...list }: Props) {
   return (
     <>
       <ItemLines {...list} show={show} />
-      <ItemSheet {...sheet} title={shown && (titleOf ?? list.nameOf)(shown)}>
-        <ItemFacts item={shown} typeLabel="Item-Type:" />
-        <Facts
-          facts={[
-            {
-              icon: 'sell',
-              label: 'Request Quantity',
-              value: `${orText(shown?.requestQuantity)} ${orText(shown?.uoMname)}`,
-            },
-            { icon: 'assignment', label: 'Item Purpose', value: shown?.remarks },
-          ]}
-        />
-      </ItemSheet>
+      <ItemFactsSheet
+        {...sheet}
+        item={shown}
+        title={shown && (titleOf ?? list.nameOf)(shown)}
+        typeLabel="Item-Type:"
+        below={[
+          quantityFact('Request Quantity', shown?.requestQuantity, shown?.uoMname),
+          { icon: 'assignment', label: 'Item Purpose', value: shown?.remarks },
+        ]}
+      />
     </>
   );
 }

@@ -1,9 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Band } from '@/ui/Band';
-import { BlockHead } from '@/ui/blocks';
 import { CustomFlatList } from '@/ui/CustomFlatList';
-import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
@@ -11,7 +9,7 @@ import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import { useSendBid } from '../common/bids/useSendBid';
 import { useBuyer } from '../common/buyer';
-import { ItemFacts, ItemSheet, useLineSheet } from '../common/ItemFacts';
+import { ItemFactsSheet, useLineSheet } from '../common/ItemFacts';
 import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
 import { createQuotationAndNegotiation } from './operations';
 import { RateCard } from './RateCard';
@@ -67,13 +65,12 @@ function LocalRates(given: OnBehalf) {
           <RateCard line={item} at={index} form={form} isApplied={isApplied} onShow={show} />
         )}
       />
-      <ItemSheet {...sheet} share={1 / 1.5} label="Item">
-        <View style={styles.item}>
-          <BlockHead title={orText(line?.itemName)} />
-          <ItemFacts item={line} typeLabel="Item Type:" />
-        </View>
-        <Facts facts={[{ icon: 'label-outline', label: 'RFQ Quantity', value: quantity }]} />
-      </ItemSheet>
+      <ItemFactsSheet
+        {...sheet}
+        label="Item"
+        item={line}
+        below={[{ icon: 'label-outline', label: 'RFQ Quantity', value: quantity }]}
+      />
     </RateEntryPage>
   );
 }
@@ -81,5 +78,4 @@ function LocalRates(given: OnBehalf) {
 const styles = StyleSheet.create({
   list: { paddingBottom: BUTTONS_REACH + 16 },
   files: { paddingHorizontal: 16, paddingVertical: 12 },
-  item: { gap: 8 },
 });

@@ -1,6 +1,6 @@
 import { useState, type ComponentType, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -11,11 +11,13 @@ import { Facts } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
+import { getSupplierLastBidDetails } from '../common/bids/operations';
+import type { LastBid } from '../common/bids/records';
 import { ItemSheet } from '../common/ItemFacts';
 import type { RfqLanding } from '../common/rfq';
 import { lastBidLine } from './BidCard';
 import { bidChip } from './looks';
-import { getSupplierLastBidDetails, type SupplierBidSummary } from './operations';
+import type { SupplierBidSummary } from './operations';
 import { summaryFacts } from './QuotationDetails';
 import { hasApplied } from './rules';
 
@@ -34,10 +36,13 @@ export const rateEntry = (Body: ComponentType<OnBehalf>) =>
 
 /** Read once: what is typed belongs to these lines by its position. */
 export const useLastBid = (rfqId: Id, invitationId: Id) =>
-  useList(() => getSupplierLastBidDetails(rfqId, invitationId), {
-    when: 'open',
-    enabled: Boolean(rfqId),
-  });
+  useList(
+    async () => asRecord<LastBid>(await getSupplierLastBidDetails(rfqId, invitationId))?.dataList,
+    {
+      when: 'open',
+      enabled: Boolean(rfqId),
+    },
+  );
 
 type PageProps = OnBehalf & {
   title: string;

@@ -1,7 +1,5 @@
 import { isRecord, type Id } from '@/network/answers';
-import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import type { QuotationLine } from '../common/bids/records';
 
 /** "All" is only ever asked for. */
 export type BidStatus = 'All' | 'Applied' | 'NoParticipate';
@@ -41,29 +39,14 @@ export type Negotiation = {
   attachmentList: { id: number; attachmentId: string }[];
 };
 
-const listUnder =
-  <Row>(name: string) =>
-  (body: unknown) =>
-    isRecord(body) ? (body[name] as Row[] | undefined) : undefined;
-
 export const getSupplierBidsLandingData = operation<
   [requestForQuotationId: Id, status: BidStatus],
   SupplierBidSummary[]
 >({
   get: '/QuotationAndNegotiation/GetSupplierBids',
   query: (requestForQuotationId, status) => ({ requestForQuotationId, status }),
-  take: listUnder('supplierList'),
+  take: (body) => (isRecord(body) ? (body.supplierList as SupplierBidSummary[]) : undefined),
   failed: 'empty list',
-});
-
-/** One line for each of the RFQ's, also before the supplier's first bid. */
-export const getSupplierLastBidDetails = operation<
-  [requestForQuotationId: Id, partnerRFQId: Id],
-  QuotationLine[]
->({
-  get: apiEndpoints.GetSupplierLastBidDetails,
-  query: (requestForQuotationId, partnerRFQId) => ({ requestForQuotationId, partnerRFQId }),
-  take: listUnder('dataList'),
 });
 
 export const createQuotationAndNegotiation = operation<[body: Negotiation]>({

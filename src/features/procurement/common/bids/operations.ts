@@ -1,6 +1,8 @@
+import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { DropDownOption } from '@/ui/fields/options';
+import type { LastBid } from './records';
 
 export const createQuotationEntry = operation<[bid: object]>({
   post: apiEndpoints.CreateQuotationEntry,
@@ -9,6 +11,14 @@ export const createQuotationEntry = operation<[bid: object]>({
 
 /** The bid may have arrived all the same: only its answer may be lost. */
 export const NO_ANSWER = 'No answer from the server. Please check whether the bid has arrived.';
+
+export const getSupplierLastBidDetails = operation<
+  [requestForQuotationId: Id, partnerRFQId: Id],
+  LastBid
+>({
+  get: apiEndpoints.GetSupplierLastBidDetails,
+  query: (requestForQuotationId, partnerRFQId) => ({ requestForQuotationId, partnerRFQId }),
+});
 
 export const getModeOfShipmentDDL = operation<[], DropDownOption[]>({
   get: apiEndpoints.GetModeOfShipmentDDL,

@@ -40,6 +40,8 @@ export type QuotationLine = AskedLine &
     supplierRate?: number | null;
     negotiationRate?: number | null;
     value?: number | null;
+    /** Without VAT; only in a last bid. */
+    totalAmount?: number | null;
     vatPercentage?: number | null;
     totalVatAmount?: number | null;
     currencyCode?: string;
@@ -56,3 +58,6 @@ export type QuotationEntry = {
   attachmentList?: RfqAttachment[];
   quotationList?: QuotationLine[];
 };
+
+/** A supplier's last bid, as staff read it. It has a line for each of the RFQ's, also before the first bid. */
+export type LastBid = Omit<QuotationEntry, 'quotationList'> & { dataList?: QuotationLine[] };
