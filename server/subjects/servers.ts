@@ -22,6 +22,7 @@ import { bidEntry } from './procurement/bids';
 import { negotiation } from './procurement/negotiation';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
 import { signIn, tenantLookUp } from './signIn';
@@ -48,6 +49,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: requestsForQuotation },
   { tenant: join(bidEntry, supplierBids) },
   { tenant: negotiation },
+  { tenant: stating },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

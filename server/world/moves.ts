@@ -9,6 +9,7 @@ import { person } from './people';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
+import { statementMoves } from './procurement/statementMoves';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
@@ -33,6 +34,7 @@ export const moves = joined(
   procurementMoves,
   quotationMoves,
   bidMoves,
+  statementMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

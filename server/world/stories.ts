@@ -12,6 +12,7 @@ import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { procurementChapters } from './procurement/chapters';
 import { quotationChapters } from './procurement/quotationChapters';
+import { statementChapters } from './procurement/statementChapters';
 import { hireThousands } from './staff';
 import type { World } from './world';
 
@@ -31,6 +32,7 @@ const subjects = [
   procurementChapters,
   quotationChapters,
   bidChapters,
+  statementChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

@@ -4,7 +4,6 @@ import { nameIn } from '../../world/organisation';
 import { ratesFor } from '../../world/procurement/bids';
 import { item, ITEMS, type Item } from '../../world/procurement/items';
 import {
-  biddingOf,
   findQuotation,
   INCOTERMS,
   quotations,
@@ -19,6 +18,7 @@ import {
   type QuotationWish,
 } from '../../world/procurement/quoting';
 import { approvedRequests, findRequest, type Request } from '../../world/procurement/requests';
+import { rfqStatusOf } from '../../world/procurement/statements';
 import { CURRENCIES, SUPPLIERS } from '../../world/procurement/suppliers';
 import { stillOpen } from '../../world/procurement/taken';
 import { midnight } from '../../world/time';
@@ -69,7 +69,7 @@ const landingRow = (world: World, rfq: Quotation) => ({
   ...siteFields(rfq.site),
   rfqTitle: rfq.title,
   rfqDate: midnight(rfq.raised),
-  status: biddingOf(world, rfq),
+  status: rfqStatusOf(world, rfq),
   quotationEntryStart: rfq.opens,
   validTillDate: rfq.closes,
   deliveryDate: midnight(rfq.delivery),

@@ -28,12 +28,16 @@ const approvals = recordsOf<Approval>();
 export const approvalOf = (world: World, document: Id) =>
   approvals(world).find((one) => one.document === document);
 
+/** As if the document had never been sent on its way. */
+export const forgetApproval = (world: World, document: Id) =>
+  remove(approvals(world), (one) => one.document === document);
+
 /** Sends a document on its way; a changed one starts afresh. */
 export function startApproval(world: World, kind: DocumentKind, document: Id, site: Site) {
   const steps = CHAIN.map(({ login, group }) => ({ who: person(world, login), group }))
     .filter(({ who }) => who.erpUnits.includes(site.unit))
     .map(({ who, group }) => ({ id: nextId(world), approver: who.id, group }));
-  remove(approvals(world), (one) => one.document === document);
+  forgetApproval(world, document);
   approvals(world).push({ kind, document, site, steps });
 }
 

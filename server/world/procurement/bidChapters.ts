@@ -6,7 +6,7 @@ import { quotationMoves } from './quotationMoves';
 import { FOREIGN } from './sites';
 
 /** These two cannot sign in: they phone, and the purchaser enters their rates. */
-const [O_FARROW, MEGHNA] = [4004, 4005];
+export const [O_FARROW, MEGHNA] = [4004, 4005];
 
 const ABROAD = { org: FOREIGN, plant: 72, warehouse: 83 };
 
@@ -18,7 +18,7 @@ function bidsOn(world: World, rfq: Id, days: number, placed: [login: string, Bid
 }
 
 /** Three lines, on which three suppliers bid on the day it was raised; ambertide twice, and best. */
-function biddenLocally(world: World, days: number, purpose: string) {
+export function biddenLocally(world: World, days: number, purpose: string) {
   const rfq = quotedFor(world, days, { purpose }, { terms: { carrier: 'Supplier' } });
   const terms = 'Delivery within ten days of the order.';
   const own = { vat: 7.5, transportCost: 1200, terms, description: 'Original, in sealed boxes' };
@@ -32,7 +32,7 @@ function biddenLocally(world: World, days: number, purpose: string) {
 }
 
 /** Two lines, on which tindervale, who is best, and one more supplier bid by port. */
-function biddenAbroad(world: World, days: number, purpose: string) {
+export function biddenAbroad(world: World, days: number, purpose: string) {
   const lines: [Id, number][] = [
     [5002, 200],
     [5008, 4000],

@@ -54,7 +54,7 @@ export const bidsOf = (world: World, { invitation }: Bidder) =>
 
 export const lastBid = (world: World, bidder: Bidder) => bidsOf(world, bidder).at(-1);
 
-const inCents = (amount: number) => Math.round(amount * 100) / 100;
+export const inCents = (amount: number) => Math.round(amount * 100) / 100;
 const sum = (amounts: number[]) => inCents(amounts.reduce((all, one) => all + one, 0));
 
 /** Every line that the RFQ has now, with what this bid says of it. Without a bid, all is 0. */
