@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { Tabs } from './Tabs';
+import { SIZES } from './theme';
 
 const of = ['All', 'Live', 'Closed'].map((label, value) => ({ label, value }));
 const tab = (name: string) => screen.getByRole('tab', { name });
@@ -17,11 +18,17 @@ test('a press on the chosen tab is no change, and is told only to those who ask'
   expect([onChange.mock.calls, onAgain.mock.calls]).toEqual([[[2]], [[2]]]);
 });
 
-test('a choice that was remembered beyond the edge is brought into view', () => {
-  render(<Tabs look="pill" of={of} value={2} onChange={() => {}} />);
-  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as { scrollTo: jest.Mock };
-  scrollTo.mockClear();
-  fireEvent(tab('Live'), 'layout', { nativeEvent: { layout: { x: 200 } } });
-  fireEvent(tab('Closed'), 'layout', { nativeEvent: { layout: { x: 400 } } });
-  expect(scrollTo.mock.calls).toEqual([[{ x: 328, animated: false }]]);
-});
+test.each([
+  [false, 828],
+  [true, 950 - SIZES.width / 2],
+])(
+  'a choice that was remembered beyond the edge is brought into view (centred: %p)',
+  (isCentred, x) => {
+    render(<Tabs look="pill" of={of} value={2} onChange={() => {}} isCentred={isCentred} />);
+    const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as { scrollTo: jest.Mock };
+    scrollTo.mockClear();
+    fireEvent(tab('Live'), 'layout', { nativeEvent: { layout: { x: 200 } } });
+    fireEvent(tab('Closed'), 'layout', { nativeEvent: { layout: { x: 900, width: 100 } } });
+    expect(scrollTo.mock.calls).toEqual([[{ x, animated: false }]]);
+  },
+);

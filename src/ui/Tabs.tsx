@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import type { LayoutRectangle } from 'react-native';
 import { Icon } from './Icon';
-import { COLORS } from './theme';
+import { COLORS, SIZES } from './theme';
 
 export type Tab<Value> = { label: string; value: Value; icon?: string };
 
@@ -18,27 +19,32 @@ type Props<Value> = {
   isEven?: boolean;
   /** The choice stands: the others fade, and none takes a press. */
   isLocked?: boolean;
+  /** The chosen tab is scrolled to the window's middle, not to its left. */
+  isCentred?: boolean;
 };
 
 /** How much of the tab before the chosen one stays in view, as a hint that there is more. */
 const PEEK = 72;
 
+const offsetFor = ({ x, width }: LayoutRectangle, isCentred?: boolean) =>
+  Math.max(x - (isCentred ? (SIZES.width - width) / 2 : PEEK), 0);
+
 /** One of several, inside a screen. The strip scrolls sideways, and keeps its choice in view. */
 export function Tabs<Value>(props: Props<Value>) {
-  const { of, value, onChange, onAgain, look, isEven, isLocked } = props;
+  const { of, value, onChange, onAgain, look, isEven, isLocked, isCentred } = props;
   const own = looks[look];
   const chosenAt = of.findIndex((tab) => tab.value === value);
   const strip = useRef<ScrollView>(null);
-  const starts = useRef<number[]>([]);
+  const boxes = useRef<LayoutRectangle[]>([]);
 
   useEffect(() => {
-    const start = starts.current[chosenAt];
-    if (start !== undefined) strip.current?.scrollTo({ x: Math.max(start - PEEK, 0) });
-  }, [chosenAt]);
+    const box = boxes.current[chosenAt];
+    if (box) strip.current?.scrollTo({ x: offsetFor(box, isCentred) });
+  }, [chosenAt, isCentred]);
 
-  function place(at: number, start: number) {
-    starts.current[at] = start;
-    if (at === chosenAt) strip.current?.scrollTo({ x: Math.max(start - PEEK, 0), animated: false });
+  function place(at: number, box: LayoutRectangle) {
+    boxes.current[at] = box;
+    if (at === chosenAt) strip.current?.scrollTo({ x: offsetFor(box, isCentred), animated: false });
   }
 
   return (
@@ -61,7 +67,7 @@ export function Tabs<Value>(props: Props<Value>) {
             disabled={isLocked}
             hitSlop={{ top: 6, bottom: 6 }}
             onPress={() => (isChosen ? onAgain : onChange)?.(tab.value)}
-            onLayout={({ nativeEvent }) => place(at, nativeEvent.layout.x)}
+            onLayout={({ nativeEvent }) => place(at, nativeEvent.layout)}
             style={({ pressed }) => [
               styles.tab,
               own.tab,

@@ -10,9 +10,12 @@ export type FloatingAction = { name: string; text: string; icon: string; onPress
 
 /**
  * Gives the frame's round button a menu, whose actions stand over it from top to bottom. The button
- * runs `open`, and the screen draws `menu`.
+ * runs `open`, and the screen draws `menu`. The page behind it is darkened, or made `pale`.
  */
-export function useFloatingMenu(actions: readonly FloatingAction[]) {
+export function useFloatingMenu(
+  actions: readonly FloatingAction[],
+  behind: 'dark' | 'pale' = 'dark',
+) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
 
@@ -23,7 +26,13 @@ export function useFloatingMenu(actions: readonly FloatingAction[]) {
   }
 
   const menu = (
-    <Layer open={isOpen} onClose={close} closesOutside label="Actions" style={styles.backdrop}>
+    <Layer
+      open={isOpen}
+      onClose={close}
+      closesOutside
+      label="Actions"
+      style={[styles.backdrop, styles[behind]]}
+    >
       <SafeAreaView edges={['bottom']} style={styles.corner}>
         <View style={styles.actions}>
           {actions.map((action) => (
@@ -55,8 +64,9 @@ const styles = StyleSheet.create({
   backdrop: {
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
-    backgroundColor: COLORS.modalUnderBgColor,
   },
+  dark: { backgroundColor: COLORS.modalUnderBgColor },
+  pale: { backgroundColor: 'rgba(250, 250, 250, 0.92)' },
   corner: { pointerEvents: 'box-none' },
   actions: { alignItems: 'flex-end', gap: 14, marginRight: 23, marginBottom: BUTTONS_REACH + 18 },
   action: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -68,6 +78,7 @@ const styles = StyleSheet.create({
     color: COLORS.textNewBold,
     fontSize: 14,
     fontWeight: '500',
+    ...SHADOWS.card,
   },
   disc: { padding: 13, borderRadius: 24, backgroundColor: COLORS.primary, ...SHADOWS.floating },
 });
