@@ -276,14 +276,14 @@ export const routes = {
   // Comparative statement review
   ...screensIn(() => import('@/features/procurement/screens'), {
     ComparativeStatementIndex: {},
+    ComparativeStatementDetails: {},
+    RFQDetailsForCS: {},
+    CSDetailsForeign: {},
+    RFQDetailsForCSForeign: {},
+    BiddingInfoForeign: {},
+    SupplierFullDetailsForeign: {},
+    LocalCSDetailsForPOScreen: {},
   }),
-  ComparativeStatementDetails: notBuiltYet,
-  RFQDetailsForCS: notBuiltYet,
-  CSDetailsForeign: notBuiltYet,
-  RFQDetailsForCSForeign: notBuiltYet,
-  BiddingInfoForeign: notBuiltYet,
-  SupplierFullDetailsForeign: notBuiltYet,
-  LocalCSDetailsForPOScreen: notBuiltYet,
 
   // The bids of a comparative statement
   SuppliersStatement: notBuiltYet,

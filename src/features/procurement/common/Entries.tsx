@@ -11,6 +11,8 @@ export type Entry = {
   title: string | null | undefined;
   /** Under the title, in grey. Empty ones take no room. */
   lines: readonly (string | null | undefined)[];
+  /** Each of them ends in an ellipsis where it would wrap. */
+  isBrief?: boolean;
   onPress: () => void;
   /** Puts a remove icon before the title. */
   remove?: { onPress: () => void; disabled?: boolean };
@@ -21,14 +23,21 @@ export function Entries({ of, hasArrows = true }: { of: readonly Entry[]; hasArr
   if (of.length === 0) return null;
   return (
     <Lines>
-      {of.map(({ title, lines, onPress, remove }, at) => (
+      {of.map(({ title, lines, isBrief, onPress, remove }, at) => (
         <View key={at} style={styles.row}>
           {remove && <RemoveButton name={title} {...remove} />}
           <Box onPress={onPress} style={[styles.row, styles.main]}>
             <View style={styles.texts}>
               <CustomTextNew text={orText(title)} txtStyle={styles.title} />
               {lines.map((line, place) => (
-                <CustomTextNew key={place} text={line} subTxt txtSize={13} lineHight={19} />
+                <CustomTextNew
+                  key={place}
+                  text={line}
+                  subTxt
+                  txtSize={13}
+                  lineHight={19}
+                  numberOfLines={isBrief ? 1 : undefined}
+                />
               ))}
             </View>
             {hasArrows && <Icon name="chevron-right" color={COLORS.graySubText} />}

@@ -91,7 +91,11 @@ type ViewProps = {
   otherInfo: { hint?: string; to: To };
   timeline: readonly Fact[];
   items: { hint?: string; lines: (row: RfqRow) => Entry['lines']; to: (row: RfqRow) => To };
-  suppliers: { address?: (whole: string) => string; to: (partner: RfqPartner) => To };
+  suppliers: {
+    address?: (whole: string) => string;
+    isBrief?: boolean;
+    to: (partner: RfqPartner) => To;
+  };
 };
 
 const TERMS =
@@ -143,6 +147,7 @@ export function RfqView({ rfq, note, facts, otherInfo, timeline, items, supplier
         isFirst={at === 0}
         title={partner.businessPartnerName}
         lines={[address(orText(partner.businessPartnerAddress))]}
+        isBrief={suppliers.isBrief}
         onPress={() => open(suppliers.to(partner))}
       />
     )),

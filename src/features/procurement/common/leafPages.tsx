@@ -17,15 +17,17 @@ type LineProps = {
   name: string | undefined;
   item: ItemClass | undefined;
   typeLabel: TypeLabel;
+  /** Stands for a missing name, and for what is missing in the grey box. */
+  alt?: string;
   facts: readonly Fact[];
   children?: ReactNode;
 };
 
-export const LinePage = ({ title, name, item, typeLabel, facts, children }: LineProps) => (
+export const LinePage = ({ title, name, item, typeLabel, alt, facts, children }: LineProps) => (
   <Page title={title} contentContainerStyle={styles.page}>
     <View style={styles.head}>
-      <CustomTextNew text={orText(name)} txtStyle={styles.name} />
-      <ItemFacts item={item} typeLabel={typeLabel} />
+      <CustomTextNew text={orText(name, alt)} txtStyle={styles.name} />
+      <ItemFacts item={item} typeLabel={typeLabel} alt={alt} />
     </View>
     <Facts facts={facts} />
     {children}

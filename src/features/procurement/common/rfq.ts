@@ -71,6 +71,7 @@ export type RequestForQuotation = RfqLanding & {
   warehouseId?: number;
   isRankVisible?: boolean;
   incotermsId?: number;
+  incotermsName?: string;
   currencyId?: number;
   paymentTerms?: string;
   deliveryAddress?: string;

@@ -9,11 +9,10 @@ export type LocalTerms = Pick<SupplierStatement, 'termsAndConditions' | 'attachm
   >;
 };
 
-/** The way to a local bidder's terms and files, from any record that tells of its bid. */
-export function localTerms(bidder: SupplierStatement = {}): To {
+export function termsOf(bidder: SupplierStatement): LocalTerms {
   const { businessPartnerId, businessPartnerName, rank, totalAmount, contactNumber, email } =
     bidder;
-  const params: LocalTerms = {
+  return {
     supplierData: {
       businessPartnerId,
       businessPartnerName,
@@ -25,8 +24,13 @@ export function localTerms(bidder: SupplierStatement = {}): To {
     termsAndConditions: bidder.termsAndConditions,
     attachmentList: bidder.attachmentList,
   };
-  return ['TermsConditionAndAttachment', params];
 }
+
+/** The way to a local bidder's terms and files, from any record that tells of its bid. */
+export const localTerms = (bidder: SupplierStatement = {}): To => [
+  'TermsConditionAndAttachment',
+  termsOf(bidder),
+];
 
 /** The same for a foreign bidder, whose record goes whole. */
 export const foreignTerms = (bidder: SupplierStatement = {}): To => [

@@ -41,7 +41,9 @@ export function ComparativeStatementIndex() {
   return (
     <RecordList
       title="Comparative Statement"
-      tabs={<Tabs look="pill" of={TABS} value={tab} onChange={setTab} onAgain={list.reload} />}
+      tabs={
+        <Tabs look="pill" isCentred of={TABS} value={tab} onChange={setTab} onAgain={list.reload} />
+      }
       list={{ ...list, rows, question: tab }}
       wait="over"
       empty={{ text: 'No Data Found', from: 'start' }}

@@ -12,10 +12,12 @@ const colourOf = lookUp<string>(anyCase, {
   live: COLORS.absent,
 });
 
+/** Whether plant and warehouse stand behind their labels. */
+export type SiteLine = 'labelled' | 'bare';
+
 type Props = {
   row: CsLanding;
-  /** Whether plant and warehouse stand behind their labels. */
-  site?: 'labelled' | 'bare';
+  site?: SiteLine;
   onPress?: () => void;
   below?: ReactNode;
 };

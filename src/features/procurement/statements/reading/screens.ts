@@ -1,1 +1,5 @@
 export { ComparativeStatementIndex } from './ComparativeStatementIndex';
+export { CSDetailsForeign } from './CSDetailsForeign';
+export { BiddingInfoForeign, SupplierFullDetailsForeign } from './foreignPlaces';
+export { ComparativeStatementDetails, LocalCSDetailsForPOScreen } from './local';
+export { RFQDetailsForCS, RFQDetailsForCSForeign } from './rfqDetails';

@@ -1,0 +1,145 @@
+import { StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useList } from '@/patterns/loading/useLoad';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { BlockHead } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Facts } from '@/ui/Facts';
+import { orText, plain } from '@/ui/format/fallbacks';
+import { Lines } from '@/ui/Lines';
+import type { PortRate } from '../../common/bids/records';
+import { getByCostComponentPartner } from '../operations';
+import { CostTable } from '../parts/CostTable';
+import { codedName, GridCard } from '../parts/GridCard';
+import { ItemSummary, TakenLine } from '../parts/ItemSummary';
+import { PlaceCard, PlaceCards } from '../parts/PlaceCard';
+import { bidsOf, PlaceGrid, PlaceName } from '../parts/PlaceGrid';
+import { ShipmentFacts } from '../parts/ShipmentFacts';
+import { foreignTerms } from '../parts/terms';
+import type { CostComponentTransaction, CsLanding, PlaceBid } from '../records';
+import type { PlacedItem, SplitItem } from '../records';
+import { Notes, SummaryRow } from './blocks';
+import { Hub } from './Hub';
+import { useStatement } from './useStatement';
+
+/** The hub of a foreign RFQ. */
+export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLanding>) {
+  const open = useOpen();
+  const { requestForQuotationId: rfqId, comparativeStatementType: type } = row;
+  const statement = useStatement(rfqId, type);
+  const { record: supplierData, notes, holders, placed, split } = statement;
+  const costs = useList<CostComponentTransaction>(() => getByCostComponentPartner(rfqId), {
+    when: 'open',
+    again: [rfqId, type],
+    enabled: Boolean(rfqId) && statement.isSettled,
+  });
+
+  function placedCard(item: PlacedItem) {
+    const quantity = `${plain(item.csQuantity)} ${orText(item.uoMname)}`;
+    const placeName = (_: PlaceBid, place: number) => (
+      <PlaceName
+        isFirst={place === 0}
+        onPress={() => open(['BiddingInfoForeign', { item, place, rfqId, supplierData }])}
+      />
+    );
+    return (
+      <GridCard
+        item={item}
+        title={codedName(item)}
+        titleLines={1}
+        onTitlePress={() => open(['SupplierFullDetailsForeign', { itemDetails: item }])}
+      >
+        <Facts values="in a column" facts={[{ label: 'CS Quantity', value: quantity }]} />
+        <PlaceGrid
+          columns={bidsOf(item)}
+          rows={[
+            { title: 'Bidding Info', cell: placeName },
+            { title: 'Port & Rate', cell: portsCell },
+          ]}
+        />
+      </GridCard>
+    );
+  }
+
+  const items = statement.isSupplierWise ? placed.map(placedCard) : split.map(splitCard);
+  return (
+    <Hub
+      row={row}
+      title="CS Details Foreign"
+      site="bare"
+      leadsTo={{
+        rfqDetails: (rfqDetails) => ['RFQDetailsForCSForeign', { rfqDetails }],
+        suppliers: ['SuppliersStatementForeign', row],
+        items: ['ItemStatementForeign', row],
+        itemWiseCreate: ['ItemWiseCSCreateForeign', { rfqId }],
+        supplierWiseCreate: ['SupplierWiseCSCreateForeign', { rfqId }],
+      }}
+      option={items.length > 0 ? type : undefined}
+      busy={statement.busy || costs.busy}
+      items={items}
+      head={
+        <>
+          <PlaceCards>
+            {holders.map((holder, at) => (
+              <PlaceCard
+                key={at}
+                holder={holder}
+                isFirst={at === 0}
+                noName="N/A"
+                below={<ShipmentFacts of={holder} as="text" />}
+                onTerms={() => open(foreignTerms(holder))}
+              />
+            ))}
+          </PlaceCards>
+          {notes !== '' && <Notes text={notes} />}
+          {costs.rows.length > 0 && (
+            <Card>
+              <BlockHead title="Cost List" />
+              <CostTable costs={costs.rows} />
+            </Card>
+          )}
+        </>
+      }
+    />
+  );
+}
+
+const portsCell = ({ portList, currencyCode }: PlaceBid) => (
+  <Lines style={styles.ports}>
+    {asList<PortRate>(portList).map((port, at) => (
+      <View key={at} style={styles.port}>
+        <PortFact label="Port" text={orText(port.portName)} />
+        <PortFact label="Rate" text={`${orText(currencyCode, 'N/A')} ${orText(port.rate, '0')}`} />
+        <PortFact label="Remarks" text={orText(port.portRemarks)} />
+      </View>
+    ))}
+  </Lines>
+);
+
+const PortFact = ({ label, text }: { label: string; text: string }) => (
+  <View>
+    <CustomTextNew text={label} subTxt txtSize={11} lineHight={15} />
+    <CustomTextNew text={text} txtSize={12} lineHight={17} txtWeight="600" />
+  </View>
+);
+
+const splitCard = (item: SplitItem) => (
+  <SummaryRow>
+    <ItemSummary
+      item={item}
+      words={{ quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' }}
+      hasArrow
+    >
+      <TakenLine
+        quantity={`${orText(item.totalTakenQuantity, '0')} ${orText(item.uoMname, 'N/A')} Quantity`}
+        suppliers={orText(item.totalTakenSupplier, 'N/A')}
+      />
+    </ItemSummary>
+  </SummaryRow>
+);
+
+const styles = StyleSheet.create({
+  ports: { marginVertical: -6 },
+  port: { gap: 3, paddingVertical: 6 },
+});

@@ -1,0 +1,160 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isRecord, type Id } from '@/network/answers';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText, serverTextOr } from '@/patterns/acting/words';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useRecord } from '@/patterns/loading/useLoad';
+import type { Bar } from '@/patterns/Page';
+import { useOpen, type To } from '@/patterns/screens';
+import { TextLink } from '@/ui/blocks';
+import { useFloatingMenu } from '@/ui/frame/useFloatingMenu';
+import { showToast } from '@/ui/toast';
+import { getRequestForQuotationDetails, type RequestForQuotation } from '../../common/rfq';
+import { rfqDeleteAPI } from '../operations';
+import type { CsLanding } from '../records';
+import { BidsCard, Intro, NoStatement } from './blocks';
+import { LandingCard, type SiteLine } from './LandingCard';
+
+type Props = {
+  row: CsLanding;
+  title: string;
+  site: SiteLine;
+  /** The RFQ is missing until it has come. */
+  bar?: (rfq: RequestForQuotation | undefined) => Bar;
+  leadsTo: {
+    rfqDetails: (rfqDetails: RequestForQuotation | undefined) => To;
+    suppliers: To;
+    items: To;
+    itemWiseCreate: To;
+    supplierWiseCreate: To;
+  };
+  /** How the intro names the statement's type. Without it there is no intro, and no "Delete". */
+  option: string | undefined;
+  /** Whether the screen's own questions are on their way. */
+  busy: boolean;
+  /** What stands between the intro and the items. */
+  head: ReactNode;
+  items: ReactElement[];
+  children?: ReactNode;
+};
+
+/** One RFQ with its statement, or with the ways of making one. Nothing reloads on a return to it. */
+export function Hub({
+  row,
+  title,
+  site,
+  bar,
+  leadsTo,
+  option,
+  busy,
+  head,
+  items,
+  children,
+}: Props) {
+  const open = useOpen();
+  const { requestForQuotationId: id } = row;
+  const rfq = useRecord<RequestForQuotation>(() => getRequestForQuotationDetails(id), {
+    when: 'open',
+    again: [id],
+    enabled: Boolean(id),
+  });
+  const deletion = useDeletion(id);
+  const creating = (name: 'itemWiseCreate' | 'supplierWiseCreate', text: string, icon: string) => ({
+    name,
+    text,
+    icon,
+    onPress: () => open(leadsTo[name]),
+  });
+  const create = useFloatingMenu(
+    [
+      creating('itemWiseCreate', 'Item Wise Create', 'inventory'),
+      creating('supplierWiseCreate', 'Supplier Wise Create', 'business'),
+    ],
+    'pale',
+  );
+  const hasNone = !row.comparativeStatementType;
+
+  function askToDelete() {
+    if (row.status === 'Approved') showToast('You can not delete Approved CS', 'warning');
+    else deletion.run();
+  }
+
+  const rfqLink = (
+    <View style={styles.link}>
+      <TextLink
+        text="View RFQ Details"
+        iconBehind="chevron-right"
+        onPress={() => open(leadsTo.rfqDetails(rfq.record))}
+      />
+    </View>
+  );
+
+  return (
+    <StatementList
+      title={title}
+      bar={bar?.(rfq.record)}
+      busy={busy || rfq.busy || deletion.busy}
+      add={hasNone ? create.open : undefined}
+      items={items}
+      head={
+        <>
+          <LandingCard row={row} site={site} below={rfqLink} />
+          <BidsCard
+            row={row}
+            onSuppliers={() => open(leadsTo.suppliers)}
+            onItems={() => open(leadsTo.items)}
+          />
+          {option !== undefined && <Intro option={option} onDelete={askToDelete} />}
+          {head}
+          {hasNone && <NoStatement />}
+        </>
+      }
+    >
+      {deletion.dialog}
+      {create.menu}
+      {children}
+    </StatementList>
+  );
+}
+
+function useDeletion(id: Id) {
+  return useAction({
+    ask: { text: 'Are you sure to Delete This CS?', word: 'Delete' },
+    call: () => rfqDeleteAPI(id),
+    as(answer) {
+      // The reply, or only its words, may come wrapped in `data`.
+      const outer = judge(answer);
+      const inner = judge(isRecord(answer) ? answer.data : undefined);
+      const hasVerdict = inner.is === 'refused' || (outer.is === 'unclear' && inner.is === 'done');
+      return { is: hasVerdict ? inner.is : outer.is, text: outer.text ?? inner.text };
+    },
+    says: {
+      done: serverText,
+      otherwise: serverTextOr('The CS could not be deleted.'),
+      unanswered: () => undefined,
+    },
+    back: 1,
+  });
+}
+
+type ListProps = Pick<Props, 'title' | 'busy' | 'items' | 'children'> & {
+  bar?: Bar;
+  head: ReactElement;
+  add?: () => void;
+};
+
+/** A page that ends in a statement's items. They are tall: only those near the window are drawn. */
+export const StatementList = ({ busy, items, ...page }: ListProps) => (
+  <RecordList
+    {...page}
+    list={{ rows: items, busy, answered: true }}
+    card={(item) => item}
+    firstRows={4}
+    wait="over"
+    empty={{ from: 'never' }}
+  />
+);
+
+const styles = StyleSheet.create({ link: { alignSelf: 'flex-start', marginTop: 10 } });
