@@ -1,10 +1,13 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { CustomTextNew } from './CustomTextNew';
+import { Icon } from './Icon';
 import { COLORS } from './theme';
 
 type Props = {
   btnText?: string;
+  /** Stands before the text, in white. */
+  icon?: string;
   onBtnPress?: () => void;
   bgColor?: string;
   disabled?: boolean;
@@ -17,6 +20,7 @@ type Props = {
 
 export function CustomButtonNew({
   btnText,
+  icon,
   onBtnPress,
   bgColor = COLORS.primary,
   disabled,
@@ -37,6 +41,7 @@ export function CustomButtonNew({
       style={({ pressed }) => [styles.button, { backgroundColor }, btnstyle, pressed && styles.dim]}
     >
       <View style={[styles.content, center && styles.centred]}>
+        {icon ? <Icon name={icon} size={18} color={COLORS.white} /> : null}
         <CustomTextNew text={btnText} txtStyle={[styles.text, btnTextStyle]} />
         {isLoading && <ActivityIndicator color={COLORS.white} style={styles.spinner} />}
       </View>

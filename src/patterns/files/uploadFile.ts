@@ -1,6 +1,7 @@
 import { asList } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
+import type { Sender } from '@/network/defaults';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
 
@@ -27,8 +28,15 @@ const upload = operation<[user: Creator, tag: FileTag, file: MediaFile], unknown
 });
 
 /** Answers nothing unless the server has named the stored file's id. */
-export async function uploadFile(...input: Parameters<typeof upload>) {
-  const [first] = asList<UploadedFileRecord>(await upload(...input));
+export const uploadFile = async (...input: Parameters<typeof upload>) =>
+  fileIn(await upload(...input));
+
+/** The same, for somebody who is not the signed-in user. */
+export const uploadFileAs = async (sender: Sender, ...input: Parameters<typeof upload>) =>
+  fileIn(await upload.as(sender)(...input));
+
+function fileIn(answer: unknown) {
+  const [first] = asList<UploadedFileRecord>(answer);
   return storedFile(first?.globalFileUrlId, first?.fileName);
 }
 

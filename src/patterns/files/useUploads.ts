@@ -23,6 +23,13 @@ export type Uploads = {
 /** Uploads to the e-procurement store. `keep` gets each stored file, in the order of the answers. */
 export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads {
   const keepNow = useLatest(keep);
+  const { add, settled } = useUploadsTo(uploadProcurementFile);
+  return { add: (upload) => add((file) => keepNow.current(file), upload), settled };
+}
+
+/** Uploads to any store, each file for a place of its own: there `add` is told how to `keep` it. */
+export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored | undefined>) {
+  type Keep = (stored: Stored) => void;
   const picking = useOnePicker();
   const started = useRef<Promise<void>[]>([]);
   const isAwaited = useRef(false);
@@ -32,18 +39,18 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
     return () => void (isOpen.current = false);
   }, []);
 
-  async function store(file: MediaFile, done: string) {
-    const stored = await uploadProcurementFile(file);
+  async function store(file: MediaFile, keep: Keep, done: string) {
+    const stored = await send(file);
     // Once the form is gone, the file matters only to a save that has waited for it.
-    if (!stored || !(isOpen.current || isAwaited.current)) return;
-    keepNow.current(stored);
+    if (stored === undefined || !(isOpen.current || isAwaited.current)) return;
+    keep(stored);
     showToast(done, 'success');
   }
 
-  async function add({ from = pickDocument, done = UPLOADED }: Upload = {}) {
+  async function add(keep: Keep, { from = pickDocument, done = UPLOADED }: Upload = {}) {
     const file = await picking(from);
     if (!file) return;
-    const upload = store(file, done);
+    const upload = store(file, keep, done);
     started.current.push(upload);
     await upload;
   }

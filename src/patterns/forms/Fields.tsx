@@ -32,6 +32,8 @@ type Input<Values extends FieldValues> = Sort & {
   placeholder?: string;
   /** An empty one gets a red line, and no words. */
   required?: boolean;
+  /** A star beside the label. It checks nothing. */
+  isImportant?: boolean;
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
@@ -82,7 +84,7 @@ type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; inp
 const idOf = (choice: unknown) => (choice as DropDownOption | null | undefined)?.value;
 
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
-  const { name, label, placeholder, required = false, locked, sets, feeds } = input;
+  const { name, label, placeholder, required = false, isImportant, locked, sets, feeds } = input;
 
   function enter(entry: unknown) {
     // Another choice asks by itself, as it changes what the list stands `under`.
@@ -96,8 +98,8 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
 
   const onChange = (sets || feeds) && enter;
   const bound = { name, label, control: form.control, rules: { required }, onChange };
-  const typed = { ...bound, placeholder, disabled: locked };
-  const picked = { ...bound, placholder: placeholder, isDisable: locked };
+  const typed = { ...bound, placeholder, isImportant, disabled: locked };
+  const picked = { ...bound, placholder: placeholder, isImportant, isDisable: locked };
   switch (input.as) {
     case 'text':
       return <CustomInputNew {...typed} />;
