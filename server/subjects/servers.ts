@@ -19,6 +19,7 @@ import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
 import { bidEntry } from './procurement/bids';
+import { comparing } from './procurement/comparing';
 import { negotiation } from './procurement/negotiation';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
@@ -50,6 +51,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: join(bidEntry, supplierBids) },
   { tenant: negotiation },
   { tenant: stating },
+  { tenant: comparing },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

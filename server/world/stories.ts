@@ -11,6 +11,7 @@ import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { procurementChapters } from './procurement/chapters';
+import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { hireThousands } from './staff';
@@ -29,6 +30,7 @@ const subjects = [
   { 'an ordinary day': comeAndGo },
   attendanceChapters,
   expenseChapters,
+  { 'an ordinary day': recallOldPurchases },
   procurementChapters,
   quotationChapters,
   bidChapters,

@@ -4,6 +4,7 @@ import { nameIn } from '../../world/organisation';
 import { placeBid, type BidWish } from '../../world/procurement/bidding';
 import {
   findBidders,
+  inCents,
   lastBid,
   lineRankOf,
   pricedLines,
@@ -18,10 +19,19 @@ import { PORTS, SHIPMENT_MODES } from '../../world/procurement/shipping';
 import { currency, TAKA } from '../../world/procurement/suppliers';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
-import { unlessRefused, type Subject } from '../subject';
+import { unlessRefused, type Call, type Subject } from '../subject';
 import { itemFields, matches, option } from './wire';
 
 // What supplier and purchaser share: how a bid is spelt, and the one door by which it comes in.
+
+/** No supplier may see, or touch, the bids of the others. */
+export const forStaff = (answer: (call: Call) => unknown) => (call: Call) =>
+  call.me.partner === undefined ? answer(call) : refused('This is for purchasers only.');
+
+const moneyOf = (world: World, bidder: Bidder) =>
+  currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency);
+
+export const currencyOf = (world: World, bidder: Bidder) => moneyOf(world, bidder).code;
 
 const portRow = ({ id, port, rate, remark }: PortPrice) => ({
   id,
@@ -44,6 +54,28 @@ export const askedLines = (world: World, bidder: Bidder) =>
     rank: lineRankOf(world, bidder, line.id),
     portList: ports.map(portRow),
   }));
+
+/** A supplier's last bid as staff read it, for each line of the RFQ. `totalAmount` holds no VAT. */
+export function lastBidLines(world: World, bidder: Bidder) {
+  const offers = pricedLines(bidder, lastBid(world, bidder));
+  const { code, inTaka } = moneyOf(world, bidder);
+  return askedLines(world, bidder).map(({ rate, portList, ...line }, place) => ({
+    ...line,
+    supplierRate: rate,
+    negotiationRate: rate,
+    // The supplier's words, not the RFQ's.
+    description: offers[place]!.description,
+    totalAmount: offers[place]!.amount,
+    vatPercentage: offers[place]!.vat,
+    totalVatAmount: offers[place]!.vatAmount,
+    currencyCode: code,
+    portList: portList.map((port) => ({
+      ...port,
+      conversionRate: inTaka,
+      convertedAmount: inCents(port.rate * inTaka),
+    })),
+  }));
+}
 
 /** All of a bid but its lines. */
 export const bidHead = ({ shipment, ...bid }: Bid) => ({

@@ -5,20 +5,15 @@ import {
   findBidders,
   lastBid,
   participationOf,
-  pricedLines,
   rankOf,
   totalsOf,
   type Bidder,
 } from '../../world/procurement/bids';
 import { findQuotation } from '../../world/procurement/quotations';
-import { currency } from '../../world/procurement/suppliers';
 import type { World } from '../../world/world';
-import { unlessRefused, type Call, type Subject } from '../subject';
-import { askedLines } from './bids';
+import { unlessRefused, type Subject } from '../subject';
+import { bidHead, currencyOf, forStaff, lastBidLines } from './bids';
 import { partnerRow } from './quotations';
-
-const currencyOf = (world: World, bidder: Bidder) =>
-  currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency).code;
 
 function summaryRow(world: World, bidder: Bidder) {
   const bid = lastBid(world, bidder);
@@ -32,23 +27,6 @@ function summaryRow(world: World, bidder: Bidder) {
     isAbleToManualRfqEntry: mayEnterFor(world, bidder),
   };
 }
-
-function lastBidLines(world: World, bidder: Bidder) {
-  const offers = pricedLines(bidder, lastBid(world, bidder));
-  const currencyCode = currencyOf(world, bidder);
-  return askedLines(world, bidder).map(({ rate, ...line }, place) => ({
-    ...line,
-    supplierRate: rate,
-    negotiationRate: rate,
-    // The supplier's words, not the RFQ's.
-    description: offers[place]!.description,
-    currencyCode,
-  }));
-}
-
-/** No supplier may see, or touch, the bids of the others. */
-const forStaff = (answer: (call: Call) => unknown) => (call: Call) =>
-  call.me.partner === undefined ? answer(call) : refused('This is for purchasers only.');
 
 export const negotiation: Subject = {
   'GET /QuotationAndNegotiation/GetSupplierBids': forStaff(({ world, query }) => {
@@ -67,7 +45,8 @@ export const negotiation: Subject = {
     const [bidder] = findBidders(world, ({ id }) => id === query.int('partnerRFQId'));
     if (bidder?.rfq.id !== query.int('requestForQuotationId'))
       return refused('There is no such invitation.');
-    return { dataList: lastBidLines(world, bidder) };
+    const bid = lastBid(world, bidder);
+    return { ...(bid && bidHead(bid)), dataList: lastBidLines(world, bidder) };
   }),
 
   'POST /QuotationAndNegotiation/CreateNegotiation': forStaff(({ world, me, body }) => {

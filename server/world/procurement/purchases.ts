@@ -1,0 +1,39 @@
+import { addDays, today, type Day } from '../time';
+import { recordsOf, type Id, type World } from '../world';
+
+/** One item as it was bought once. The rate is in taka. */
+export type Purchase = { item: Id; partner: Id; quantity: number; rate: number; on: Day };
+
+/** From before the sandbox's own documents. */
+const oldPurchases = recordsOf<Purchase>();
+
+/** A link whose documents buy something adds its line. */
+const SOURCES: ((world: World) => Purchase[])[] = [oldPurchases];
+
+/** Of two on one day, the one that was entered later. */
+export const lastPurchaseOf = (world: World, item: Id) =>
+  SOURCES.flatMap((source) => source(world))
+    .filter((purchase) => purchase.item === item)
+    .sort((a, b) => a.on.localeCompare(b.on))
+    .at(-1);
+
+const OLD: [item: Id, partner: Id, quantity: number, rate: number, daysAgo: number][] = [
+  [5001, 4004, 60, 412.5, 95],
+  [5001, 4001, 24, 385, 410],
+  [5002, 4001, 8, 3050, 130],
+  [5003, 4005, 30, 575, 62],
+  [5005, 4002, 15_000, 4.85, 88],
+  [5008, 4002, 2500, 768, 240],
+];
+
+/** The other items have never been bought. */
+export function recallOldPurchases(world: World) {
+  for (const [item, partner, quantity, rate, daysAgo] of OLD)
+    oldPurchases(world).push({
+      item,
+      partner,
+      quantity,
+      rate,
+      on: addDays(today(world), -daysAgo),
+    });
+}
