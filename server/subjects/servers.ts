@@ -23,6 +23,7 @@ import { comparing } from './procurement/comparing';
 import { negotiation } from './procurement/negotiation';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
@@ -52,6 +53,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: negotiation },
   { tenant: stating },
   { tenant: comparing },
+  { tenant: madeStatements },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

@@ -64,7 +64,7 @@ const names = ({ id, code }: Quotation) => ({
   requestForQuotationCode: code,
 });
 
-const landingRow = (world: World, rfq: Quotation) => ({
+export const landingRow = (world: World, rfq: Quotation) => ({
   ...names(rfq),
   ...siteFields(rfq.site),
   rfqTitle: rfq.title,
@@ -78,7 +78,7 @@ const landingRow = (world: World, rfq: Quotation) => ({
   currencyCode: CURRENCIES.find(({ id }) => id === rfq.terms.currency)?.code,
 });
 
-function lineRow(world: World, rfq: Quotation, { from, ...line }: QuotationLine) {
+export function lineRow(world: World, rfq: Quotation, { from, ...line }: QuotationLine) {
   const request = from && findRequest(world, from.request);
   return {
     rowId: line.id,
@@ -127,6 +127,7 @@ function whole(world: World, rfq: Quotation) {
     isVdsInclude: terms.includes.vds,
     termsAndConditions: terms.conditions,
     incotermsId: terms.incoterm,
+    incotermsName: nameIn(INCOTERMS, terms.incoterm),
     rowList: rfq.lines.map((line) => lineRow(world, rfq, line)),
     partnerList: rfq.invited.map((invitation) => partnerRow(rfq, invitation)),
     attachmentList: rfq.files.map(({ id, key }) => ({ id, attachmentId: key })),

@@ -1,0 +1,298 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, BELOW, onView, openApp, setDay, tap as justTap } from '@testing/app';
+import { go, isShown, queries, tap } from '@testing/quickly';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { NavigationService } from '@/session/NavigationService';
+import { chooseUnit } from '@/session/workingUnit';
+import { COLORS } from '@/ui/theme';
+import { ITEM_WISE, SUPPLIER_WISE, type CSInfoDetails, type CsLanding } from '../records';
+
+const [LOCAL, FOREIGN] = ['ComparativeStatementDetails', 'CSDetailsForeign'] as const;
+const FOR_ORDER = 'LocalCSDetailsForPOScreen';
+const DELETION = 'DeleteComparativeStatement';
+
+async function open(...at: To) {
+  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
+  await openApp({ as: 'imran', at: at as To, before });
+  await allAnswered();
+}
+
+const answer = (path: string, body: unknown) => sandbox.next({ path, do: 'answer', answer: body });
+
+async function openWith(
+  route: typeof LOCAL | typeof FOREIGN | typeof FOR_ORDER,
+  comparativeStatementType: string,
+  statement: CSInfoDetails,
+  row: CsLanding = {},
+) {
+  answer('GetCSInfoDetails', statement);
+  await open(route, { requestForQuotationId: 7, comparativeStatementType, ...row });
+}
+
+const texts = (pattern: RegExp, root: Pick<typeof screen, 'queryAllByText'> = screen) =>
+  root.queryAllByText(pattern).map(({ props }) => [props.children].flat().join(''));
+
+/** The values of each row of the one grid on show, by the row's title. */
+const grid = () =>
+  Object.fromEntries(
+    screen
+      .UNSAFE_getAllByProps({ role: 'row' })
+      .filter(({ type }) => typeof type === 'string')
+      .map((row) => texts(/^[^\ue000-\uf8ff]*$/, within(row)))
+      .map(([title, ...values]) => [title, values]),
+  );
+
+async function back() {
+  await act(async () => NavigationService.goBack());
+  await allAnswered();
+}
+
+const TWO_PLACES: CSInfoDetails = {
+  supplierPlaceNoList: [
+    { businessPartnerName: 'Hoque', rank: 2, currencyCode: 'BDT', totalAmount: 900 },
+    { businessPartnerName: 'Meghna', contactNumber: ' 017 ', edtDate: '2024-03-05T00:00:00' },
+  ],
+  itemList: [
+    {
+      itemId: 5001,
+      itemCode: 'B7',
+      itemName: 'x'.repeat(36),
+      uoMname: 'Kg',
+      csQuantity: 3,
+      firstAndSecondPlaceList: [
+        { rfqquantity: 3, supplierRate: 5, totalAmount: 0.1, totalVatAmount: 0.2, serialNo: 1 },
+        { totalAmount: 100, description: 'Sealed', portList: [{ portName: 'Salalah' }] },
+      ],
+    },
+  ],
+};
+const ONE_SPLIT: CSInfoDetails = { itemDataList: [{ itemName: 'Belt', uoMname: 'Kg' }] };
+
+beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));
+
+describe('the list', () => {
+  test('a tab narrows the rows at once, letter for letter, and asks for all of them again', async () => {
+    const statuses = ['Ready For CS', 'Ready for CS', 'Pending', ' Live '];
+    const rows = statuses.map((status, at) => ({ status, rfqTitle: `Lot ${at}` }));
+    answer('StatementLanding', rows);
+    await open('ComparativeStatementIndex');
+    expect(texts(/^Lot/)).toHaveLength(4);
+
+    sandbox.next({ path: 'StatementLanding', do: 'answer', answer: rows, held: true });
+    const ready = screen.getByRole('tab', { name: 'Ready for CS' });
+    await act(async () => fireEvent.press(ready));
+    expect(texts(/^Lot/)).toEqual(['Lot 0']);
+    sandbox.release();
+    await allAnswered();
+
+    sandbox.next({ path: 'StatementLanding', do: 'fail' });
+    await act(async () => fireEvent.press(ready));
+    await allAnswered();
+    expect(isShown('No Data Found')).toBe(true);
+    expect(queries('StatementLanding')).toEqual(
+      Array(3).fill('businessUnitId=4&plantId=0&warehouseId=0&partnerId=0&status=All'),
+    );
+  });
+
+  test.each([
+    [' Live ', 'Local Procurement', 'ComparativeStatementIndex'],
+    ['N/A', 'Foreign Procurement', 'ComparativeStatementIndex'],
+    ['live', 'Fabrication', LOCAL],
+    [undefined, 'Foreign Procurement', FOREIGN],
+  ])('a card that is %p of %p leads to %s', async (status, purchaseOrganizationName, route) => {
+    answer('StatementLanding', [{ status, purchaseOrganizationName, rfqTitle: 'Lot' }]);
+    await open('ComparativeStatementIndex');
+    await tap('Lot');
+    expect(onView()).toBe(route);
+  });
+});
+
+describe('what a hub shows', () => {
+  const MARKS = ['Delete', 'Rank - 2', 'Recommendation Notes', 'Create Statement'];
+  const { supplierPlaceNoList, itemList } = TWO_PLACES;
+
+  test.each([
+    [LOCAL, SUPPLIER_WISE, { supplierPlaceNoList }, ['Delete', 'Rank - 2', 'Recommendation Notes']],
+    [FOREIGN, SUPPLIER_WISE, { supplierPlaceNoList }, ['Rank - 2']],
+    [LOCAL, SUPPLIER_WISE, { itemList }, ['Recommendation Notes']],
+    [FOREIGN, SUPPLIER_WISE, { itemList, approvalNotes: 'So' }, ['Delete', 'Recommendation Notes']],
+    [LOCAL, ITEM_WISE, ONE_SPLIT, ['Delete', 'Recommendation Notes']],
+    [LOCAL, ITEM_WISE, { ...TWO_PLACES, approvalNotes: 'So' }, []],
+    [LOCAL, '', TWO_PLACES, ['Create Statement']],
+    [FOREIGN, 'Lot Wise CS', TWO_PLACES, []],
+    [FOR_ORDER, SUPPLIER_WISE, TWO_PLACES, ['Rank - 2', 'Recommendation Notes']],
+    [FOR_ORDER, '', TWO_PLACES, []],
+  ] as const)('%s of the type %p, case %#', async (route, type, statement, shown) => {
+    await openWith(route, type, statement);
+    expect(MARKS.filter(isShown)).toEqual(shown);
+    const isKnown = type === SUPPLIER_WISE || type === ITEM_WISE;
+    expect(queries('GetCSInfoDetails')).toEqual(isKnown ? ['requestForQuotationId=7'] : []);
+  });
+
+  test('the local grid adds the VAT where there is one, and leads only to a bid with a rate', async () => {
+    await openWith(LOCAL, SUPPLIER_WISE, TWO_PLACES);
+    expect(grid()).toMatchObject({
+      'CS Quantity': ['3'],
+      'Supplier Rate': ['5', ''],
+      'Vat Amount': ['0.2', ''],
+      'Total Amount': ['0.3', '100'],
+    });
+    expect(texts(/^Total: |^\[/)).toEqual([
+      'Total: BDT 900',
+      'Total:  0',
+      `[B7] ${'x'.repeat(35)}...`,
+    ]);
+
+    await tap('2nd Place');
+    expect(onView()).toBe(LOCAL);
+    await tap('1st Place');
+    expect(onView()).toBe('SupplierBiddingDescription');
+    await back();
+    await tap(/^\[B7/);
+    expect(isShown('3 Kg')).toBe(true);
+    expect(queries('GetCSInfoDetails')).toHaveLength(1);
+  });
+
+  test('during an order the grid has no VAT, and the places no totals', async () => {
+    await openWith(FOR_ORDER, SUPPLIER_WISE, TWO_PLACES);
+    expect(grid()).toEqual({
+      'CS Quantity': ['3', '3'],
+      'Bidding Info': ['1st Place', '2nd Place'],
+      'Supplier Rate': ['5', ''],
+      Amount: ['0.1', '100'],
+    });
+    expect(isShown(/^Total: |^Approver$/)).toBe(false);
+  });
+
+  test.each([
+    [LOCAL, {}, ['*Please select quantity and supplier']],
+    [
+      LOCAL,
+      { totalTakenQuantity: 5, totalApprovedQuantity: 4, totalApprovedSupplier: 1 },
+      ['Taken', '5 Kg', '0 Supplier', 'Approved', '4 Kg', '1 Supplier'],
+    ],
+    [FOREIGN, { totalApprovedQuantity: 4 }, ['Taken', '0 Kg Quantity', 'N/A Supplier']],
+  ] as const)('%s says of a split with %p: %p', async (route, figures, said) => {
+    await openWith(route, ITEM_WISE, { itemDataList: [{ uoMname: 'Kg', ...figures }] });
+    expect(texts(/^(Taken|Approved|\*.*|\d Kg.*|\S+ Supplier)$/)).toEqual(said);
+  });
+
+  test('costs are asked for after the statement, and shown even when that fails', async () => {
+    sandbox.next({ path: 'GetCSInfoDetails', do: 'fail', held: true });
+    answer('CostComponentPartner', [{ numAmount: 12.5, monOutstanding: 1 }, { numAmount: 0 }, {}]);
+    const row = { requestForQuotationId: 7, comparativeStatementType: SUPPLIER_WISE };
+    await openApp({ as: 'imran', at: [FOREIGN, row] });
+    await screen.findByText('View RFQ Details');
+    expect(queries('CostComponentPartner')).toEqual([]);
+    sandbox.release();
+    await allAnswered();
+
+    expect(queries('CostComponentPartner')).toEqual(['RequestForQuotationId=7']);
+    expect(texts(/^[\d.]+$/)).toEqual(['12.50', '0.00', '0']);
+    expect(screen.getByText('12.50')).toHaveStyle({ color: COLORS.red });
+    expect(screen.getByText('0.00')).not.toHaveStyle({ color: COLORS.red });
+  });
+
+  test('a foreign place leads to its own bid and holder, and the title to both', async () => {
+    await openWith(FOREIGN, SUPPLIER_WISE, TWO_PLACES);
+    expect(grid()['Port & Rate']).toEqual(['Port', 'Salalah', 'Rate', 'N/A 0', 'Remarks']);
+    await tap('2nd Place');
+    expect(texts(/Sealed|Meghna|Hoque|Rank|^017$|2024|Choice/)).toEqual([
+      '2nd Place Choice',
+      'Sealed',
+      'Rank - 0',
+      'Meghna',
+      '2nd Place Choice',
+      '017',
+      '05 Mar, 2024,',
+    ]);
+    await back();
+    await tap(/^\[Item-B7/);
+    expect(texts(/Kg|Choice|Salalah/)).toEqual([
+      '3 Kg',
+      '1st Place Choice',
+      '2nd Place Choice',
+      'Salalah',
+    ]);
+  });
+
+  test.each([LOCAL, FOREIGN])(
+    '%s keeps the places apart in a nonsensical statement',
+    async (route) => {
+      const itemList = [null, { itemName: {}, firstAndSecondPlaceList: [null, { portList: 7 }] }];
+      await openWith(route, SUPPLIER_WISE, { supplierPlaceNoList: [7], itemList } as never);
+      expect(grid()['Bidding Info']).toEqual(['1st Place', '2nd Place']);
+    },
+  );
+
+  test.each([
+    [LOCAL, 'Item Wise Create', 'ItemWiseCSCreate'],
+    [FOREIGN, 'Supplier Wise Create', 'SupplierWiseCSCreateForeign'],
+  ] as const)('without a statement, %s offers %p', async (route, action, maker) => {
+    await open(route, { requestForQuotationId: 7 });
+    await go('Create Statement', 'Add', action);
+    expect(onView()).toBe(maker);
+  });
+});
+
+describe('deleting', () => {
+  test.each([
+    [{ statusCode: 200, message: 'Gone' }, 'success', 'Gone', BELOW],
+    [{ data: { StatusCode: 200, Message: 'Gone' } }, 'success', 'Gone', BELOW],
+    [{ StatusCode: 500, Message: 'Ordered already' }, 'error', 'Ordered already', LOCAL],
+    [{ statusCode: 200, data: { statusCode: 500, message: 'No' } }, 'error', 'No', LOCAL],
+    [[1], 'error', 'The CS could not be deleted.', LOCAL],
+  ])('the answer %j is told as %s', async (reply, tone, words, route) => {
+    await openWith(LOCAL, ITEM_WISE, ONE_SPLIT, { status: 'approved' });
+    answer(DELETION, reply);
+    await go('Delete', 'DELETE');
+    expect(screen.getByTestId(`toast-${tone}`)).toHaveTextContent(new RegExp(words));
+    expect(onView()).toBe(route);
+    expect(queries(DELETION)).toEqual(['requestForQuotationId=7']);
+  });
+
+  test('it goes once, and without an answer nothing is said', async () => {
+    await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT);
+    sandbox.next({ path: DELETION, do: 'dead', held: true });
+    for (const name of ['Delete', 'DELETE', 'Delete']) await justTap(name);
+    expect(isShown('DELETE')).toBe(false);
+    sandbox.release();
+    await allAnswered();
+    expect([queries(DELETION).length, onView()]).toEqual([1, FOREIGN]);
+    expect(screen.queryByTestId(/^toast/)).toBeNull();
+  });
+
+  test('an approved statement is not even asked about', async () => {
+    await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT, { status: 'Approved' });
+    await tap('Delete');
+    expect(screen.getByTestId('toast-warning')).toHaveTextContent(/You can not delete Approved CS/);
+    expect(isShown('DELETE')).toBe(false);
+  });
+});
+
+test.each([
+  ['RFQDetailsForCS', 'Description:', `${'a'.repeat(55)}...`, 0],
+  ['RFQDetailsForCSForeign', 'Description: N/A', 'a'.repeat(59), 10],
+] as const)('%s sums tidily, and names each unit', async (route, description, address, missing) => {
+  await open(route, {
+    rfqDetails: {
+      quotationEntryStart: '2024-03-05T14:05:30.123',
+      rowList: [
+        { rfqquantity: 0.1, uoMname: 'Kg' },
+        { rfqquantity: 0.2, description: 'Red' },
+      ],
+      partnerList: [{ businessPartnerAddress: 'a'.repeat(59) }],
+    },
+  });
+  expect(texts(/Qty|2024|^Quantity|^Description|^aaa/)).toEqual([
+    '2 Items, 0.3 Qty',
+    '05 Mar, 2024, 2:05 PM',
+    'Quantity: 0.1 Kg',
+    description,
+    'Quantity: 0.2 Pcs',
+    'Description: Red',
+    address,
+  ]);
+  expect(texts(/^N\/A$/)).toHaveLength(missing);
+});
