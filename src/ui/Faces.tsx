@@ -4,29 +4,28 @@ import { CustomImageNew } from './CustomImageNew';
 import { CustomTextNew } from './CustomTextNew';
 import { COLORS } from './theme';
 
-const SHOWN = 5;
-
 type Props = {
   photos: readonly Id[];
   size?: number;
+  shown?: number;
   /** A grey circle says how many more there are. */
   countsRest?: boolean;
 };
 
 /** The first few portraits of a group, each overlapping the one before. */
-export function Faces({ photos, size = 40, countsRest }: Props) {
+export function Faces({ photos, size = 40, shown = 5, countsRest }: Props) {
   const circle = (at: number) => [
     styles.face,
     { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -0.4 * size : 0 },
   ];
   return (
     <View style={styles.row}>
-      {photos.slice(0, SHOWN).map((photo, at) => (
+      {photos.slice(0, shown).map((photo, at) => (
         <CustomImageNew key={at} imageId={photo} imgStyle={circle(at)} />
       ))}
-      {countsRest && photos.length > SHOWN && (
-        <View style={[circle(SHOWN), styles.rest]}>
-          <CustomTextNew text={`+${photos.length - SHOWN}`} txtSize={11} txtWeight="600" />
+      {countsRest && photos.length > shown && (
+        <View style={[circle(shown), styles.rest]}>
+          <CustomTextNew text={`+${photos.length - shown}`} txtSize={11} txtWeight="600" />
         </View>
       )}
     </View>

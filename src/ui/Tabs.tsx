@@ -13,7 +13,10 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
-  /** `line` continues the app bar; `pill` and `chip` stand on the page; the others are white strips. */
+  /**
+   * `line` and `band` continue the app bar; `pill`, `chip` and `filled` stand on the page; the others
+   * are white strips.
+   */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
@@ -129,15 +132,22 @@ const pill = {
   chosenText: { color: COLORS.statusBar },
 } as const;
 
+const line = {
+  strip: { backgroundColor: COLORS.primary },
+  // The green rim sets the white underline off from a white page.
+  row: { flexGrow: 1, paddingBottom: 2 },
+  tab: underlined,
+  chosen: { borderBottomColor: COLORS.white },
+  text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
+  chosenText: { color: COLORS.white },
+} as const;
+
 const looks = {
-  line: StyleSheet.create({
-    strip: { backgroundColor: COLORS.primary },
-    // The green rim sets the white underline off from a white page.
-    row: { flexGrow: 1, paddingBottom: 2 },
-    tab: underlined,
-    chosen: { borderBottomColor: COLORS.white },
-    text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
-    chosenText: { color: COLORS.white },
+  line: StyleSheet.create(line),
+  band: StyleSheet.create({
+    ...line,
+    tab: { ...underlined, paddingHorizontal: 12, borderBottomWidth: 4 },
+    text: { ...line.text, color: COLORS.lightGray },
   }),
   plain: StyleSheet.create({
     ...onWhite,
@@ -159,6 +169,12 @@ const looks = {
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create(pill),
+  filled: StyleSheet.create({
+    ...pill,
+    tab: { ...pill.tab, borderColor: COLORS.offDay },
+    chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.primary },
+    chosenText: { color: COLORS.white },
+  }),
   chip: StyleSheet.create({
     ...pill,
     row: { ...pill.row, gap: 6 },
