@@ -47,7 +47,7 @@ test.each([
 test('after a success it takes nothing until the work is over and the thumb is back', () => {
   const { heard, setBusy } = draw(400);
   const activate = () => fireEvent(screen.getByLabelText('Send'), 'accessibilityAction');
-  const wait = () => act(() => void jest.advanceTimersByTime(5000));
+  const wait = () => act(() => jest.advanceTimersByTime(5000));
 
   activate();
   activate();
