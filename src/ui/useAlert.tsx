@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Dialog, type DialogButton } from './layers/Dialog';
+import { showOverScreens } from './layers/overScreens';
 
 export type Alert = {
   title?: string;
@@ -23,3 +24,9 @@ export function useAlert() {
   );
   return { show, dialog };
 }
+
+/** An alert that belongs to no screen: the end of work that may have outlived its own. */
+export const announce = (alert: Alert) =>
+  showOverScreens((close) => (
+    <Dialog {...alert} buttons={alert.buttons ?? OK} open onClose={close} />
+  ));

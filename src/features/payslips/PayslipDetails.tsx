@@ -69,7 +69,6 @@ export function PayslipDetails() {
           slip={slipOf(figures.elements, figures.header, user.intBusinessUnitId)}
         />
       )}
-      {pdf.dialog}
     </SlipPage>
   );
 }

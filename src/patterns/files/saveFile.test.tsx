@@ -3,6 +3,7 @@ import { sandbox } from '@testing/sandbox';
 import { getImageURL } from '@/network/fileAddresses';
 import { rootStore } from '@/store/RootStore';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { OverScreensHost } from '@/ui/layers/overScreens';
 import { saveFile, useSaveFile } from './saveFile';
 
 jest.mock('react-native-blob-util');
@@ -42,14 +43,14 @@ test('a download overwrites no other, be that saved or still on its way', async 
 });
 
 function Saver() {
-  const { save, dialog } = useSaveFile({
+  const { save } = useSaveFile({
     done: { text: 'Saved' },
     failed: { title: 'Error', text: 'Not saved' },
   });
   return (
     <>
       <CustomButtonNew btnText="Download" onBtnPress={() => save(photo('me.png'))} />
-      {dialog}
+      <OverScreensHost />
     </>
   );
 }

@@ -6,7 +6,7 @@ import type { Download } from '@/platform/download/types';
 import { unread } from '@/session/unread';
 import { rootStore } from '@/store/RootStore';
 import { whoIsIn } from '@/store/whoIsIn';
-import { useAlert, type Alert } from '@/ui/useAlert';
+import { announce, type Alert } from '@/ui/useAlert';
 
 type Target = Pick<Download, 'folder' | 'name' | 'description'>;
 
@@ -34,11 +34,10 @@ async function saveReport(target: Target, address: string) {
 }
 
 /**
- * Saves once, however often it is pressed, and says how it ended: the screen has to draw `dialog`.
+ * Saves once, however often it is pressed, and says how it ended, wherever the user is by then.
  * Without words for an end, the system's notification is all that tells of it.
  */
 export function useSaveFile(says: { done?: Alert; failed?: Alert } = {}) {
-  const { show, dialog } = useAlert();
   const running = useRef(new Set<string>());
   const [busy, setBusy] = useState(false);
 
@@ -51,8 +50,8 @@ export function useSaveFile(says: { done?: Alert; failed?: Alert } = {}) {
     const alert = (await saveFile(file)) ? says.done : says.failed;
     running.current.delete(key);
     setBusy(running.current.size > 0);
-    if (alert) show(alert);
+    if (alert) announce(alert);
   }
 
-  return { save: (file: FileToSave) => void run(file), busy, dialog };
+  return { save: (file: FileToSave) => void run(file), busy };
 }

@@ -10,9 +10,9 @@ import { Facts } from '@/ui/Facts';
 import { plain } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Rule } from '@/ui/Lines';
+import { FileTiles } from '../common/bids/FileTiles';
 import { biddingFacts } from './facts';
 import { isLocal, type BiddingItem } from './records';
-import { RfqFiles } from './RfqFiles';
 import { useEntry } from './useEntry';
 
 const TITLE = 'RFQ Details';
@@ -51,7 +51,7 @@ function Request({ rfq }: { rfq: BiddingItem }) {
         <View style={styles.inset}>
           <BlockHead title="Attachment" />
         </View>
-        <RfqFiles files={rfq.attachmentList} />
+        <FileTiles files={rfq.attachmentList} saveAs={(id) => `document-${id}`} />
       </View>
       <Band />
       <View style={[styles.inset, styles.items]}>
