@@ -8,6 +8,9 @@ export function orText(value: unknown, alt = '') {
   return isShown ? String(value) : alt;
 }
 
+/** For the screens whose word for a missing value is the commonest one. */
+export const orNA = (value: unknown) => orText(value, 'N/A');
+
 /** A text or number as it came, 0 included; empty for anything else. */
 export const plain = (value: unknown) => (value === 0 ? '0' : orText(value));
 

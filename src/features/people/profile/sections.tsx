@@ -7,7 +7,7 @@ import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { date_formaterWithoutYear, time_count_down } from '@/ui/format/dates';
-import { dateOr, orText, timeOr } from '@/ui/format/fallbacks';
+import { dateOr, orNA, orText, timeOr } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
@@ -20,8 +20,6 @@ type Dated = { day: NonNullable<EmployeeDashboard['employeeDashboardViewModel']>
 
 /** `absent` stands in for a missing length of service or name. */
 type Worded = Dated & { absent: string };
-
-const orNA = (value: unknown) => orText(value, 'N/A');
 
 export const personalMailOf = (view: ProfileView) =>
   trimmed(view.strPersonalMail) || trimmed(view.strPersonalEmail);

@@ -10,7 +10,7 @@ import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
-import { figure, orText } from '@/ui/format/fallbacks';
+import { figure, orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { PortLines } from '../common/bids/PortLines';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
@@ -63,8 +63,6 @@ export function ForeignBiddingHistoryDetails({ route }: Props) {
     </Page>
   );
 }
-
-const orNA = (value: unknown) => orText(value, 'N/A');
 
 function Shipment({ bid }: { bid: QuotationEntry }) {
   const { openFile, overlay } = useOpenFile();

@@ -1,2 +1,3 @@
 // One line for each thing that is done with a statement.
 export * from './reading/screens';
+export * from './comparing/screens';

@@ -7,7 +7,7 @@ import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
-import { amountOf, orText } from '@/ui/format/fallbacks';
+import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import type { PortRate } from '../../common/bids/records';
 import type { ItemBid } from '../records';
@@ -15,8 +15,6 @@ import { ShopHead } from './BidderRow';
 import { Aside } from './ItemSummary';
 import { foreignTerms } from './terms';
 import { TermsChip } from './TermsChip';
-
-const orNA = (value: unknown) => orText(value, 'N/A');
 
 const aboveZero: Guard = (text) => (amountOf(text) > 0 ? undefined : { field: 'emptied' });
 

@@ -1,0 +1,52 @@
+import { readFile } from 'node:fs/promises';
+import { button, expect, signIn, tab, test, text } from './test';
+
+test("the purchaser compares the bids by supplier and by item, reads a bidder's offer and keeps it", async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('bids are in');
+  await signIn(page, 'imran');
+  await tab(page, 'Services').click();
+  await button(page, 'Procurement').click();
+  await button(page, 'Comparative Statement').click();
+  await button(page, /Spares for the kiln/).click();
+
+  await test.step('by supplier', async () => {
+    await button(page, "Supplier's").click();
+    await expect(text(page, 'Total participant supplier is 3 out of 3')).toBeVisible();
+    await button(page, /^Ambertide/).click();
+    await expect(text(page, 'Discount: BDT1500')).toBeVisible();
+    await expect(text(page, 'BDT17200')).toBeVisible();
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+  });
+
+  await test.step('by item, with what it cost the last time', async () => {
+    await button(page, 'Item Wise').click();
+    await button(page, 'Ball Bearing 6205').click();
+    await expect(text(page, /^Rate /)).toHaveText([
+      'Rate 398.5 BDT',
+      'Rate 400 BDT',
+      'Rate 405 BDT',
+    ]);
+    await button(page, 'Last Purchase').click();
+    await expect(text(page, '412.5')).toBeVisible();
+    await button(page, 'Back').click();
+  });
+
+  await test.step('the terms, the offer, and its download', async () => {
+    await button(page, 'Terms & Files').nth(1).click();
+    await expect(text(page, 'Delivery within ten days of the order.')).toBeVisible();
+    await button(page, /^\d+_.*\.\.\.$/).click();
+    await expect(text(page, /^\d+_Offer/)).toBeVisible();
+    await button(page, 'Back').click();
+
+    const saving = page.waitForEvent('download');
+    await button(page, 'Download').click();
+    const file = await saving;
+    expect(file.suggestedFilename()).toBe('document.pdf');
+    expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF.*Our offer/s);
+    await expect(text(page, 'Your file download is complete')).toBeVisible();
+  });
+});

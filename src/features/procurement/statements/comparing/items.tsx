@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
+import { sumOf } from '@/ui/format/fallbacks';
+import { Rule } from '@/ui/Lines';
+import { getItemWiseStatementForCS } from '../operations';
+import { Aside, ItemSummary } from '../parts/ItemSummary';
+import type { CsLanding, ItemWiseStatement } from '../records';
+import { about, type OfItem } from './loading';
+
+// The lines of an RFQ, and how each was bid for.
+
+type Sourcing = {
+  title: string;
+  /** Stands over a list that has come, be it empty. */
+  headline?: (items: readonly ItemWiseStatement[]) => string;
+  /** The currency of the lowest and highest rate; without it they are not shown. */
+  ratesIn?: string;
+  bids: (item: OfItem) => To;
+};
+
+export const ItemStatement = itemsScreen({
+  title: 'Item Wise Statement',
+  headline: (items) =>
+    `Total Item ${items.length}, and Quantity ${sumOf(items.map((item) => item.rfqquantity))}`,
+  ratesIn: 'BDT',
+  bids: (item): To => ['ItemWiseStatementDetails', item],
+});
+
+export const ItemStatementForeign = itemsScreen({
+  title: 'Item Statement Foreign',
+  bids: (item): To => ['ItemWiseStatementDetailsForeign', item],
+});
+
+function itemsScreen({ title, headline, ratesIn, bids }: Sourcing) {
+  return function Items({ route }: ScreenProps<CsLanding>) {
+    const rfqId = route.params.requestForQuotationId;
+    const open = useOpen();
+    const { data: items, ...load } = useLoad(
+      async () => rowsOf(await getItemWiseStatementForCS(rfqId)),
+      about(rfqId),
+    );
+    return (
+      <RecordList
+        title={title}
+        look="lines"
+        list={{ ...load, rows: items ?? [] }}
+        wait="over"
+        empty={{ from: 'never' }}
+        firstRows={6}
+        head={
+          items &&
+          headline && (
+            <View style={styles.headline}>
+              <Aside text={headline(items)} />
+            </View>
+          )
+        }
+        card={(item) => (
+          <>
+            <ItemSummary
+              item={item}
+              words={{ quantity: 'RFQ QTY', noBidders: '0' }}
+              ratesIn={ratesIn}
+              onPress={() => open(bids({ itemLanding: item, rfqId }))}
+              style={styles.item}
+            />
+            <Rule />
+          </>
+        )}
+      />
+    );
+  };
+}
+
+const styles = StyleSheet.create({
+  headline: { paddingHorizontal: 16, paddingTop: 16 },
+  item: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 10 },
+});

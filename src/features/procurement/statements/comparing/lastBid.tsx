@@ -1,0 +1,157 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { asList, asRecord } from '@/network/answers';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { useList } from '@/patterns/loading/useLoad';
+import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
+import { BlockHead, TextLink } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { CardLine } from '@/ui/DocumentCard';
+import { orText } from '@/ui/format/fallbacks';
+import { Rule } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
+import { FileChips } from '../../common/bids/FileTiles';
+import { getSupplierLastBidDetails } from '../../common/bids/operations';
+import type { LastBid, QuotationLine } from '../../common/bids/records';
+import { useLineSheet } from '../../common/ItemFacts';
+import { getByCostComponentPartner } from '../operations';
+import { BidderRow } from '../parts/BidderRow';
+import { CostTable } from '../parts/CostTable';
+import { ShipmentFacts } from '../parts/ShipmentFacts';
+import { foreignTerms, localTerms } from '../parts/terms';
+import type { SupplierStatement } from '../records';
+import { BidList } from './BidList';
+import { ForeignLine, ForeignLineSheet, LocalLine, LocalLineSheet } from './bidLines';
+import { uploadedName } from './fileNames';
+import { about, useUntilReload } from './loading';
+
+// One supplier's last bid, line by line. Who it is comes with the parameters.
+
+type Props = ScreenProps<SupplierStatement>;
+
+const NO_FILES = 'Attachment not added';
+
+export function SingleSuppliersStatement({ route: { params: bidder } }: Props) {
+  const { requestForQuotationId: rfqId, partnerRfqId } = bidder;
+  const lines = useList(
+    async () => {
+      const answer = await getSupplierLastBidDetails(rfqId, partnerRfqId);
+      // A refusal empties the lines; without any answer they stay.
+      if (answer === undefined || answer === '') return undefined;
+      return asList<QuotationLine>(asRecord<LastBid>(answer)?.dataList);
+    },
+    { ...about(rfqId, partnerRfqId), bad: 'keep' },
+  );
+  const { cardOf, sheet } = useLines(lines.rows);
+  const amounts = [
+    `Discount: BDT${orText(bidder.grossDiscount)}`,
+    `Total: BDT ${orText(bidder.totalAmount)}`,
+  ];
+  return (
+    <BidList
+      title="Supplier's Statement"
+      list={lines}
+      head={
+        <Head terms={localTerms(bidder)}>
+          <BidderRow bidder={bidder}>
+            <View>
+              {amounts.map((amount) => (
+                <CardLine key={amount} as="label" text={amount} />
+              ))}
+            </View>
+          </BidderRow>
+        </Head>
+      }
+      strip={<FileChips files={bidder.attachmentList} nameOf={uploadedName} none={NO_FILES} />}
+      card={(line) => <LocalLine {...cardOf(line)} />}
+    >
+      <LocalLineSheet {...sheet} />
+    </BidList>
+  );
+}
+
+export function SingleSuppliersStatementForeign({ route: { params: bidder } }: Props) {
+  const { requestForQuotationId: rfqId, partnerRfqId } = bidder;
+  const inTurn = useInTurn();
+  const lines = useList(
+    async () => {
+      const answer = await inTurn(() => getSupplierLastBidDetails(rfqId, partnerRfqId));
+      return asRecord<LastBid>(answer)?.dataList;
+    },
+    about(rfqId, partnerRfqId),
+  );
+  const costs = useList(
+    () => inTurn(() => getByCostComponentPartner(rfqId, partnerRfqId)),
+    about(rfqId, partnerRfqId),
+  );
+  const { cardOf, sheet } = useLines(lines.rows);
+  return (
+    <BidList
+      title="Supplier's Statement Foreign"
+      list={{ ...lines, busy: lines.busy || costs.busy }}
+      head={
+        <Head terms={foreignTerms(bidder)}>
+          <BidderRow bidder={bidder} words={{ noRank: '0' }} nameLines={2} />
+          <ShipmentFacts of={bidder} end="," />
+        </Head>
+      }
+      strip={
+        <FileChips
+          files={bidder.attachmentList}
+          nameOf={(id) => id.slice(0, 9)}
+          colour={COLORS.red}
+          none={NO_FILES}
+        />
+      }
+      first={
+        costs.rows.length > 0 && (
+          <Card>
+            <BlockHead title="Cost Entry" />
+            <CostTable costs={costs.rows} />
+          </Card>
+        )
+      }
+      card={(line) => <ForeignLine {...cardOf(line)} />}
+    >
+      <ForeignLineSheet {...sheet} />
+    </BidList>
+  );
+}
+
+/** What can be opened of the lines. Two lines of one item show their descriptions together. */
+function useLines(lines: readonly QuotationLine[]) {
+  const { line: shown, show, sheet } = useLineSheet<QuotationLine>();
+  const [described, setDescribed] = useUntilReload<QuotationLine['itemId'][]>(lines, []);
+
+  function cardOf(line: QuotationLine) {
+    const isDescriptionShow = described.includes(line.itemId);
+    const others = described.filter((itemId) => itemId !== line.itemId);
+    return {
+      line,
+      isDescriptionShow,
+      onDescription: () => setDescribed(isDescriptionShow ? others : [...others, line.itemId]),
+      onShow: () => show(line),
+    };
+  }
+  return { cardOf, sheet: { ...sheet, item: shown } };
+}
+
+function Head({ terms, children }: { terms: To; children: ReactNode }) {
+  const open = useOpen();
+  return (
+    <>
+      {children}
+      <View style={styles.link}>
+        <TextLink
+          text="Terms & Conditions"
+          iconBehind="chevron-right"
+          onPress={() => open(terms)}
+        />
+      </View>
+      <Rule />
+      <BlockHead title="Attachment" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ link: { alignItems: 'flex-start' } });
