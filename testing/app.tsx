@@ -36,6 +36,9 @@ export async function openApp({ as, at, before }: Start) {
   await act(async () => {});
 }
 
+/** The sign-in screen, with nobody signed in. */
+export const openLogin = () => render(<App initialState={{ routes: [{ name: 'Login' }] }} />);
+
 /** The page under the screen that a test opens. */
 export const BELOW = 'SearchHeader';
 

@@ -1,6 +1,8 @@
 import { content, failing, refused } from '../core/answers';
+import { applicantOf } from '../world/applicants/applicants';
 import { findFile, storeFile, type StoredFile } from '../world/files';
-import { open, type Call, type Subject } from './subject';
+import { bearerOf } from '../world/tokens';
+import { open, tokenOf, type Call, type OpenCall, type Subject } from './subject';
 
 // Pictures are fetched by image views and the viewer, which send no token.
 const download = open(({ world, query }) => {
@@ -8,19 +10,27 @@ const download = open(({ world, query }) => {
   return file ? content(file.type, file.bytes()) : failing(404);
 });
 
-const uploading = (rowOf: (file: StoredFile, call: Call) => object) => (call: Call) => {
-  const { world, upload } = call;
-  if (upload?.part !== 'files' || upload.bytes.length === 0) return refused('No file was sent');
-  const { name, type, bytes } = upload;
-  return [rowOf(storeFile(world, { name, type, bytes: () => bytes }), call)];
-};
+const uploading =
+  <Asked extends OpenCall = Call>(rowOf: (file: StoredFile, call: Asked) => object) =>
+  (call: Asked) => {
+    const { world, upload } = call;
+    if (upload?.part !== 'files' || upload.bytes.length === 0) return refused('No file was sent');
+    const { name, type, bytes } = upload;
+    return [rowOf(storeFile(world, { name, type, bytes: () => bytes }), call)];
+  };
 
 const documentRow = ({ id, name }: StoredFile) => ({ globalFileUrlId: id, fileName: name });
+
+/** Partners who are still registering bring their papers here too, with a token of their own. */
+const uploadDocument = open((call) => {
+  const sender = applicantOf(call.world, tokenOf(call)) ?? bearerOf(call.world, tokenOf(call));
+  return typeof sender === 'number' ? failing(sender) : uploading<OpenCall>(documentRow)(call);
+});
 
 export const files: Subject = {
   'GET /Document/DownloadFile': download,
   'GET /EProcurement/DownlloadFile': download,
-  'POST /Document/UploadFile': uploading(documentRow),
+  'POST /Document/UploadFile': uploadDocument,
   'POST /EProcurement/UploadFile': uploading(({ key, name }) => ({ id: key, fileName: name })),
   'POST /Document/UploadProfilePicture': uploading((file, { me }) => {
     me.photo = file.id;

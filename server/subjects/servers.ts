@@ -1,6 +1,7 @@
 import { join } from '../core/operations';
 import { SERVER_OF, type Server } from '../core/roots';
 import { access } from './access';
+import { applicants } from './applicants';
 import { attendance } from './attendance/attendance';
 import { board } from './board';
 import { colleagues } from './colleagues';
@@ -27,6 +28,7 @@ import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
+import { recovery } from './recovery';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
@@ -35,6 +37,8 @@ import { viewer } from './viewer';
 /** One line for each subject: the servers on which it answers. */
 const subjects: Partial<Record<Server, Subject>>[] = [
   { central: tenantLookUp, tenant: signIn },
+  { tenant: recovery },
+  applicants,
   { tenant: access },
   { tenant: join(notifications, pushRegistrations) },
   { tenant: files, erp: erpFiles },

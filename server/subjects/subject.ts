@@ -27,6 +27,10 @@ export type Subject = Table<Call>;
 export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
   Object.assign((call: Call) => handler(call), { isOpen: true });
 
+/** The token that came with a request, whoever's it is. */
+export const tokenOf = ({ headers }: OpenCall) =>
+  headers.text('authorization').replace(/^Bearer /, '');
+
 /** The move's own answer, or the rules' refusal in the form that this operation gives it. */
 export function unlessRefused(move: () => unknown, say: (reason: string) => unknown = refused) {
   try {
@@ -38,5 +42,7 @@ export function unlessRefused(move: () => unknown, say: (reason: string) => unkn
 }
 
 /** A handler that makes a move and answers its words, or the rules' refusal. */
-export const acting = (move: (call: Call) => string) => (call: Call) =>
-  unlessRefused(() => done(move(call)));
+export const acting =
+  <Asked extends OpenCall = Call>(move: (call: Asked) => string) =>
+  (call: Asked) =>
+    unlessRefused(() => done(move(call)));

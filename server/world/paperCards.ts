@@ -31,6 +31,21 @@ const laidOut = recordsOf<keyof typeof CARDS>();
 export const nextCard = (world: World): Printed | undefined =>
   CARDS[laidOut(world).shift() ?? 'full'];
 
+const HOLDER = { Name: 'Md. Shafiqul Islam', DateOfBirth: '15 Jan 1988' };
+
+const ID_CARDS = {
+  full: { ID: '6452918307', ...HOLDER },
+  'without a number': HOLDER,
+  'smudged date': { ID: '6452918307', ...HOLDER, DateOfBirth: 'l5 J#n l9B' },
+  unreadable: undefined,
+};
+
+const idsLaidOut = recordsOf<keyof typeof ID_CARDS>();
+
+/** Likewise for national ID cards. */
+export const nextIdCard = (world: World) => ID_CARDS[idsLaidOut(world).shift() ?? 'full'];
+
 export const paperCardMoves = {
+  layIdCard: (world: World, card: keyof typeof ID_CARDS) => void idsLaidOut(world).push(card),
   layCard: (world: World, card: keyof typeof CARDS) => void laidOut(world).push(card),
 };

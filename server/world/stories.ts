@@ -1,3 +1,4 @@
+import { applicantChapters } from './applicants/chapters';
 import { attendanceChapters } from './attendance/chapters';
 import { formCircles } from './chapters/circles';
 import { comeAndGo } from './chapters/comingAndGoing';
@@ -38,6 +39,7 @@ const subjects = [
   meetingChapters,
   talkChapters,
   documentChapters,
+  applicantChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

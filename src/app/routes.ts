@@ -465,14 +465,16 @@ export const routes = {
   LeadGenarationMainIndex: notBuiltYet,
 
   // Partner registration and password recovery
-  CustomerRegDirection: notBuiltYet,
-  CustomerRegForm: notBuiltYet,
-  CustomerRegLogin: notBuiltYet,
-  CustomerRegNID: notBuiltYet,
-  CustomerRegSignUp: notBuiltYet,
-  CustomerRegProfile: notBuiltYet,
-  WebviewForEmpReg: notBuiltYet,
-  RecoverUserPassword: notBuiltYet,
+  ...screensIn(() => import('@/features/partners/screens'), {
+    CustomerRegDirection: {},
+    CustomerRegForm: {},
+    CustomerRegLogin: {},
+    CustomerRegNID: {},
+    CustomerRegSignUp: {},
+    CustomerRegProfile: {},
+    WebviewForEmpReg: {},
+  }),
+  RecoverUserPassword: screen(() => import('./account/RecoverUserPassword')),
 };
 
 /** Fetches a screen's code while there is nothing else to do. */

@@ -26,6 +26,7 @@ export const mapTilesURL =
   process.env.EXPO_PUBLIC_MAP_TILES_URL || `${sandboxURL}/map/tile?z={z}&x={x}&y={y}`;
 export const faceServiceURL = process.env.EXPO_PUBLIC_FACE_URL || `${sandboxURL}/face`;
 export const ocrURL = process.env.EXPO_PUBLIC_OCR_URL || `${sandboxURL}/ocr`;
+export const recruitURL = process.env.EXPO_PUBLIC_RECRUIT_URL || `${sandboxURL}/recruit`;
 export const viewerURL = process.env.EXPO_PUBLIC_VIEWER_URL || `${sandboxURL}/viewer`;
 
 /** The charting library's script, in the one version whose hash the chart pages hold. */

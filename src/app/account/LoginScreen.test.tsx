@@ -1,14 +1,13 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { onView, openApp, press, see, type } from '@testing/app';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { onView, openApp, openLogin, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import { signOut } from '@/session/signOut';
 import { rootStore } from '@/store/RootStore';
 import { PASSWORD } from '../../../server/world/cast';
-import { App } from '../App';
 
 async function logIn(login: string, password: string) {
-  render(<App initialState={{ routes: [{ name: 'Login' }] }} />);
+  openLogin();
   await type('Enter ID', login);
   await type('Password', password);
   await press('LOG IN');
@@ -47,7 +46,7 @@ test('signing out leaves "Login" alone, with the login id after a change of pass
 });
 
 test('a supplier who registers is sent on with the type of partner', async () => {
-  render(<App initialState={{ routes: [{ name: 'Login' }] }} />);
+  openLogin();
   await press(/Register/);
   await press('Supplier');
   expect(onView()).toBe('CustomerRegDirection');

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Image, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
+import { PartnerTypeSheet } from '@/features/partners/public';
 import type { ScreenProps } from '@/patterns/screens';
 import { useBackLeavesApp } from '@/platform/backKey';
 import type { LoginParams } from '@/session/signOut';
@@ -15,7 +16,6 @@ import { COLORS } from '@/ui/theme';
 import { AppNameRecord } from '../appName';
 import { GoogleButton } from './GoogleButton';
 import { LinkLine } from './LinkLine';
-import { PartnerTypeSheet } from './PartnerTypeSheet';
 import { useSignIn } from './useSignIn';
 
 /** `email` holds the login id, which need not be a mail address. */
@@ -91,7 +91,12 @@ export default function LoginScreen({ route, navigation }: ScreenProps<LoginPara
           onPress={() => navigation.navigate('CustomerRegLogin')}
         />
       </View>
-      <PartnerTypeSheet open={isRegistering} onClose={() => setIsRegistering(false)} />
+      <PartnerTypeSheet
+        open={isRegistering}
+        onClose={() => setIsRegistering(false)}
+        mark={<Icon name="person" size={24} color={COLORS.primary} />}
+        onChoose={(partnerType) => navigation.navigate('CustomerRegDirection', { partnerType })}
+      />
     </ContainerNew>
   );
 }

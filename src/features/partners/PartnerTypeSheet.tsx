@@ -1,13 +1,15 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useRootNavigation } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Icon } from '@/ui/Icon';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
 
+export type PartnerType = { partnerTypeId: number; partnerTypeName: string };
+
 const EMPLOYEE = 3;
 
-const PARTNER_TYPES = [
+const PARTNER_TYPES: PartnerType[] = [
   { partnerTypeId: 1, partnerTypeName: 'Supplier' },
   { partnerTypeId: 2, partnerTypeName: 'Customer' },
   { partnerTypeId: EMPLOYEE, partnerTypeName: 'Employee' },
@@ -15,14 +17,23 @@ const PARTNER_TYPES = [
 
 const QUESTION = 'What type of business partner are you want?';
 
-/** The first step of a registration: each type of partner has its own way on. */
-export function PartnerTypeSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  /** Stands before each name. */
+  mark: ReactNode;
+  /** Never gets "Employee": who wants to become one is sent to the recruiting page. */
+  onChoose: (partnerType: PartnerType) => void;
+};
+
+/** The first step of a registration. */
+export function PartnerTypeSheet({ open, onClose, mark, onChoose }: Props) {
   const navigation = useRootNavigation();
 
-  function choose(partnerType: (typeof PARTNER_TYPES)[number]) {
+  function choose(partnerType: PartnerType) {
     onClose();
     if (partnerType.partnerTypeId === EMPLOYEE) navigation.navigate('WebviewForEmpReg');
-    else navigation.navigate('CustomerRegDirection', { partnerType });
+    else onChoose(partnerType);
   }
 
   return (
@@ -34,7 +45,7 @@ export function PartnerTypeSheet({ open, onClose }: { open: boolean; onClose: ()
           onPress={() => choose(type)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <Icon name="person" size={24} color={COLORS.primary} />
+          {mark}
           <CustomTextNew text={type.partnerTypeName} txtSize={16} txtWeight="500" />
         </Pressable>
       ))}

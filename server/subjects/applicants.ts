@@ -1,0 +1,146 @@
+import { done, failing, refused } from '../core/answers';
+import type { Fields } from '../core/fields';
+import { html, webPage } from '../core/html';
+import { by } from '../core/operations';
+import {
+  admit,
+  applicantOf,
+  findApplicant,
+  PARTNER_TYPES,
+  ROW_LISTS,
+  signUp,
+  takeStep,
+  type Applicant,
+} from '../world/applicants/applicants';
+import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
+import { ACCOUNT, UNITS } from '../world/organisation';
+import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
+
+const UNKNOWN = 'Invalid user or password';
+const BANGLADESH = 18;
+
+/** An operation for partners who are registering. An employee's token is none here. */
+const forApplicant = (handler: (call: OpenCall, me: Applicant) => unknown) =>
+  open((call) => {
+    const me = applicantOf(call.world, tokenOf(call));
+    return me ? handler(call, me) : failing(401);
+  });
+
+const recordOf = ({
+  id,
+  type,
+  mail,
+  mobile,
+  password,
+  stage,
+  created,
+  facts,
+  lists,
+}: Applicant) => ({
+  header: {
+    ...facts,
+    intRegistrationId: id,
+    intPartnerTypeId: type,
+    strPartnerTypeName: PARTNER_TYPES[type],
+    // The app signs in again with these two, so this is the login also where it is no number.
+    strMobileNumber: mobile || mail,
+    strPassword: password,
+    intCurrentStageId: stage,
+    isApproved: false,
+    dteApprovalAt: null,
+    isActive: true,
+    dteCreatedAt: created,
+  },
+  ...Object.fromEntries(
+    ROW_LISTS.map((name) => [
+      name,
+      lists[name].map((row) => ({ ...row, intRegistrationId: id, isActive: true })),
+    ]),
+  ),
+});
+
+/** As they came, but for the times, which are kept without their zone. */
+const factsOf = (fields: Fields) =>
+  Object.fromEntries(
+    Object.entries(fields.raw ?? {}).map(([name, value]) => [
+      name,
+      name.startsWith('dte') ? (fields.time(name) ?? null) : value,
+    ]),
+  );
+
+const choices = by<OpenCall>('ddlType', {
+  MajorCustomerType: () => CHOICES.customerTypes,
+  TypeOfBusiness: () => CHOICES.businessTypes,
+  OwnershipType: () => CHOICES.ownershipTypes,
+  NatureOfBusiness: ({ query }) =>
+    query.text('ddlFor') === 'Supplier' ? CHOICES.supplierNatures : CHOICES.customerNatures,
+});
+
+const tenant: Subject = {
+  'POST /SmartKyv/PartnerRegistration': open(
+    acting<OpenCall>(({ world, body }) => {
+      signUp(world, {
+        type: body.int('intPartnerTypeId'),
+        mail: body.text('strLoginEmail'),
+        mobile: body.text('strMobileNumber'),
+        password: body.text('strPassword'),
+      });
+      return 'Registration created';
+    }),
+  ),
+
+  'POST /SmartKyv/PartnerRegistrationStatusCheck': open(({ world, body }) => {
+    const one = findApplicant(world, body.text('strMobileNumber'), body.text('strPassword'));
+    return one ? recordOf(one) : refused(UNKNOWN);
+  }),
+
+  'POST /AuthApps/LoginForPartnerRegistration': open(({ world, body }) => {
+    const one = findApplicant(world, body.text('strLoginId'), body.text('strPassword'));
+    return one ? admit(one) : refused(UNKNOWN);
+  }),
+
+  'POST /SmartKyv/PartnerRegistrationUpdate': forApplicant(({ world, body }, me) => {
+    const header = body.record('header');
+    if (header.int('intRegistrationId') !== me.id) return refused('This is not your registration');
+    takeStep(world, me, {
+      stage: header.int('intCurrentStageId'),
+      facts: factsOf(header),
+      lists: Object.fromEntries(ROW_LISTS.map((name) => [name, body.list(name).map(factsOf)])),
+    });
+    return done('Registration updated');
+  }),
+
+  'GET /SmartKyv/PartnerRegistrationDDL': forApplicant(choices),
+};
+
+const sought = <Row extends { label: string }>(rows: Row[], query: Fields) =>
+  rows.filter(({ label }) => label.toLowerCase().includes(query.text('SearchTxt').toLowerCase()));
+
+/** Lists that hold no secret, for somebody who has no account yet. */
+const erp: Subject = {
+  'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': open(({ query }) =>
+    query.int('AccountId') === ACCOUNT.id
+      ? UNITS.map(({ id, name }) => ({ value: id, label: name }))
+      : [],
+  ),
+
+  'GET /costmgmt/BankAccount/GETBankDDl': open(({ query }) => sought(BANKS, query)),
+
+  'GET /costmgmt/BankAccount/GETBankBranchDDl': open(({ query }) =>
+    sought(BRANCHES, query)
+      .filter(({ bank }) => bank === query.int('BankId') && query.int('CountryId') === BANGLADESH)
+      .map(({ value, label, code }) => ({ value, label, code })),
+  ),
+};
+
+const recruit: Subject = {
+  'GET /candidateSignUp': open(() =>
+    webPage('Candidate sign-up', [
+      html`<h1>Candidate sign-up</h1>`,
+      html`<p>Here those who want to join the group apply to the recruiting service.</p>`,
+      html`<p>This page stands in for the real one, whose address is a setting of the build.</p>`,
+    ]),
+  ),
+};
+
+export const applicants = { tenant, erp, recruit };

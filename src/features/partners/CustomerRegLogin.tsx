@@ -1,0 +1,56 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { useAction } from '@/patterns/acting/useAction';
+import { useGoBack, type ScreenProps } from '@/patterns/screens';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { PasswordInput } from '@/ui/fields/PasswordInput';
+import { showToast } from '@/ui/toast';
+import { readDraft, STAGE } from './draft';
+import { loginIdLook, LoginPage } from './LoginPage';
+import { sayNotFound, signInPartner } from './signInPartner';
+
+/** `mobileNumber` holds the login id, which may be a mail address. */
+function keptLogin() {
+  const { strMobileNumber, strPassword } = readDraft().header;
+  return { mobileNumber: strMobileNumber ?? '', password: strPassword ?? '' };
+}
+
+function screenOfStage() {
+  const stage = readDraft().header.intCurrentStageId;
+  if (stage === STAGE.sentForApproval) return 'CustomerRegProfile';
+  return stage === STAGE.identified ? 'CustomerRegForm' : 'CustomerRegNID';
+}
+
+/** The way back into a registration, at the stage that it has reached. */
+export function CustomerRegLogin({ navigation }: ScreenProps) {
+  const { control, reset, handleSubmit } = useForm({ defaultValues: keptLogin() });
+  const [isLoading, setLoading] = useState(false);
+  const isFocused = useIsFocused();
+  useEffect(() => reset(keptLogin()), [isFocused, reset]);
+
+  const check = useAction({
+    async call({ mobileNumber: id, password }: ReturnType<typeof keptLogin>) {
+      const isWanted = () => navigation.isFocused();
+      const ending = await signInPartner({ id, password }, { setLoading, isWanted });
+      if (!isWanted()) return;
+      if (!ending.isFound) return sayNotFound(ending);
+      if (ending.hasToken) showToast('Login successfull!', 'success');
+      navigation.navigate(screenOfStage());
+    },
+    says: {},
+  });
+  const next = () => void handleSubmit((values) => check.run(values))();
+
+  // After a sign-up its screens lie below this one, and have nothing more to offer.
+  const goBack = useGoBack();
+  const onBackPress = () => (keptLogin().mobileNumber ? navigation.navigate('Login') : goBack());
+
+  const field = { control, rules: { required: true }, onSubmitEditing: next };
+  return (
+    <LoginPage title="Check Status" bar={{ onBackPress }} isLoading={isLoading} onNext={next}>
+      <CustomInputNew {...field} {...loginIdLook} name="mobileNumber" placeholder="User" />
+      <PasswordInput {...field} name="password" placeholder="Password" />
+    </LoginPage>
+  );
+}

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useLatest } from '@/patterns/useLatest';
+import { useObserved } from '@/session/useObserved';
+import { showToast } from '@/ui/toast';
+import { isSent, readDraft } from '../draft';
+import { updateRegistration } from '../operations';
+import { readBack } from '../signInPartner';
+import { BankDetails } from './BankDetails';
+import { AnnualTurnOver, BusinessDetails, MainBusinessAreas, NameAndAddress } from './Business';
+import { ComplianceDocuments } from './ComplianceDocuments';
+import { MajorCustomers } from './MajorCustomers';
+import { Questions } from './Questions';
+import { approvalRequest, faultOf } from './request';
+import { useCompanyForm } from './useCompanyForm';
+import { useLookUps } from './useLookUps';
+import { usePapers } from './usePapers';
+
+const readIsSent = () => isSent(readDraft().header);
+
+/** The partner's company. Once it has been sent for approval, the same form shows what was sent. */
+export function CustomerRegForm({ navigation }: ScreenProps) {
+  const { scroller, page, whenFilled, ...of } = useCompanyForm();
+  const lists = useLookUps(of.header);
+  const listsNow = useLatest(lists);
+  const papers = usePapers();
+  const wasSent = useObserved(readIsSent);
+
+  const submit = useAction({
+    async call() {
+      // The request can be made only once: it must not leave without a paper that is on its way.
+      await papers.settled();
+      const company = {
+        ...of.form.getValues(),
+        typeOfBusiness: listsNow.current.typeOfBusiness.chosen,
+        natureOfBusiness: listsNow.current.natureOfBusiness.chosen,
+      };
+      const fault = faultOf(company);
+      if (fault) return showToast(fault, 'warning');
+
+      const { header } = readDraft();
+      if (header.intRegistrationId !== of.header.intRegistrationId) return; // another partner's by now
+      const request = approvalRequest(company, header);
+      const reply = await updateRegistration(request);
+      if (judge(reply).is !== 'done') return showToast('Something Went Wrong!', 'warning');
+
+      const { isFound } = await readBack(request.header);
+      // Replaced, so that the status page opens the form anew, on what the server has stored.
+      if (isFound && navigation.isFocused()) navigation.replace('CustomerRegProfile');
+      showToast('Updated successfully!', 'success');
+    },
+    says: {},
+  });
+
+  return (
+    <Page
+      title="Company Registration"
+      isKeyboardAware
+      isRefresh
+      scroller={scroller}
+      isHeld={submit.busy}
+      isFloatBottomButton={!wasSent}
+      btnText="Send for Approval"
+      btnTextAndStyle={styles.send}
+      singleFloatBtmBtnDisable={submit.busy}
+      singleFloatBtmBtnPress={() => whenFilled(submit.run)}
+    >
+      <View ref={page} collapsable={false} style={styles.page}>
+        <NameAndAddress of={of} lists={lists} />
+        <BusinessDetails of={of} lists={lists} />
+        <AnnualTurnOver of={of} />
+        <MainBusinessAreas of={of} />
+        <MajorCustomers of={of} papers={papers} types={lists.customerTypes} />
+        <BankDetails of={of} />
+        <ComplianceDocuments of={of} papers={papers} />
+        <Questions of={of} />
+      </View>
+      {papers.viewer}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 28, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 32 },
+  send: { width: '92%' },
+});

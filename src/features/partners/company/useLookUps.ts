@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import type { Answer } from '@/network/answers';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import type { DropDownOption } from '@/ui/fields/options';
+import { isSent, type Header } from '../draft';
+import { getBusinessUnitDDL, getRegistrationDDL } from '../operations';
+
+/** The form's lists but for banks and branches, asked one after the other. */
+export function useLookUps(header: Header) {
+  const inTurn = useInTurn();
+  const partnerType = header.strPartnerTypeName;
+  const side = partnerType?.trim() === 'Supplier' ? 'Supplier' : 'Customer';
+  const ofType = [partnerType];
+
+  // Kept through a failed second asking, or the marked type would be gone from under the partner.
+  const useList = (ask: () => Promise<Answer<DropDownOption[]>>, under?: unknown[]) =>
+    useOptions(() => inTurn(ask), { under, bad: 'keep' });
+
+  const customerTypes = useList(() => getRegistrationDDL('MajorCustomerType'));
+  const types = useList(() => getRegistrationDDL('TypeOfBusiness'));
+  const natures = useList(() => getRegistrationDDL('NatureOfBusiness', side), ofType);
+  const ownershipTypes = useList(() => getRegistrationDDL('OwnershipType'), ofType);
+  const businessUnits = useList(getBusinessUnitDDL, ofType);
+
+  const storedOr = (id: number | null) => (isSent(header) ? id : 'first');
+  return {
+    customerTypes,
+    ownershipTypes,
+    businessUnits,
+    typeOfBusiness: useMarks(types.data, storedOr(header.intTypeOfBusinessId)),
+    natureOfBusiness: useMarks(natures.data, storedOr(header.intNatureOfBusinessId)),
+  };
+}
+
+export type LookUps = ReturnType<typeof useLookUps>;
+
+/** At most one option is marked. A press on that one leaves none. */
+function useMarks(options: readonly DropDownOption[] = [], start: number | null | 'first') {
+  const [pressed, setPressed] = useState<{ option: DropDownOption | undefined }>();
+  const atStart =
+    start === 'first' ? options[0] : options.find(({ value }) => Number(value) === start);
+  const chosen = pressed ? pressed.option : atStart;
+  const isSelected = (option: DropDownOption) => option.value === chosen?.value;
+  return {
+    chosen,
+    options: options.map((option) => ({
+      label: option.label,
+      isSelected: isSelected(option),
+      onPress: () => setPressed({ option: isSelected(option) ? undefined : option }),
+    })),
+  };
+}

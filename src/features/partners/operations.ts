@@ -1,0 +1,109 @@
+import { erpQuillmoranURL, erpUlvoURL, ocrURL } from '@/config';
+import type { Id, ServerReply } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import type { MediaFile } from '@/network/buildRequest';
+import { operation, type Operation } from '@/network/operation';
+import { uploadFileAs } from '@/patterns/files/uploadFile';
+import type { DropDownOption } from '@/ui/fields/options';
+import { partner, STRANGER, type PartnerRegistrationRecord } from './draft';
+
+// No call here is the signed-in user's. The partner's token goes to the server that issued it, and
+// to no other: the ERP's lists and the card reader are asked as a stranger.
+
+const asPartner =
+  <Args extends unknown[], T>(call: Operation<Args, T>) =>
+  (...args: Args) =>
+    call.as(partner())(...args);
+
+export type PartnerSignUpRequest = {
+  strMobileNumber: string | null;
+  strPassword: string;
+  intPartnerTypeId: number | undefined;
+  strPartnerTypeName: string | undefined;
+  strMobileCountryCode: string | null;
+  strLoginEmail: string | null;
+};
+
+export const registerPartner = operation<[PartnerSignUpRequest], ServerReply>({
+  post: apiEndpoints.PartnerRegistration,
+  body: (request) => request,
+}).as(STRANGER);
+
+/** `id` is the mail address or the mobile number under which the partner signed up. */
+export type Login = { id: string | null; password: string | null };
+
+export const checkStatus = operation<[Login], PartnerRegistrationRecord>({
+  post: apiEndpoints.PartnerRegistrationStatusCheck,
+  body: ({ id, password }) => ({
+    strMobileNumber: id,
+    strPassword: password,
+    intPartnerTypeId: 0,
+    strPartnerTypeName: '',
+  }),
+}).as(STRANGER);
+
+export type PartnerLoginReply = { token?: string; refreshToken?: string };
+
+export const loginPartner = operation<[Login], PartnerLoginReply>({
+  post: apiEndpoints.LoginForPartnerRegistration,
+  body: ({ id, password }) => ({ strLoginId: id, strPassword: password }),
+}).as(STRANGER);
+
+type Update = { header: object } & Record<
+  Exclude<keyof PartnerRegistrationRecord, 'header'>,
+  object[]
+>;
+
+export const updateRegistration = asPartner(
+  operation<[Update], ServerReply>({
+    post: apiEndpoints.PartnerRegistrationUpdate,
+    body: (update) => update,
+  }),
+);
+
+export type NidOcrResult = Partial<Record<'ID' | 'Name' | 'DateOfBirth', unknown>>;
+
+export const readNid = operation<[photo: MediaFile], NidOcrResult>({
+  at: ocrURL,
+  post: '/nid_ocr',
+  file: (photo) => photo,
+  filePart: 'file',
+}).as(STRANGER);
+
+type ListName = 'MajorCustomerType' | 'TypeOfBusiness' | 'NatureOfBusiness' | 'OwnershipType';
+
+export const getRegistrationDDL = asPartner(
+  operation<[ddlType: ListName, ddlFor?: 'Supplier' | 'Customer'], DropDownOption[]>({
+    get: apiEndpoints.PartnerRegistrationDDL,
+    query: (ddlType, ddlFor) => ({ ddlType, ddlFor: ddlFor ?? 'All' }),
+  }),
+);
+
+export const getBusinessUnitDDL = operation<[], DropDownOption[]>({
+  at: erpUlvoURL,
+  get: apiEndpoints.GetBusinessUnitDDL,
+  query: () => ({ AccountId: 1, BusinessUnitId: 0 }),
+}).as(STRANGER);
+
+export const getBankDDL = operation<[searchText: string], DropDownOption[]>({
+  at: erpQuillmoranURL,
+  get: apiEndpoints.GETBankDDl,
+  query: (SearchTxt) => ({ SearchTxt }),
+  failed: 'empty list',
+}).as(STRANGER);
+
+/** `code` is the routing number. */
+export type Branch = DropDownOption<{ code?: string }>;
+
+export const getBankBranchDDL = operation<[bank: Id, country: Id, searchText: string], Branch[]>({
+  at: erpQuillmoranURL,
+  get: apiEndpoints.GETBankBranchDDl,
+  query: (BankId, CountryId, SearchTxt) => ({ BankId, CountryId, SearchTxt }),
+  failed: 'empty list',
+}).as(STRANGER);
+
+/** A partner has no employee number: the server files these papers under one fixed creator. */
+const CREATOR = { intAccountId: 1, intBusinessUnitId: 184, intEmployeeId: 509684 };
+const TAG = { tableReferrence: 'tblPartnerRegistration', documentTypeId: 13 };
+
+export const uploadPaper = (file: MediaFile) => uploadFileAs(partner(), CREATOR, TAG, file);

@@ -1,0 +1,1 @@
+export { PartnerTypeSheet } from './PartnerTypeSheet';

@@ -1,0 +1,74 @@
+import { validateEmail } from '@/patterns/forms/validateEmail';
+import { faultOf } from './company/request';
+import { valuesOf } from './company/values';
+import { wireDay } from './days';
+import { readDraft } from './draft';
+import { countryPhoneCode } from './signUp/countryPhoneCode';
+import { DIAL_CODES, EMPTY, refusedNumber, signUpRequest } from './signUp/rules';
+
+test.each([
+  ['a.b_c%d+e-f@mail-1.example.bd', true],
+  ['a@b.c', false],
+  ['a@b.co ', false],
+  ['a@b.co\n', false],
+  ['a@b_c.co', false],
+  ['', false],
+])('%j is a mail address: %p', (text, isOne) => expect(validateEmail(text)).toBe(isOne));
+
+test('each country has one dial code, and its flag', () => {
+  expect(new Set(countryPhoneCode.map(({ code }) => code)).size).toBe(242);
+  expect(DIAL_CODES[18]).toMatchObject({ label: '🇧🇩 Bangladesh [+880]', chosen: EMPTY.phoneCode });
+  expect(countryPhoneCode.find(({ code }) => code === 'AN')?.emoji).toBe('🇧🇶');
+});
+
+test.each([
+  ['880', '1712345678', false],
+  ['880', '17123456789', true],
+  ['880', '00', true],
+  ['44', '0', false],
+  ['44', '07123456789', false],
+])('under +%s the number %p empties the field: %p', (code, text, isEmptied) =>
+  expect(refusedNumber(text, code)?.field === 'emptied').toBe(isEmptied),
+);
+
+test.each([
+  ['a@b.co', '880', '', [null, null, 'a@b.co']],
+  ['', '880', '1712345678', ['01712345678', '880', null]],
+  ['a@b.co', '44', '07123', ['07123', '44', 'a@b.co']],
+])('a sign-up as %p, +%s %p', (mobileNumber, value, mobileNumberWithCode, sent) => {
+  const values = { ...EMPTY, mobileNumber, mobileNumberWithCode, phoneCode: { value, label: '' } };
+  const { strMobileNumber, strMobileCountryCode, strLoginEmail } = signUpRequest(values, undefined);
+  expect([strMobileNumber, strMobileCountryCode, strLoginEmail]).toEqual(sent);
+});
+
+test.each([
+  ['15 Jan 2000', '2000-01-15'],
+  [' 5 september 1971', '1971-09-05'],
+  ['2000-01-15T00:00:00', '2000-01-15'],
+  ['2000-01-15T00:00:00.000Z', '2000-01-15'],
+  [new Date('2000-01-15'), '2000-01-15'],
+  ['30 Feb 2000', null],
+  ['smudged', null],
+  [null, null],
+])('%p is sent as the day %p', (value, day) =>
+  expect(wireDay(value)).toBe(day && `${day}T00:00:00.000Z`),
+);
+
+test.each([
+  ['Partnership', 'bin', 1, 'NID is mandatory'],
+  [' Single Proprietorship ', 'nid', 1, undefined],
+  ['Private Limited', 'nid', 1, 'BIN is mandatory'],
+  [undefined, 'nid', 1, 'BIN is mandatory'],
+  [undefined, 'bin', 1, undefined],
+  ['Partnership', 'bin', 0, 'Please add business area name!'],
+])('a %p with its %s and %d unnamed areas: %p', (label, slot, areas, fault) => {
+  const values = valuesOf(readDraft());
+  const company = {
+    ...values,
+    mainBusinessArea: values.mainBusinessArea.slice(0, areas),
+    documents: { ...values.documents, [slot]: { globalFileUrlId: 7 } },
+    typeOfBusiness: label === undefined ? undefined : { value: 1, label },
+    natureOfBusiness: undefined,
+  };
+  expect(faultOf(company)).toBe(fault);
+});
