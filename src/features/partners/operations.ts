@@ -32,9 +32,16 @@ export const registerPartner = operation<[PartnerSignUpRequest], ServerReply>({
 /** `id` is the mail address or the mobile number under which the partner signed up. */
 export type Login = { id: string | null; password: string | null };
 
+type PartnerStatusCheckRequest = {
+  strMobileNumber: Login['id'];
+  strPassword: Login['password'];
+  intPartnerTypeId: 0;
+  strPartnerTypeName: '';
+};
+
 export const checkStatus = operation<[Login], PartnerRegistrationRecord>({
   post: apiEndpoints.PartnerRegistrationStatusCheck,
-  body: ({ id, password }) => ({
+  body: ({ id, password }): PartnerStatusCheckRequest => ({
     strMobileNumber: id,
     strPassword: password,
     intPartnerTypeId: 0,
@@ -42,11 +49,12 @@ export const checkStatus = operation<[Login], PartnerRegistrationRecord>({
   }),
 }).as(STRANGER);
 
+type PartnerLoginRequest = { strLoginId: Login['id']; strPassword: Login['password'] };
 export type PartnerLoginReply = { token?: string; refreshToken?: string };
 
 export const loginPartner = operation<[Login], PartnerLoginReply>({
   post: apiEndpoints.LoginForPartnerRegistration,
-  body: ({ id, password }) => ({ strLoginId: id, strPassword: password }),
+  body: ({ id, password }): PartnerLoginRequest => ({ strLoginId: id, strPassword: password }),
 }).as(STRANGER);
 
 type Update = { header: object } & Record<
