@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, trimmed } from '@/network/answers';
 import { useOpen, type To } from '@/patterns/screens';
@@ -8,6 +8,7 @@ import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { Facts, type Fact } from '@/ui/Facts';
+import { cut } from '@/ui/format/cut';
 import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
@@ -24,7 +25,7 @@ export const rfqChip = (rfq: RfqLanding | undefined, background: string) => ({
 type CardProps = {
   rfq: RfqLanding;
   /** The first line; by default the first and the last day of bidding. */
-  head?: string;
+  head?: string | ReactElement;
   chipColour: string;
   /** By default that of the organisation's exact name. */
   sourcing?: Sourcing;
@@ -41,7 +42,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children, be
   const { purchaseOrganizationName, requestTypeName, totalItems } = rfq;
   return (
     <DocumentCard
-      head={<CardLine as="small" text={head ?? days} />}
+      head={typeof head === 'object' ? head : <CardLine as="small" text={head ?? days} />}
       status={rfqChip(rfq, chipColour)}
       onPress={onPress}
     >
@@ -60,6 +61,8 @@ export function dayAndTime(moment: unknown, between = ', ') {
   const [day, time] = trimmed(moment).split('T');
   return [dateOr(day), timeOr(time)].filter(Boolean).join(between);
 }
+
+export const partnerAddressSubString = (address: string) => cut(address, 58, 55);
 
 const fact = (icon: string, label: string, value: unknown): Fact => ({
   icon,

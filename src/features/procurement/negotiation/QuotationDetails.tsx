@@ -1,7 +1,6 @@
-import { cut } from '@/ui/format/cut';
 import { orText } from '@/ui/format/fallbacks';
 import type { RequestForQuotation } from '../common/rfq';
-import { rfqFacts, RfqView } from '../common/RfqView';
+import { partnerAddressSubString, rfqFacts, RfqView } from '../common/RfqView';
 
 /** What the details tab and the summary sheet both say of an RFQ. */
 export function summaryFacts(rfq: RequestForQuotation | undefined) {
@@ -25,7 +24,7 @@ export function QuotationDetails({ rfqDetails: rfq }: { rfqDetails?: RequestForQ
         to: (item) => ['RFQItemDetails', { item, quoDetLan: rfq }],
       }}
       suppliers={{
-        address: (whole) => cut(whole, 58, 55),
+        address: partnerAddressSubString,
         to: (partner) => ['RFQSupplierDetails', partner],
       }}
     />

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   title: { color: COLORS.graySubText, fontSize: 12, lineHeight: 17, fontWeight: '600' },
   cell: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 17 },
   name: { flex: 1, minWidth: 0 },
-  currency: { width: 54 },
+  currency: { width: 60 },
   amount: { width: 72, textAlign: 'right' },
   owed: { color: COLORS.red },
   // The mark takes 24 points of the row, and a thumb's room all the same.

@@ -88,8 +88,8 @@ export function PlaceCard(props: Props) {
 
 const Contact = ({ icon, text }: { icon: string; text: unknown }) => (
   <View style={styles.contact}>
-    <Icon name={icon} size={15} color={COLORS.graySubText} />
-    <CustomTextNew text={trimmed(text) || 'N/A'} numberOfLines={1} txtStyle={styles.contactText} />
+    <Icon name={icon} size={14} color={COLORS.graySubText} />
+    <CustomTextNew text={trimmed(text) || 'N/A'} txtStyle={styles.contactText} />
   </View>
 );
 
@@ -125,21 +125,22 @@ export const PlaceCards = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   cards: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -5 },
   half: { width: '50%', paddingHorizontal: 5 },
-  card: { flexGrow: 1, padding: 0 },
+  card: { flexGrow: 1, padding: 0, borderWidth: 1, borderColor: COLORS.iconGrayBackground },
   band: {
     justifyContent: 'center',
     minHeight: 32,
-    paddingHorizontal: 10,
+    margin: -1,
+    paddingHorizontal: 9,
     borderTopLeftRadius: 8,
     borderTopRightRadius: 8,
   },
   rank: { color: COLORS.white, fontSize: 13, fontWeight: '600' },
   remove: { position: 'absolute', top: -6, right: -4 },
-  body: { flexGrow: 1, gap: 6, padding: 10 },
+  body: { flexGrow: 1, gap: 6, paddingVertical: 10, paddingHorizontal: 7 },
   name: { color: COLORS.textNewBold, fontSize: 14, lineHeight: 20, fontWeight: '600' },
   facts: { marginTop: 'auto', gap: 6 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   chip: { flexShrink: 1, alignSelf: 'flex-start' },
-  contact: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  contactText: { flex: 1, fontSize: 12, lineHeight: 18 },
+  contact: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  contactText: { flex: 1, minWidth: 0, fontSize: 11, lineHeight: 16 },
 });

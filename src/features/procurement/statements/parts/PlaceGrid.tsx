@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 2, minHeight: 34 },
   title: {
     width: '35%',
+    alignSelf: 'center',
     paddingVertical: 8,
     color: COLORS.graySubText,
     fontSize: 12,

@@ -5,9 +5,8 @@ import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Facts } from '@/ui/Facts';
 import { orText, plain } from '@/ui/format/fallbacks';
-import { Lines } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
 import type { PortRate } from '../../common/bids/records';
 import { getByCostComponentPartner } from '../operations';
 import { CostTable } from '../parts/CostTable';
@@ -50,7 +49,7 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
         titleLines={1}
         onTitlePress={() => open(['SupplierFullDetailsForeign', { itemDetails: item }])}
       >
-        <Facts values="in a column" facts={[{ label: 'CS Quantity', value: quantity }]} />
+        <PlaceGrid columns={[item]} rows={[{ title: 'CS Quantity', across: quantity }]} />
         <PlaceGrid
           columns={bidsOf(item)}
           rows={[
@@ -106,21 +105,21 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
 }
 
 const portsCell = ({ portList, currencyCode }: PlaceBid) => (
-  <Lines style={styles.ports}>
+  <View style={styles.ports}>
     {asList<PortRate>(portList).map((port, at) => (
-      <View key={at} style={styles.port}>
+      <View key={at} style={[styles.port, at > 0 && styles.divided]}>
         <PortFact label="Port" text={orText(port.portName)} />
         <PortFact label="Rate" text={`${orText(currencyCode, 'N/A')} ${orText(port.rate, '0')}`} />
         <PortFact label="Remarks" text={orText(port.portRemarks)} />
       </View>
     ))}
-  </Lines>
+  </View>
 );
 
 const PortFact = ({ label, text }: { label: string; text: string }) => (
   <View>
     <CustomTextNew text={label} subTxt txtSize={11} lineHight={15} />
-    <CustomTextNew text={text} txtSize={12} lineHight={17} txtWeight="600" />
+    <CustomTextNew text={text} txtSize={12} lineHight={17} txtWeight="500" />
   </View>
 );
 
@@ -142,4 +141,5 @@ const splitCard = (item: SplitItem) => (
 const styles = StyleSheet.create({
   ports: { marginVertical: -6 },
   port: { gap: 3, paddingVertical: 6 },
+  divided: { borderTopWidth: 1, borderTopColor: COLORS.lightGray },
 });

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { anyCase, lookUp } from '@/ui/looks/lookUp';
@@ -29,10 +30,11 @@ export function LandingCard({ row, site = 'labelled', onPress, below }: Props) {
     labelled: `Plant: ${plant}, Warehouse: ${warehouse}`,
     bare: `${plant}, ${warehouse}`,
   };
+  const days = `Start ${dateOr(row.quotationEntryStart)} - End ${dateOr(row.validTillDate)}`;
   return (
     <RfqCard
       rfq={row}
-      head={`Start ${dateOr(row.quotationEntryStart)} - End ${dateOr(row.validTillDate)}`}
+      head={<CustomTextNew text={days} subTxt txtSize={12} lineHight={18} />}
       chipColour={colourOf(orText(row.status)) ?? '#767873'}
       onPress={onPress}
       below={below}

@@ -99,7 +99,7 @@ function useLocalParts(statement: Statement, extent: Extent) {
       ...RATE_ROWS,
       ...(isFull ? VAT_ROWS : []),
     ];
-    const title = `[${orText(item.itemCode)}] ${cut(orText(item.itemName), 35)}`;
+    const title = `[${orText(item.itemCode)}] ${nameCutter(item.itemName)}`;
     return (
       <GridCard item={item} title={title} onTitlePress={() => show(item)}>
         <PlaceGrid columns={bidsOf(item)} rows={rows} />
@@ -136,6 +136,8 @@ function useLocalParts(statement: Statement, extent: Extent) {
     ),
   };
 }
+
+const nameCutter = (name: unknown) => cut(orText(name), 35);
 
 const RATE_ROWS: GridRow[] = [
   { title: 'Supplier Rate', cell: (bid) => orText(bid.supplierRate) },

@@ -2,10 +2,9 @@ import { asList } from '@/network/answers';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import type { Fact } from '@/ui/Facts';
-import { cut } from '@/ui/format/cut';
 import { orText, plain, sumOf } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqRow } from '../../common/rfq';
-import { rfqFacts, RfqView } from '../../common/RfqView';
+import { partnerAddressSubString, rfqFacts, RfqView } from '../../common/RfqView';
 
 // The RFQ behind a statement, as the opener holds it. Neither page asks the server.
 
@@ -15,7 +14,7 @@ export const RFQDetailsForCS = ({ route }: ScreenProps<Params>) => (
   <RfqPage
     title="RFQ Details"
     rfq={route.params.rfqDetails}
-    addresses={{ address: (whole) => cut(whole, 58, 55) }}
+    addresses={{ address: partnerAddressSubString }}
   />
 );
 
