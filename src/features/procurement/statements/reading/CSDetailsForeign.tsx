@@ -12,13 +12,12 @@ import { getByCostComponentPartner } from '../operations';
 import { CostTable } from '../parts/CostTable';
 import { codedName, GridCard } from '../parts/GridCard';
 import { ItemSummary, TakenLine } from '../parts/ItemSummary';
-import { PlaceCard, PlaceCards } from '../parts/PlaceCard';
 import { bidsOf, PlaceGrid, PlaceName } from '../parts/PlaceGrid';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import { foreignTerms } from '../parts/terms';
 import type { CostComponentTransaction, CsLanding, PlaceBid } from '../records';
 import type { PlacedItem, SplitItem } from '../records';
-import { Notes, SummaryRow } from './blocks';
+import { Holders, Notes, SummaryRow } from './blocks';
 import { Hub } from './Hub';
 import { useStatement } from './useStatement';
 
@@ -79,18 +78,11 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
       items={items}
       head={
         <>
-          <PlaceCards>
-            {holders.map((holder, at) => (
-              <PlaceCard
-                key={at}
-                holder={holder}
-                isFirst={at === 0}
-                noName="N/A"
-                below={<ShipmentFacts of={holder} as="text" />}
-                onTerms={() => open(foreignTerms(holder))}
-              />
-            ))}
-          </PlaceCards>
+          <Holders
+            of={holders}
+            terms={foreignTerms}
+            below={(holder) => <ShipmentFacts of={holder} as="text" />}
+          />
           {notes !== '' && <Notes text={notes} />}
           {costs.rows.length > 0 && (
             <Card>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOpen, type To } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -8,7 +9,8 @@ import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import type { CsLanding } from '../records';
+import { PlaceCard, PlaceCards } from '../parts/PlaceCard';
+import type { CsLanding, PlaceHolder } from '../records';
 
 type BidsProps = { row: CsLanding; onSuppliers: () => void; onItems: () => void };
 
@@ -61,6 +63,33 @@ export const Intro = ({ option, onDelete }: { option: string; onDelete: () => vo
     </Box>
   </View>
 );
+
+type HoldersProps = {
+  of: readonly PlaceHolder[];
+  terms: (holder: PlaceHolder) => To;
+  hasArrow?: boolean;
+  below: (holder: PlaceHolder) => ReactNode;
+};
+
+/** Who holds the places. The position decides which is the first, never the rank or the number. */
+export function Holders({ of, terms, hasArrow, below }: HoldersProps) {
+  const open = useOpen();
+  return (
+    <PlaceCards>
+      {of.map((holder, at) => (
+        <PlaceCard
+          key={at}
+          holder={holder}
+          isFirst={at === 0}
+          noName="N/A"
+          hasArrow={hasArrow}
+          below={below(holder)}
+          onTerms={() => open(terms(holder))}
+        />
+      ))}
+    </PlaceCards>
+  );
+}
 
 export const Notes = ({ text }: { text: string }) => (
   <Card style={styles.notes}>

@@ -7,11 +7,11 @@ import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFac
 import { localBiddingInfo } from '../parts/biddingInfo';
 import { GridCard } from '../parts/GridCard';
 import { ItemSummary, NothingTaken, TakenLine } from '../parts/ItemSummary';
-import { PlaceCard, PlaceCards, PlaceTotals } from '../parts/PlaceCard';
+import { PlaceTotals } from '../parts/PlaceCard';
 import { bidsOf, PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
 import { localTerms } from '../parts/terms';
 import type { CsLanding, CsType, PlaceBid, PlacedItem, SplitItem } from '../records';
-import { Notes, SummaryRow } from './blocks';
+import { Holders, Notes, SummaryRow } from './blocks';
 import { Hub, StatementList } from './Hub';
 import { useStatement, type Statement } from './useStatement';
 
@@ -110,19 +110,12 @@ function useLocalParts(statement: Statement, extent: Extent) {
   return {
     head: (
       <>
-        <PlaceCards>
-          {holders.map((holder, at) => (
-            <PlaceCard
-              key={at}
-              holder={holder}
-              isFirst={at === 0}
-              noName="N/A"
-              hasArrow={isFull}
-              below={isFull && <PlaceTotals holder={holder} />}
-              onTerms={() => open(localTerms(holder))}
-            />
-          ))}
-        </PlaceCards>
+        <Holders
+          of={holders}
+          terms={localTerms}
+          hasArrow={isFull}
+          below={(holder) => isFull && <PlaceTotals holder={holder} />}
+        />
         {(isSupplierWise || split.length > 0) && <Notes text={notes} />}
       </>
     ),
