@@ -148,6 +148,7 @@ describe('what a hub shows', () => {
     expect(onView()).toBe(LOCAL);
     await tap('1st Place');
     expect(onView()).toBe('SupplierBiddingDescription');
+    expect(['Hoque', 'BDT 900', '5', 'Meghna'].filter(isShown)).toEqual(['Hoque', 'BDT 900', '5']);
     await back();
     await tap(/^\[B7/);
     expect(isShown('3 Kg')).toBe(true);
