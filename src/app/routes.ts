@@ -304,14 +304,16 @@ export const routes = {
   }),
 
   // Comparative statement creation
-  SupplierWiseCSCreate: notBuiltYet,
-  ItemWiseCSCreate: notBuiltYet,
-  FirstAndSecondPlaceSupplier: notBuiltYet,
-  SingleItemWiseCSCreate: notBuiltYet,
-  SupplierWiseCSCreateForeign: notBuiltYet,
-  FirstAndSecondPlaceSupplierForeign: notBuiltYet,
-  ItemWiseCSCreateForeign: notBuiltYet,
-  SingleItemWiseCSCreateForeign: notBuiltYet,
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    SupplierWiseCSCreate: {},
+    ItemWiseCSCreate: {},
+    FirstAndSecondPlaceSupplier: {},
+    SingleItemWiseCSCreate: {},
+    SupplierWiseCSCreateForeign: {},
+    FirstAndSecondPlaceSupplierForeign: {},
+    ItemWiseCSCreateForeign: {},
+    SingleItemWiseCSCreateForeign: {},
+  }),
 
   // Purchase orders
   PurchaseOrderIndex: notBuiltYet,

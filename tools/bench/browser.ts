@@ -54,3 +54,30 @@ export async function signIn(page: Page, login: string) {
   await page.getByPlaceholder('Password').fill(PASSWORD);
   await page.getByRole('button', { name: 'LOG IN' }).click();
 }
+
+export const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** Signs the purchaser in, and presses one of procurement's tiles. */
+export async function openProcurement(page: Page, tile: string) {
+  await signIn(page, 'imran');
+  await page.getByRole('tab', { name: 'Services' }).click();
+  for (const name of ['Procurement', tile]) await button(page, name).click();
+}
+
+/** From the key going down to the picture after it, by the page's own clock. */
+export async function timeOfADigit(page: Page) {
+  const watch = await page.evaluateHandle(() => ({
+    ms: new Promise<number>((done) => {
+      const afterPaint = ({ timeStamp }: Event) =>
+        addEventListener(
+          'input',
+          () => requestAnimationFrame(() => setTimeout(() => done(performance.now() - timeStamp))),
+          { once: true },
+        );
+      addEventListener('keydown', afterPaint, { once: true, capture: true });
+    }),
+  }));
+  await page.keyboard.press('1');
+  return watch.evaluate(({ ms }) => ms);
+}

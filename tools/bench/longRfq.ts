@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../server/sandbox';
 import { BOLT_IDS } from '../../server/world/procurement/items';
-import { inBrowser, signIn, slowFourTimes } from './browser';
+import { button, inBrowser, openProcurement, slowFourTimes, timeOfADigit } from './browser';
 import { repeat, type Measure } from './figure';
 import { countRedrawn, redrawnSince } from './redraws';
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
 
 async function choose(page: Page, list: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: list, exact: true }).click();
@@ -21,16 +18,10 @@ function approvedBolts(sandbox: Sandbox) {
   return request;
 }
 
-async function openList(page: Page) {
-  await signIn(page, 'imran');
-  await page.getByRole('tab', { name: 'Services' }).click();
-  for (const name of ['Procurement', 'RFQ']) await button(page, name).click();
-}
-
 /** Places all 200 lines of a request in a new RFQ, and puts the cursor into the second. */
 async function placeAll(page: Page, sandbox: Sandbox) {
   approvedBolts(sandbox);
-  await openList(page);
+  await openProcurement(page, 'RFQ');
   await button(page, 'Add').click();
   await choose(page, 'RFQ Type', 'Standard RFQ');
   await choose(page, 'Purchase Org.', 'Local Procurement');
@@ -44,23 +35,6 @@ async function placeAll(page: Page, sandbox: Sandbox) {
   await page.waitForTimeout(2000); // the list draws its further rows in batches
 }
 
-/** From the key going down to the picture after it, by the page's own clock. */
-async function timeOfADigit(page: Page) {
-  const watch = await page.evaluateHandle(() => ({
-    ms: new Promise<number>((done) => {
-      const afterPaint = ({ timeStamp }: Event) =>
-        addEventListener(
-          'input',
-          () => requestAnimationFrame(() => setTimeout(() => done(performance.now() - timeStamp))),
-          { once: true },
-        );
-      addEventListener('keydown', afterPaint, { once: true, capture: true });
-    }),
-  }));
-  await page.keyboard.press('1');
-  return watch.evaluate(({ ms }) => ms);
-}
-
 /** Opens a stored RFQ of 200 lines and its form, and counts the lines that each step draws. */
 async function linesOfAStoredRfq(page: Page, sandbox: Sandbox) {
   async function drawn(line: RegExp) {
@@ -69,7 +43,7 @@ async function linesOfAStoredRfq(page: Page, sandbox: Sandbox) {
   }
   await countRedrawn(page);
   sandbox.play('raise quotation', 'imran', approvedBolts(sandbox), { title: 'Bolts', opensIn: 2 });
-  await openList(page);
+  await openProcurement(page, 'RFQ');
   await button(page, /Bolts/).click();
   const details = new Set(await drawn(/Bolt M/)).size;
   await button(page, 'Edit').click();

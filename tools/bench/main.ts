@@ -11,6 +11,7 @@ import { home } from './home';
 import { longRfq } from './longRfq';
 import { notificationList } from './notificationList';
 import { snapshot } from './snapshot';
+import { statementGrid } from './statementGrid';
 import { timeToLogin } from './timeToLogin';
 
 const measures: Record<string, Measure> = {
@@ -20,6 +21,7 @@ const measures: Record<string, Measure> = {
   dashboards,
   notificationList,
   longRfq,
+  statementGrid,
   directory,
   answers,
   snapshot,

@@ -107,7 +107,11 @@ export const comparing: Subject = {
     return rfq.lines.map((line, at) => ({
       ...itemFields(item(line.item)),
       quantity: line.quantity,
-      firstAndSecondPlaceList: places.map(({ serialNo, offers }) => ({ ...offers[at], serialNo })),
+      // Before any place is chosen, an item has one empty entry.
+      firstAndSecondPlaceList:
+        places.length === 0
+          ? [null]
+          : places.map(({ serialNo, offers }) => ({ ...offers[at], serialNo })),
     }));
   }),
 

@@ -69,7 +69,7 @@ export const stating: Subject = {
 
   'POST /ComparativeStatement/CreateOrUpdateCostComponentTransaction': acting(
     ({ world, me, body }) => {
-      if (body.list().length === 0) return 'There are no costs to save.';
+      if (body.list().length === 0) return 'The CS has been saved without costs.';
       const { rfq } = shared(body.list(), 'intRequestForQuotationId');
       const costs = body.list().map((row) => ({
         invitation: row.int('intPartnerRfqid'),
@@ -78,7 +78,7 @@ export const stating: Subject = {
         amount: row.number('numAmount'),
       }));
       enterCosts(world, me, rfq, costs);
-      return 'The costs have been saved.';
+      return 'The CS has been saved with its costs.';
     },
   ),
 };

@@ -28,6 +28,7 @@ export type CostWish = Omit<Cost, 'id' | 'rfq'>;
 
 /** The RFQ, as long as this person may still make, replace or delete its statement. */
 function openTo(world: World, actor: Person, id: Id) {
+  if (actor.partner !== undefined) throw new Refusal('This is for purchasers only.');
   const rfq = findQuotation(world, id);
   if (!rfq) throw new Refusal('There is no such RFQ.');
   checkSite(actor, rfq.site);

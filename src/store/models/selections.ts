@@ -26,4 +26,8 @@ export const MenuTabStore = model('MenuTabStore', { isLoad: flag });
 export const AudioRecordStore = model('AudioRecordStore', { isRecord: flag });
 
 /** For each map that forms share, the form whose lines it holds at the moment. */
-export const DraftOwnersStore = model('DraftOwnersStore', { empployee: text, productItem: text });
+export const DraftOwnersStore = model('DraftOwnersStore', {
+  empployee: text,
+  productItem: text,
+  supplier: text,
+});

@@ -1,5 +1,5 @@
 import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
-import type { LocalLineValues } from '../common/bids/bodies';
+import { isNumber, type LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import type { BiddingHistoryRow, BiddingItemLine } from './records';
 
@@ -9,8 +9,6 @@ import type { BiddingHistoryRow, BiddingItemLine } from './records';
 /** A line's value comes back as it was sent, specks and all. */
 const valueOf = ({ value }: QuotationLine) =>
   plain(typeof value === 'number' ? tidy(value) : value);
-
-const isNumber = (typed: string | undefined) => Boolean(typed) && Number.isFinite(Number(typed));
 
 /** VAT amount and total are missing until both a rate and a VAT are typed. */
 export function typedFigures(line: BiddingItemLine, { rate, vat }: LocalLineValues) {

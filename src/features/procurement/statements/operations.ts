@@ -103,3 +103,17 @@ export const getByCostComponentPartner = operation<
     ...(PartnerRfqid !== undefined && { PartnerRfqid }),
   }),
 });
+
+/** The heads under which a unit enters the costs of a foreign purchase. */
+export const getByCostComponentByUnit = operation<
+  [businessUnitId: Id],
+  Pick<CostComponentTransaction, 'intCostComponentId' | 'strCostComponentName'>[]
+>({
+  get: apiEndpoints.GetByCostComponentByUnit,
+  query: (BusinessUnitId) => ({ BusinessUnitId }),
+});
+
+export const costHeadCreate = operation<[costs: CostComponentTransaction[]]>({
+  post: apiEndpoints.CreateOrUpdateCostComponentTransaction,
+  body: (costs) => costs,
+});

@@ -30,18 +30,20 @@ type Props<Column> = {
   /** One for each place, the first place first: as a rule `bidsOf(item)`. */
   columns: readonly Column[];
   rows: readonly GridRow<Column>[];
+  /** Short titles leave more room to cells of several lines. */
+  hasNarrowTitles?: boolean;
 };
 
 /**
  * One item's places side by side, the first tinted blue. It holds no state: where it has inputs, the
  * item's card watches its own fields, so that a typed digit redraws no other item.
  */
-export function PlaceGrid<Column>({ columns, rows }: Props<Column>) {
+export function PlaceGrid<Column>({ columns, rows, hasNarrowTitles }: Props<Column>) {
   return (
     <View role="table" style={styles.grid}>
       {rows.map((row) => (
         <View key={row.title} role="row" style={styles.row}>
-          <Text role="rowheader" style={styles.title}>
+          <Text role="rowheader" style={[styles.title, hasNarrowTitles && styles.narrow]}>
             {row.title}
           </Text>
           {'across' in row
@@ -75,7 +77,11 @@ export const PlaceName = ({ isFirst, onPress }: { isFirst: boolean; onPress?: ()
 
 /** A number's field in a cell. */
 export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
-  <CustomInputNew keyboardType="number-pad" textInputStyle={styles.input} {...input} />
+  <CustomInputNew
+    keyboardType="number-pad"
+    textInputStyle={[styles.input, input.disabled && styles.idle]}
+    {...input}
+  />
 );
 
 const styles = StyleSheet.create({
@@ -106,11 +112,14 @@ const styles = StyleSheet.create({
   input: {
     minHeight: 40,
     margin: -6,
+    marginTop: -6, // a disabled field has one of its own
     paddingHorizontal: 4,
     borderRadius: 3,
     backgroundColor: COLORS.white,
     fontSize: 13,
     textAlign: 'center',
   },
+  idle: { backgroundColor: COLORS.transparent },
+  narrow: { width: '18%' },
   nameText: { fontWeight: '600' },
 });

@@ -7,14 +7,16 @@ import type { Shipment } from '../records';
 
 type Props = {
   of: { [Field in keyof Shipment]?: string | null } | undefined;
-  /** `pairs` of label and value, which wrap; or for a narrow card a running `text` of three lines. */
+  /** `pairs` of label and value, which wrap; or for a narrow card a running `text`. */
   as?: 'pairs' | 'text';
+  /** The text is not cut after its third line. */
+  isWhole?: boolean;
   /** Follows the last value, where the others have their comma. */
   end?: string;
 };
 
 /** How a foreign bid is shipped. The last date is "ETA Date" whatever the incoterm. */
-export function ShipmentFacts({ of, as = 'pairs', end = '' }: Props) {
+export function ShipmentFacts({ of, as = 'pairs', isWhole, end = '' }: Props) {
   const pairs = [
     ['Shipment Mode', `${trimmed(of?.modeOfShipment) || 'N/A'},`],
     ['Incoterm', `${trimmed(of?.incotermsName) || 'N/A'},`],
@@ -22,7 +24,13 @@ export function ShipmentFacts({ of, as = 'pairs', end = '' }: Props) {
     ['ETA Date', `${dateOr(of?.laycanOrEtaDate, 'N/A')}${end}`],
   ];
   if (as === 'text') {
-    return <CustomTextNew text={pairs.flat().join(' ')} numberOfLines={3} txtStyle={styles.text} />;
+    return (
+      <CustomTextNew
+        text={pairs.flat().join(' ')}
+        numberOfLines={isWhole ? undefined : 3}
+        txtStyle={styles.text}
+      />
+    );
   }
   return (
     <View style={styles.pairs}>

@@ -1,0 +1,163 @@
+import { useLayoutEffect } from 'react';
+import { useForm, useWatch, type Control } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useList } from '@/patterns/loading/useLoad';
+import { useOpen } from '@/patterns/screens';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CardLine } from '@/ui/DocumentCard';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { Rule } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
+import { mistyped } from '../../../common/bids/bodies';
+import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
+import { getItemWiseStatementDetailsForCS } from '../../operations';
+import { ShopHead } from '../../parts/BidderRow';
+import { Aside, ItemSummary, TakenLine } from '../../parts/ItemSummary';
+import { localTerms } from '../../parts/terms';
+import { TermsChip } from '../../parts/TermsChip';
+import type { ItemBid, ItemWiseStatement } from '../../records';
+import { MakingPage } from '../MakingPage';
+import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
+import { enter, figuresOf, localSplit, presetShares, pricesOf } from './localSplit';
+import type { Entry, Share } from './localSplit';
+
+type Values = { shares: Share[] };
+
+const inCents = (amount = 0) => (amount === 0 ? '0' : figure(amount, 2));
+
+/** From a million on, the app bar has no room for the cents. */
+const inTitle = (amount = 0) => (amount < 1e6 ? inCents(amount) : figure(amount, 0));
+
+/** Splits one local item among its bidders. Every visit begins with the cheapest bid taking all. */
+function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
+  const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), { when: 'open' });
+  const bids = list.rows;
+  const { control, reset, getValues, setValue } = useForm<Values>({
+    defaultValues: { shares: [] },
+  });
+  useLayoutEffect(() => reset({ shares: presetShares(bids) }), [bids, reset]);
+  const shares = useWatch({ control, name: 'shares' });
+  const split = localSplit(item, bids, shares);
+  const facts = useLineSheet<ItemWiseStatement>();
+
+  function type(at: number, typed: Partial<Entry>) {
+    const { share, refusal } = enter(getValues('shares'), at, typed, item);
+    setValue(`shares.${at}`, share);
+    showToast(refusal, 'warning');
+  }
+
+  const add = useAddSplit(draft, split, mistyped(pricesOf(shares)));
+
+  return (
+    <MakingPage
+      title={`${title} ${inTitle(split.amount)}`}
+      list={{ ...list, rows: shares }}
+      button={['Add', add]}
+      head={
+        <ItemSummary
+          item={item}
+          words={{ quantity: 'RFQ Qty' }}
+          ratesIn={orText(item.currencyCode, 'BDT')}
+          amount={`Total Amount ${inCents(split.amount)}`}
+          onPress={() => facts.show(item)}
+        >
+          <TakenLine
+            quantity={`${split.quantity} ${orText(item.uoMname)}`}
+            suppliers={split.suppliers}
+          />
+        </ItemSummary>
+      }
+      card={(share, at) => (
+        <BidCard
+          bid={bids[at] ?? {}}
+          share={share}
+          unit={orText(item.uoMname)}
+          control={control}
+          at={at}
+          onType={(typed) => type(at, typed)}
+        />
+      )}
+    >
+      <ItemFactsSheet
+        {...facts.sheet}
+        item={item}
+        share={2 / 5}
+        above={[quantityFact('Request Quantity', item.rfqquantity, item.uoMname)]}
+      />
+    </MakingPage>
+  );
+}
+
+export const SingleItemWiseCSCreate = furtherScreen<SplitParams>('Amount BDT', LocalSplit);
+
+type BidProps = {
+  bid: ItemBid;
+  share: Share;
+  unit: string;
+  control: Control<Values>;
+  at: number;
+  onType: (typed: Partial<Entry>) => void;
+};
+
+function BidCard({ bid, share, unit, control, at, onType }: BidProps) {
+  const open = useOpen();
+  const { amount, vatAmount } = figuresOf(share);
+  const currency = orText(bid.currencyCode, 'BDT');
+  const input = (field: keyof Entry) =>
+    ({
+      control,
+      name: `shares.${at}.${field}`,
+      onChange: (text: string) => onType({ [field]: text }),
+      inputMainStyle: styles.half,
+    }) as const;
+
+  return (
+    <Card role="group" aria-label={orText(bid.businessPartnerName)} style={styles.card}>
+      <ShopHead bidder={bid} words={{ between: ',  ' }} />
+      <View style={styles.line}>
+        <CardLine as="label" text={`Rate ${share.rate} ${currency}`} />
+        <CustomTextNew text="|" txtColor={COLORS.offDay} aria-hidden />
+        <CardLine as="small" text="Amount" />
+        <CardLine as="label" text={`${currency} ${inCents(amount)}`} />
+      </View>
+      <View style={[styles.line, styles.apart]}>
+        <TermsChip onPress={() => open(localTerms(bid))} />
+        <CardLine as="small" text={`Discount Amount: ${plain(bid.grossDiscount)}`} />
+      </View>
+      <View style={styles.line}>
+        <Aside text="Description" />
+        <CustomTextNew text={orText(bid.description)} txtStyle={styles.description} />
+      </View>
+      <Rule />
+      <View style={styles.pair}>
+        <CustomInputNew
+          {...input('quantity')}
+          label="Taken Quantity"
+          keyboardType="numeric"
+          rightIcon={() => <CustomTextNew text={unit} subTxt txtSize={13} />}
+        />
+        <CustomInputNew {...input('rate')} label="Supplier Rate" keyboardType="number-pad" />
+      </View>
+      <View style={styles.pair}>
+        <CustomInputNew {...input('vat')} label="Vat Percentage" keyboardType="number-pad" />
+        <View style={[styles.half, styles.worked]}>
+          <CustomTextNew text="Vat Amount" subTxt lineHight={20} />
+          <CustomTextNew text={vatAmount} txtSize={16} lineHight={24} />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
+  apart: { justifyContent: 'space-between' },
+  description: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
+  pair: { flexDirection: 'row', gap: 16 },
+  half: { flex: 1 },
+  worked: { gap: 3 },
+});

@@ -1,0 +1,72 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { useList } from '@/patterns/loading/useLoad';
+import { getItemWiseStatementDetailsForCS } from '../../operations';
+import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
+import { PortChoiceCard } from '../../parts/PortChoiceCard';
+import type { ItemBid } from '../../records';
+import { MakingPage } from '../MakingPage';
+import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
+import { faultOf, foreignSplit, presetPortShares, throughPort } from './foreignSplit';
+import type { PortShare } from './foreignSplit';
+
+const WORDS = { quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' } as const;
+
+/** Splits one foreign item. Coming back from another screen loads the bids, and begins anew. */
+function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
+  // Loading `when: 'focus'` would wipe the entries each time the line comes back, too.
+  const [visit, setVisit] = useState(0);
+  useFocusEffect(useCallback(() => () => setVisit((last) => last + 1), []));
+  const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
+    when: 'open',
+    refresh: [visit],
+  });
+  const bids = list.rows;
+
+  const { control, reset, getValues, setValue } = useForm<{ shares: PortShare[] }>({
+    defaultValues: { shares: [] },
+  });
+  const { rfqquantity } = item;
+  useLayoutEffect(
+    () => reset({ shares: presetPortShares({ rfqquantity }, bids, getValues('shares')) }),
+    [bids, getValues, reset, rfqquantity],
+  );
+  const shares = useWatch({ control, name: 'shares' });
+  const split = foreignSplit(item, bids, shares);
+
+  const choosePort = (bid: ItemBid, at: number, port: number) =>
+    setValue(`shares.${at}`, { ...getValues(`shares.${at}`), ...throughPort(bid, port) });
+
+  const add = useAddSplit(draft, split, faultOf(item, split, shares));
+
+  return (
+    <MakingPage
+      title={title}
+      list={{ ...list, rows: bids.slice(0, shares.length) }}
+      button={['Add', add]}
+      head={
+        <ItemSummary item={item} words={WORDS}>
+          {split.quantity > 0 ? (
+            <TakenLine quantity={`${split.quantity} Quantity`} suppliers={split.suppliers} />
+          ) : (
+            <NothingTaken />
+          )}
+        </ItemSummary>
+      }
+      card={(bid, at) => (
+        <PortChoiceCard
+          bid={bid}
+          unit={item.uoMname}
+          control={control}
+          quantityField={`shares.${at}.quantity`}
+          freightField={(port) => `shares.${at}.freights.${port}` as const}
+          chosen={shares[at]?.port ?? 0}
+          onChoose={(port) => choosePort(bid, at, port)}
+        />
+      )}
+    />
+  );
+}
+
+export const SingleItemWiseCSCreateForeign = furtherScreen<SplitParams>('Taken QTY', ForeignSplit);

@@ -1,0 +1,78 @@
+import { asList } from '@/network/answers';
+import { amountOf, plain, sumOf } from '@/ui/format/fallbacks';
+import { mistyped } from '../../../common/bids/bodies';
+import type { PortRate } from '../../../common/bids/records';
+import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
+import { notesOf, savedPort } from '../wire';
+import type { Split } from './drafts';
+
+/** One for each bid of the item, in the bids' order. */
+export type PortShare = {
+  quantity: string;
+  /** The position of the chosen port. */
+  port: number;
+  /** One for each port. Only the chosen port's is saved. */
+  freights: string[];
+};
+
+const portsOf = (bid: ItemBid) => asList<PortRate>(bid.portList);
+
+/** The chosen port gets its quoted freight charge; the others get what `left` has for them. */
+export const throughPort = (bid: ItemBid, port: number, left: readonly string[] = []) => ({
+  port,
+  freights: portsOf(bid).map(({ freightCharge }, at) =>
+    at === port ? plain(freightCharge) : (left[at] ?? ''),
+  ),
+});
+
+/** Every bidder begins with the whole quantity, through its first port. */
+export const presetPortShares = (
+  item: ItemWiseStatement,
+  bids: readonly ItemBid[],
+  before: readonly PortShare[] = [],
+): PortShare[] =>
+  bids.map((bid, at) => ({
+    quantity: plain(item.rfqquantity),
+    ...throughPort(bid, 0, before[at]?.freights),
+  }));
+
+/** Every bidder has a row, also who takes nothing. */
+export function foreignSplit(
+  item: ItemWiseStatement,
+  bids: readonly ItemBid[],
+  shares: readonly PortShare[],
+): Split {
+  const rows = bids.map((bid, at): Split['rows'][number] => {
+    const { quantity, port = 0, freights = [] } = shares[at] ?? {};
+    const chosen = portsOf(bid)[port];
+    return {
+      partnerRfqId: bid.partnerRfqId ?? 0,
+      rowId: bid.rowId ?? 0,
+      itemId: item.itemId ?? 0,
+      takenQuantity: amountOf(quantity),
+      portList: chosen
+        ? { ...savedPort(chosen, amountOf(freights[port])), isPortSelected: true }
+        : {},
+    };
+  });
+  const taken = rows.map(({ takenQuantity }) => takenQuantity).filter((quantity) => quantity > 0);
+  return { line: item.rowId, quantity: sumOf(taken), suppliers: taken.length, rows };
+}
+
+/** Why a split cannot be added, if there is a reason. */
+export function faultOf(item: ItemWiseStatement, split: Split, shares: readonly PortShare[]) {
+  if (split.suppliers === 0) return 'Please select quantity!';
+  if (split.quantity > (item.rfqquantity ?? Infinity))
+    return 'Taken quantity can not be grater than RFQ quantity!';
+  return mistyped(shares.map(({ port, freights }) => freights[port]));
+}
+
+/** In the order in which the items were split. */
+export const foreignItemRows = (
+  rfqId: number | undefined,
+  splits: readonly Split[],
+  notes: string | undefined,
+): ItemWiseCSRow[] =>
+  splits
+    .flatMap(({ rows }) => rows)
+    .map((row) => ({ requestForQuotationId: rfqId ?? 0, ...row, ...notesOf(notes) }));

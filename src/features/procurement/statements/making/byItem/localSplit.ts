@@ -1,0 +1,112 @@
+import { amountOf, figure, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
+import type { Split } from './drafts';
+
+/** What is typed for one bid. */
+export type Entry = { quantity: string; rate: string; vat: string };
+
+/** One for each bid of the item, in the bids' order. */
+export type Share = Entry & { isEdited: boolean };
+
+/** The first of the cheapest bids gets all that it has offered, even beyond the RFQ's quantity. */
+export function presetShares(bids: readonly ItemBid[]): Share[] {
+  const rateOf = ({ supplierRate }: ItemBid) =>
+    plain(supplierRate) ? amountOf(supplierRate) : Infinity;
+  const lowest = Math.min(...bids.map(rateOf));
+  const cheapest = bids.find((bid) => rateOf(bid) === lowest && lowest !== Infinity);
+  return bids.map((bid) => ({
+    quantity: figure(bid === cheapest ? bid.quantity : 0),
+    rate: plain(bid.supplierRate),
+    vat: figure(bid.vatPercentage),
+    isEdited: false,
+  }));
+}
+
+const takenOf = (shares: readonly Share[]) => sumOf(shares.map(({ quantity }) => quantity));
+
+const isTaken = (share: Share | undefined) => amountOf(share?.quantity) !== 0;
+
+/** The preset's zeros go with the first entry in their row; a typed one stays. */
+function edited(share: Share): Share {
+  const blank = (text: string) => (share.isEdited || text !== '0' ? text : '');
+  const { quantity, rate, vat } = share;
+  return { quantity: blank(quantity), rate: blank(rate), vat: blank(vat), isEdited: true };
+}
+
+/** A share after a keystroke in any of its fields. A refusal empties its quantity and nothing else. */
+export function enter(
+  shares: readonly Share[],
+  at: number,
+  typed: Partial<Entry>,
+  { rfqquantity }: ItemWiseStatement,
+): { share: Share; refusal?: string } {
+  const share = { ...edited(shares[at]!), ...typed };
+  const refused = (refusal: string) => ({ share: { ...share, quantity: '' }, refusal });
+  if (amountOf(share.quantity) < 0) return refused('Quantity can not be negative');
+  const taken = takenOf(shares.map((one, place) => (place === at ? share : one)));
+  return taken > (rfqquantity ?? Infinity)
+    ? refused('Quantity is more than RFQ quantity')
+    : { share };
+}
+
+/** The VAT amount is rounded to cents only until its row has had an entry. */
+export function figuresOf({ quantity, rate, vat, isEdited }: Share) {
+  const base = amountOf(rate) * amountOf(quantity);
+  const vatAmount = (base * amountOf(vat)) / 100;
+  return {
+    amount: base + vatAmount,
+    vatAmount: isEdited ? String(tidy(vatAmount)) : figure(vatAmount, 2),
+  };
+}
+
+/** Until the first entry the amount is the server's for the preset bid, plus its VAT. */
+function amountOfAll(bids: readonly ItemBid[], shares: readonly Share[]) {
+  if (shares.some(({ isEdited }) => isEdited))
+    return sumOf(shares.map((share) => figuresOf(share).amount));
+  const preset = shares.findIndex(({ quantity }) => amountOf(quantity) > 0);
+  const total = amountOf(bids[preset]?.totalAmount);
+  return total === 0 ? 0 : sumOf([total, figuresOf(shares[preset]!).vatAmount]);
+}
+
+/** Only who takes something has a row. */
+export function localSplit(
+  item: ItemWiseStatement,
+  bids: readonly ItemBid[],
+  shares: readonly Share[],
+): Split {
+  const rows = bids.flatMap(({ rowId = 0, partnerRfqId }, at) => {
+    const share = shares[at];
+    if (!share || !isTaken(share) || amountOf(rowId) === 0) return [];
+    return {
+      rowId,
+      partnerRfqId: partnerRfqId ?? 0,
+      itemId: item.itemId ?? 0,
+      takenQuantity: amountOf(share.quantity),
+      rate: amountOf(share.rate),
+      vatPercentage: amountOf(share.vat),
+      portList: {},
+    };
+  });
+  return {
+    line: item.rowId,
+    quantity: takenOf(shares),
+    suppliers: shares.filter(isTaken).length,
+    amount: amountOfAll(bids, shares),
+    rows,
+  };
+}
+
+/** The rates and VAT that would be saved. */
+export const pricesOf = (shares: readonly Share[]) =>
+  shares.filter(isTaken).flatMap(({ rate, vat }) => [rate, vat]);
+
+/** In the order of the items, whatever the order in which they were split. */
+export const localItemRows = (
+  rfqId: number | undefined,
+  items: readonly ItemWiseStatement[],
+  splits: readonly Split[],
+  approvalNotes: string,
+): ItemWiseCSRow[] =>
+  items
+    .flatMap(({ rowId }) => splits.find(({ line }) => line === rowId)?.rows ?? [])
+    .map((row) => ({ requestForQuotationId: rfqId ?? 0, ...row, approvalNotes }));

@@ -1,0 +1,164 @@
+import { useForm, type Control } from 'react-hook-form';
+import { StyleSheet, Text, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { _todayDate } from '@/ui/format/dates';
+import { orText, plain } from '@/ui/format/fallbacks';
+import { Lines } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
+import type { PortRate } from '../../../common/bids/records';
+import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
+import { PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
+import { ShipmentFacts } from '../../parts/ShipmentFacts';
+import { foreignTerms } from '../../parts/terms';
+import type { PlaceBid, PlaceHolder } from '../../records';
+import { MakingPage } from '../MakingPage';
+import { foreignEntries, foreignFault } from './bodies';
+import { CostEntry, useCosts } from './CostEntry';
+import { costTransactions } from './costs';
+import { portFigures, type GridValues } from './grid';
+import { LineCard } from './LineCard';
+import type { Line, PlaceNo } from './places';
+import { PlacesHead } from './PlacesHead';
+import { usePlacedLines } from './usePlaces';
+import { useSubmitForeign } from './useSubmitForeign';
+
+const portsOf = (bid: PlaceBid | undefined) => asList<PortRate>(bid?.portList);
+
+/** A foreign statement by supplier: the places, their costs, and a quantity for each item. */
+export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: number | undefined }>) {
+  const { rfqId } = route.params;
+  const open = useOpen();
+  const { places, holders, lines, load } = usePlacedLines(rfqId);
+  const form = useForm<GridValues>();
+  const costs = useCosts();
+  const facts = useLineSheet<Line>();
+  const save = useSubmitForeign(places.end);
+
+  const isChosen = holders.some(Boolean);
+  const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
+
+  // The form checks the fields that are drawn; those of the other items are checked here.
+  const onSubmit = form.handleSubmit((values) => {
+    const shown = { rfqId, holders, lines, values };
+    const fault = foreignFault(shown);
+    if (fault) showToast(fault, 'warning');
+    else save.run(foreignEntries(shown), costTransactions(rfqId, costs.rows, _todayDate()));
+  });
+
+  function supplierRemoveHandler(holder: PlaceHolder, place: PlaceNo) {
+    places.remove(holder);
+    costs.dropSupplier(holder);
+    if (place === 2) return;
+    form.reset({ approvalNotes: '', lines: {} });
+    costs.clearInputs();
+  }
+
+  return (
+    <MakingPage
+      title="Supplier Wise CS Foreign"
+      onLeave={places.end}
+      list={{ ...load, rows: hasPorts ? lines : [] }}
+      firstRows={4}
+      saysEmpty={isChosen}
+      button={isChosen ? ['Submit', () => void onSubmit()] : undefined}
+      isSaving={save.busy}
+      head={
+        <>
+          <PlacesHead
+            holders={holders}
+            control={form.control}
+            onChoose={(place) => open(['FirstAndSecondPlaceSupplierForeign', { place, rfqId }])}
+            factsOf={(holder, place) => ({
+              below: <ShipmentFacts of={holder} as="text" isWhole />,
+              onTerms: () => open(foreignTerms(holder)),
+              onRemove:
+                place === 1 && holders[1] ? undefined : () => supplierRemoveHandler(holder, place),
+            })}
+          />
+          {hasPorts && <CostEntry costs={costs} holders={holders} />}
+        </>
+      }
+      card={(line) => (
+        <ForeignLine line={line} control={form.control} onFacts={() => facts.show(line)} />
+      )}
+    >
+      <ItemFactsSheet
+        {...facts.sheet}
+        item={facts.line?.item}
+        below={[
+          quantityFact('RFQ Quantity', facts.line?.bids[0]?.rfqquantity, facts.line?.item.uoMname),
+        ]}
+      />
+    </MakingPage>
+  );
+}
+
+type LineProps = { line: Line; control: Control<GridValues>; onFacts: () => void };
+
+function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps) {
+  const open = useOpen();
+  return (
+    <LineCard
+      item={item}
+      title={`[Item-${orText(item.itemCode)}] ${orText(item.itemName)}`}
+      titleLines={1}
+      onTitlePress={onFacts}
+      onQuantityPress={onFacts}
+    >
+      <CustomInputNew
+        control={control}
+        name={`lines.${key}.quantity`}
+        label="CS Quantity"
+        keyboardType="numeric"
+        isImportant
+        rules={{ required: true }}
+        rightIcon={() => <CustomTextNew text={`| ${orText(item.uoMname)}`} subTxt txtSize={13} />}
+      />
+      <PlaceGrid
+        columns={bids}
+        hasNarrowTitles
+        rows={[
+          {
+            title: 'Index Chat',
+            cell: (_, place) => (
+              <PlaceName
+                isFirst={place === 0}
+                onPress={() => open(['BiddingInfoForeign', { item, place }])}
+              />
+            ),
+          },
+          { title: 'Supplier Rate', cell: (bid) => <Ports bid={bid} /> },
+        ]}
+      />
+    </LineCard>
+  );
+}
+
+const Ports = ({ bid }: { bid: PlaceBid }) => (
+  <Lines style={styles.ports}>
+    {portsOf(bid).map((port, at) => {
+      const { rate, total } = portFigures(port, bid);
+      const rates = `${orText(bid.currencyCode)} ${plain(port.rate)} - BDT ${rate}`;
+      return (
+        <View key={at} style={styles.port}>
+          <CustomTextNew text={rates} txtStyle={[styles.text, styles.rates]} />
+          <Text style={styles.text}>{`Total ${total} BDT`}</Text>
+          <CustomTextNew text={port.portName} txtStyle={styles.text} />
+          <CustomTextNew text={port.portRemarks} txtStyle={[styles.text, styles.remarks]} />
+        </View>
+      );
+    })}
+  </Lines>
+);
+
+const styles = StyleSheet.create({
+  ports: { marginVertical: -6 },
+  port: { paddingVertical: 6 },
+  text: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 17, textAlign: 'center' },
+  rates: { fontWeight: '600' },
+  remarks: { color: COLORS.graySubText, fontStyle: 'italic' },
+});

@@ -1,0 +1,73 @@
+import { asList } from '@/network/answers';
+import { amountOf } from '@/ui/format/fallbacks';
+import { isNumber, mistyped } from '../../../common/bids/bodies';
+import type { PortRate } from '../../../common/bids/records';
+import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
+import { notesOf, savedPort } from '../wire';
+import { offerKey, type GridValues } from './grid';
+import type { Holders, Line } from './places';
+
+/** What a supplier-wise screen shows. */
+export type Shown = {
+  rfqId: number | undefined;
+  holders: Holders;
+  lines: readonly Line[];
+  values: GridValues;
+};
+
+type Row = SupplierWiseCSEntry['csQuantityList'][number];
+type More = (line: Line, holder: PlaceHolder) => Omit<Row, 'rowId' | 'csQuantity'>;
+
+const entriesOf = ({ rfqId, holders, lines, values }: Shown, more: More) =>
+  holders.flatMap((holder, at): SupplierWiseCSEntry[] => {
+    if (!holder) return [];
+    const entry = {
+      requestForQuotationId: rfqId ?? 0,
+      partnerRfqId: holder.partnerRfqId ?? 0,
+      placeNoForCs: at + 1,
+      ...notesOf(values.approvalNotes),
+      csQuantityList: lines.map((line) => ({
+        rowId: line.bids[at]?.rowId ?? 0,
+        csQuantity: amountOf(values.lines?.[line.key]?.quantity),
+        ...more(line, holder),
+      })),
+    };
+    return [entry];
+  });
+
+export const localEntries = (shown: Shown) =>
+  entriesOf(shown, ({ key }, holder) => {
+    const { rate, vat } = shown.values.lines?.[key]?.offers?.[offerKey(holder)] ?? {};
+    return { rate: amountOf(rate), portList: [], vatPercentage: amountOf(vat) };
+  });
+
+/** Each place carries the ports of both, and no freight: the screen has no field for it. */
+export const foreignEntries = (shown: Shown) =>
+  entriesOf(shown, ({ bids }) => ({
+    portList: bids.flatMap((bid) => asList<PortRate>(bid.portList)).map((one) => savedPort(one, 0)),
+  }));
+
+const NO_ITEMS = 'The items have not loaded. Nothing was saved.';
+
+const typedOf = ({ lines, values }: Shown) => lines.map(({ key }) => values.lines?.[key] ?? {});
+
+/** Why a local statement cannot go, if there is a reason. An empty rate goes as 0. */
+export function localFault(shown: Shown) {
+  const typed = typedOf(shown);
+  if (typed.length === 0) return NO_ITEMS;
+  if (typed.some(({ quantity }) => amountOf(quantity) === 0))
+    return 'Please Provide CS Quantity for all items';
+  const offers = shown.holders.flatMap((holder) =>
+    holder ? typed.map((line) => line.offers?.[offerKey(holder)]) : [],
+  );
+  return mistyped(offers.flatMap((offer) => [offer?.rate, offer?.vat]));
+}
+
+/** The same for a foreign one, in which a typed 0 counts as filled. */
+export function foreignFault(shown: Shown) {
+  const typed = typedOf(shown);
+  if (typed.length === 0) return NO_ITEMS;
+  return typed.every(({ quantity }) => isNumber(quantity))
+    ? undefined
+    : 'Please enter CS Quantity ';
+}

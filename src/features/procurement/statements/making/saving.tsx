@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { useAction, type ActionRules } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+
+export const CREATED = 'Create successful';
+
+/** Sends a statement. A success leads past the RFQ's hub, to the list of statements. */
+export const useSaveStatement = <Input extends unknown[]>(
+  rules: Pick<ActionRules<Input>, 'call' | 'after'> & Partial<ActionRules<Input>>,
+) => useAction({ says: { done: CREATED, refused: serverText }, back: 2, ...rules });
+
+/** The button of a local statement, and its question. The entries are checked only after the yes. */
+export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean) {
+  const [isAsking, setIsAsking] = useState(false);
+  const button: [string, () => void] = ['Save Statement', () => setIsAsking(!isSaving)];
+  const dialog = (
+    <CustomModalNew
+      isModalShow={isAsking}
+      setIsModalShow={setIsAsking}
+      modalText="Are you sure to Create This CS?"
+      deleteText="Create"
+      onPressCallApi={checkAndSave}
+    />
+  );
+  return { button, dialog };
+}

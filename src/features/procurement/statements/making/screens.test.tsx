@@ -1,0 +1,298 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
+import { tap as tapOnly } from '@testing/app';
+import { go, isShown, queries, tap } from '@testing/quickly';
+import { bodies, sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { NavigationService } from '@/session/NavigationService';
+import { chooseUnit } from '@/session/workingUnit';
+import { rootStore } from '@/store/RootStore';
+import * as grid from './bySupplier/grid';
+
+const [AMBERTIDE, TINDERVALE] = ['Ambertide & Sons', 'Tindervale Trading'];
+const [O_FARROW, MEGHNA] = ["O'Farrow Industrial Supply", 'মেঘনা Hardware + Tools'];
+const [FIRST, SECOND] = ['1st Place, Add Choice', '2nd Place, Add Choice'];
+const [BY_SUPPLIER, BY_ITEM] = ['CreateAndUpdateSupplierWiseCS', 'CreateAndUpdateItemWiseCS'];
+const COSTS = 'CreateOrUpdateCostComponentTransaction';
+
+beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));
+
+function raised(org: number, items: number[]) {
+  const lines = items.map((item): [number, number] => [item, 10]);
+  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
+  sandbox.play('approve document', request);
+  return sandbox.play('raise quotation', 'imran', request);
+}
+
+/** Ten of each item, at 100, 110 and 120. */
+function local(items = [5001]) {
+  const rfq = raised(11, items);
+  [4001, 4004, 4005].forEach((partner, at) => {
+    const rates = items.map(() => 100 + 10 * at);
+    sandbox.play('bid', 'imran', rfq, { partner, rates, vat: 5 });
+  });
+  sandbox.play('close bidding', rfq);
+  return rfq;
+}
+
+function foreign() {
+  const rfq = raised(12, [5001]);
+  sandbox.play('bid', 'tindervale', rfq, { rates: [{ Singapore: 20, Salalah: 21 }] });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [{ Shanghai: 22 }] });
+  sandbox.play('close bidding', rfq);
+  return rfq;
+}
+
+async function show(...[name, params]: To) {
+  await act(async () => NavigationService.navigate(name, params as never));
+  await allAnswered();
+}
+
+/** The screen over a page in the hub's place, so that a success leads to `BELOW`. */
+async function open(...to: To) {
+  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
+  await openApp({ as: 'imran', at: ['ComparativeStatementIndex'], before });
+  await show(...to);
+}
+
+const values = (label: string) => screen.getAllByLabelText(label).map(({ props }) => props.value);
+const fill = (label: string, text: string, at = 0) =>
+  act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text));
+const pressText = async (text: string) => {
+  await act(async () => fireEvent.press(screen.getAllByText(text).at(-1)!));
+  await allAnswered();
+};
+
+async function give(place: string, supplier: string, button = 'Next') {
+  await tap(place);
+  await pressText(supplier);
+  await tap(button);
+}
+
+describe('a local statement by supplier', () => {
+  test('a replaced first place is saved with its own rates, and the second with what was typed', async () => {
+    await open('SupplierWiseCSCreate', { rfqId: local() });
+    expect(isShown('Save Statement')).toBe(false);
+    await tap(SECOND);
+    await see('Add 1st place supllier first.');
+    await give(FIRST, AMBERTIDE);
+    await give(SECOND, O_FARROW);
+    await fill('Enter CS Quantity', '3');
+    await fill('Enter Rate', '90', 0);
+    await fill('Enter Rate', '7', 1);
+    await see('22.05');
+
+    await tap(`Remove ${AMBERTIDE}`);
+    await give(FIRST, MEGHNA);
+    expect(values('Enter Rate')).toEqual(['120', '7']);
+    await go('Save Statement', 'CREATE');
+
+    await see('Create successful');
+    expect(bodies(BY_SUPPLIER)).toMatchObject([
+      [
+        { placeNoForCs: 1, csQuantityList: [{ csQuantity: 3, rate: 120, vatPercentage: 5 }] },
+        { placeNoForCs: 2, csQuantityList: [{ csQuantity: 3, rate: 7, vatPercentage: 5 }] },
+      ],
+    ]);
+    expect([onView(), rootStore.supplierListArray]).toEqual([BELOW, []]);
+  });
+
+  test("places left behind by the system's back are there for their RFQ, and for no other", async () => {
+    const [rfqId, other] = [local(), local()];
+    await open('SupplierWiseCSCreate', { rfqId });
+    await give(FIRST, AMBERTIDE);
+    await show('ComparativeStatementIndex');
+    await show('SupplierWiseCSCreate', { rfqId });
+    expect(isShown(AMBERTIDE)).toBe(true);
+    await show('ComparativeStatementIndex');
+    await show('SupplierWiseCSCreate', { rfqId: other });
+    expect(isShown(AMBERTIDE)).toBe(false);
+    expect(queries('GetSupplierWiseCS').filter((query) => query.includes(`=${other}&`))).toEqual([
+      `requestForQuotationId=${other}&firstPlacePartnerRfqId=0&secondPlacePartnerRfqId=0`,
+    ]);
+
+    await give(FIRST, O_FARROW);
+    await tap('Back');
+    expect(rootStore.supplierListArray).toEqual([]);
+  });
+
+  test('nothing goes without the items, nothing goes twice, and a refusal keeps all', async () => {
+    await open('SupplierWiseCSCreate', { rfqId: local() });
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'fail' });
+    await give(FIRST, AMBERTIDE);
+    await go('Save Statement', 'CREATE');
+    await see(/have not loaded/);
+
+    await give(SECOND, O_FARROW);
+    await fill('Enter Rate', '95');
+    sandbox.next({ path: BY_SUPPLIER, do: 'refuse', text: 'Not today', held: true });
+    for (const name of ['Save Statement', 'CREATE', 'Save Statement']) await tapOnly(name);
+    await screen.findByLabelText('Loading');
+    sandbox.release();
+    await see('Not today');
+    expect(bodies(BY_SUPPLIER)).toHaveLength(1);
+    expect(values('Enter Rate')).toEqual(['95', '110']);
+  });
+
+  test('among a hundred items few are drawn, and a digit redraws one', async () => {
+    const bolts = Array.from({ length: 100 }, (_, n) => 5101 + n);
+    await open('SupplierWiseCSCreate', { rfqId: local(bolts) });
+    await give(FIRST, AMBERTIDE);
+    expect(values('Enter Rate').length).toBeLessThan(30);
+
+    const figures = jest.spyOn(grid, 'gridFigures');
+    await fill('Enter CS Quantity', '7', 1);
+    expect(new Set(figures.mock.calls.map(([quantity]) => quantity))).toEqual(new Set(['7']));
+    figures.mockRestore();
+
+    await go('Save Statement', 'CREATE');
+    const [[{ csQuantityList }]] = bodies(BY_SUPPLIER) as [[{ csQuantityList: object[] }]];
+    expect(csQuantityList).toMatchObject(
+      bolts.map((_, at) => ({ csQuantity: at === 1 ? 7 : 10, rate: 100 })),
+    );
+  });
+});
+
+describe('a foreign statement by supplier', () => {
+  async function addCost(supplier: string, amount: string) {
+    await choose('Supplier', supplier);
+    await choose('Cost Head', 'Customs Duty');
+    await fill('Amount', amount);
+    await tap('Add');
+  }
+
+  beforeEach(async () => {
+    await open('SupplierWiseCSCreateForeign', { rfqId: foreign() });
+    await give(FIRST, TINDERVALE, 'Add');
+  });
+
+  test('a removed place takes its costs along; the first one empties the form, too', async () => {
+    await give(SECOND, O_FARROW, 'Add');
+    expect(screen.queryByLabelText(`Remove ${TINDERVALE}`)).toBeNull();
+    await fill('Recommendation Notes', 'Why');
+    await fill('CS Quantity', '8');
+    await addCost(TINDERVALE, '100');
+    await addCost(O_FARROW, '200');
+
+    await tap(`Remove ${O_FARROW}`);
+    expect([isShown('100.00'), isShown('200.00'), isShown(O_FARROW)]).toEqual([true, false, false]);
+    expect(values('CS Quantity')).toEqual(['8']);
+
+    await tap(`Remove ${TINDERVALE}`);
+    expect([isShown('Submit'), isShown('Cost Entry')]).toEqual([false, false]);
+    await give(FIRST, TINDERVALE, 'Add');
+    expect([...values('CS Quantity'), ...values('Recommendation Notes')]).toEqual(['', '']);
+    expect([isShown('100.00'), isShown('Taka')]).toEqual([false, true]);
+  });
+
+  test('costs follow only an accepted statement; refused, they can be sent again without it', async () => {
+    await addCost(TINDERVALE, '1250.5');
+    await tap('Submit');
+    expect(bodies(BY_SUPPLIER)).toEqual([]);
+    await fill('CS Quantity', '8');
+
+    sandbox.next({ path: BY_SUPPLIER, do: 'refuse', text: 'Not today' });
+    await tap('Submit');
+    await see('Not today');
+    expect(bodies(COSTS)).toEqual([]);
+
+    sandbox.next({ path: COSTS, do: 'refuse', text: 'No such head' });
+    await tap('Submit');
+    await see('No such head');
+    expect(onView()).toBe('SupplierWiseCSCreateForeign');
+
+    await tap('Submit');
+    await see('The CS has been saved with its costs.');
+    expect([onView(), bodies(BY_SUPPLIER).length]).toEqual([BELOW, 2]);
+    expect(bodies(COSTS)[1]).toEqual([
+      {
+        intCostComponentTransactionRowId: 0,
+        intRequestForQuotationId: expect.any(Number),
+        intPartnerRfqid: expect.any(Number),
+        intCostComponentId: 651,
+        strCostComponentName: 'Customs Duty',
+        intCurrencyId: 141,
+        strCurrencyCode: 'BDT',
+        numAmount: 1250.5,
+        numConversionRateInTaka: 0,
+        isActive: true,
+        dteCreateDate: '2026-02-10',
+        intBusinessPartnerId: 4002,
+      },
+    ]);
+  });
+
+  test('no costs are posted too, and their failure holds nobody back', async () => {
+    await fill('CS Quantity', '8');
+    sandbox.next({ path: COSTS, do: 'fail' });
+    await tap('Submit');
+    await see('Create successful');
+    expect([onView(), bodies(COSTS)]).toEqual([BELOW, [[]]]);
+  });
+});
+
+describe('a statement by item', () => {
+  const openItem = () => pressText('Ball Bearing 6205');
+
+  test('a local one needs its notes and a split, which can be made again', async () => {
+    await open('ItemWiseCSCreate', { rfqId: local([5001, 5002]) });
+    await go('Save Statement', 'CREATE');
+    expect(isShown('Please Add at least one item')).toBe(false);
+    await fill('Recommendation Notes', 'Why');
+    await go('Save Statement', 'CREATE');
+    await see('Please Add at least one item');
+
+    await openItem();
+    await tap('Add');
+    await see('10 Pcs Quantity');
+    await openItem();
+    await fill('Taken Quantity', '1', 1);
+    await see('Quantity is more than RFQ quantity');
+    expect(values('Taken Quantity')).toEqual(['10', '', '0']);
+    await fill('Taken Quantity', '6');
+    await fill('Taken Quantity', '3', 1);
+    await fill('Supplier Rate', '105', 1);
+    await see('Amount BDT 960.75');
+    await tap('Add');
+    await see('Total Amount 960.75');
+
+    await go('Save Statement', 'CREATE');
+    await see('Create successful');
+    expect(bodies(BY_ITEM)).toMatchObject([
+      [
+        { itemId: 5001, takenQuantity: 6, rate: 100, vatPercentage: 5, approvalNotes: 'Why' },
+        { itemId: 5001, takenQuantity: 3, rate: 105, vatPercentage: 5, approvalNotes: 'Why' },
+      ],
+    ]);
+    expect([onView(), queries('GetItemWiseStatementForCS').length]).toEqual([BELOW, 1]);
+  });
+
+  test('a foreign split begins anew after a look at the terms, and is locked once added', async () => {
+    await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
+    await openItem();
+    await tap('Add');
+    await see('Taken quantity can not be grater than RFQ quantity!');
+    await fill('Taken Quantity', '4');
+    await pressText('Terms & Files');
+    await tap('Back');
+    expect(values('Taken Quantity')).toEqual(['10', '10']);
+
+    await fill('Taken Quantity', '0', 1);
+    const own = within(screen.getByLabelText(TINDERVALE));
+    await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
+    await fill('Freight Charge, Salalah', '35');
+    await tap('Add');
+    await see('You selection 1/1 items');
+    await openItem();
+    expect(onView()).toBe('ItemWiseCSCreateForeign');
+
+    await tap('Submit');
+    await see('Create successful');
+    expect(bodies(BY_ITEM)).toMatchObject([
+      [
+        { takenQuantity: 10, portList: { portName: 'Salalah', rate: 21, freightCharge: 35 } },
+        { takenQuantity: 0, portList: { portName: 'Shanghai', freightCharge: 0 } },
+      ],
+    ]);
+  });
+});
