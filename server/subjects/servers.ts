@@ -29,6 +29,7 @@ import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
 import { recovery } from './recovery';
+import { recognition } from './recognition';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
@@ -61,6 +62,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },
+  { tenant: recognition },
   { viewer },
   { google },
   { pages },

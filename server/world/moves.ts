@@ -10,6 +10,7 @@ import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
+import { recognitionMoves } from './recognition/chapters';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
@@ -39,4 +40,5 @@ export const moves = joined(
   meetingMoves,
   talkMoves,
   documentMoves,
+  recognitionMoves,
 );

@@ -15,6 +15,7 @@ import { procurementChapters } from './procurement/chapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
+import { recognitionChapters } from './recognition/chapters';
 import { hireThousands } from './staff';
 import type { World } from './world';
 
@@ -40,6 +41,7 @@ const subjects = [
   talkChapters,
   documentChapters,
   applicantChapters,
+  recognitionChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
