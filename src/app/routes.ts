@@ -183,16 +183,18 @@ export const routes = {
   PrioritySetup: notBuiltYet,
 
   // Recognition
-  CultureMainIndex: notBuiltYet,
-  SendAppreciate: notBuiltYet,
-  PeerAppreciate: notBuiltYet,
-  SendAppreciatePreview: notBuiltYet,
-  MyAcknowledgeIndex: notBuiltYet,
-  PointSummary: notBuiltYet,
-  AppreciateDetails: notBuiltYet,
-  EmpAppreciationDetails: notBuiltYet,
-  CreateAppreciate: notBuiltYet,
-  AppreciateToEmp: notBuiltYet,
+  ...screensIn(() => import('@/features/recognition/screens'), {
+    CultureMainIndex: {},
+    SendAppreciate: {},
+    PeerAppreciate: {},
+    SendAppreciatePreview: {},
+    MyAcknowledgeIndex: {},
+    PointSummary: {},
+    AppreciateDetails: {},
+    EmpAppreciationDetails: {},
+    CreateAppreciate: {},
+    AppreciateToEmp: {},
+  }),
 
   // Performance and job roles
   ReportJobDescription: notBuiltYet,

@@ -1,0 +1,10 @@
+export { CultureMainIndex } from './CultureMainIndex';
+export { AppreciateToEmp } from './giving/AppreciateToEmp';
+export { CreateAppreciate } from './giving/CreateAppreciate';
+export { SendAppreciate } from './giving/SendAppreciate';
+export { SendAppreciatePreview } from './giving/SendAppreciatePreview';
+export { AppreciateDetails } from './history/AppreciateDetails';
+export { EmpAppreciationDetails } from './history/EmpAppreciationDetails';
+export { MyAcknowledgeIndex } from './history/MyAcknowledgeIndex';
+export { PeerAppreciate } from './history/PeerAppreciate';
+export { PointSummary } from './history/PointSummary';
