@@ -1,11 +1,12 @@
 import { isValidElement, type ReactElement } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
-import { isRecord } from '@/network/answers';
+import { asList, isRecord } from '@/network/answers';
 import { Box } from '@/ui/Box';
 import { CustomInputNew, type InputProps } from '@/ui/fields/CustomInputNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import type { PortRate } from '../../common/bids/records';
 import type { PlaceBid, SupplierWiseCSItem } from '../records';
 import { ordinalOf } from './PlaceCard';
 
@@ -75,6 +76,19 @@ export const PlaceName = ({ isFirst, onPress }: { isFirst: boolean; onPress?: ()
   </Box>
 );
 
+type PortsProps = { bid: PlaceBid; lines: (port: PortRate) => ReactElement };
+
+/** The ports of a foreign bid in a cell, with a line between each two. */
+export const PortsCell = ({ bid, lines }: PortsProps) => (
+  <View style={styles.ports}>
+    {asList<PortRate>(bid.portList).map((port, at) => (
+      <View key={at} style={[styles.port, at > 0 && styles.divided]}>
+        {lines(port)}
+      </View>
+    ))}
+  </View>
+);
+
 /** A number's field in a cell. */
 export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
   <CustomInputNew
@@ -121,5 +135,8 @@ const styles = StyleSheet.create({
   },
   idle: { backgroundColor: COLORS.transparent },
   narrow: { width: '18%' },
+  ports: { marginVertical: -6 },
+  port: { gap: 3, paddingVertical: 6 },
+  divided: { borderTopWidth: 1, borderTopColor: COLORS.lightGray },
   nameText: { fontWeight: '600' },
 });

@@ -1,18 +1,15 @@
-import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
+import { View } from 'react-native';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText, plain } from '@/ui/format/fallbacks';
-import { COLORS } from '@/ui/theme';
-import type { PortRate } from '../../common/bids/records';
 import { getByCostComponentPartner } from '../operations';
 import { CostTable } from '../parts/CostTable';
 import { codedName, GridCard } from '../parts/GridCard';
 import { ItemSummary, TakenLine } from '../parts/ItemSummary';
-import { bidsOf, PlaceGrid, PlaceName } from '../parts/PlaceGrid';
+import { bidsOf, PlaceGrid, PlaceName, PortsCell } from '../parts/PlaceGrid';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import { foreignTerms } from '../parts/terms';
 import type { CostComponentTransaction, CsLanding, PlaceBid } from '../records';
@@ -96,16 +93,20 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
   );
 }
 
-const portsCell = ({ portList, currencyCode }: PlaceBid) => (
-  <View style={styles.ports}>
-    {asList<PortRate>(portList).map((port, at) => (
-      <View key={at} style={[styles.port, at > 0 && styles.divided]}>
+const portsCell = (bid: PlaceBid) => (
+  <PortsCell
+    bid={bid}
+    lines={(port) => (
+      <>
         <PortFact label="Port" text={orText(port.portName)} />
-        <PortFact label="Rate" text={`${orText(currencyCode, 'N/A')} ${orText(port.rate, '0')}`} />
+        <PortFact
+          label="Rate"
+          text={`${orText(bid.currencyCode, 'N/A')} ${orText(port.rate, '0')}`}
+        />
         <PortFact label="Remarks" text={orText(port.portRemarks)} />
-      </View>
-    ))}
-  </View>
+      </>
+    )}
+  />
 );
 
 const PortFact = ({ label, text }: { label: string; text: string }) => (
@@ -129,9 +130,3 @@ const splitCard = (item: SplitItem) => (
     </ItemSummary>
   </SummaryRow>
 );
-
-const styles = StyleSheet.create({
-  ports: { marginVertical: -6 },
-  port: { gap: 3, paddingVertical: 6 },
-  divided: { borderTopWidth: 1, borderTopColor: COLORS.lightGray },
-});

@@ -1,17 +1,16 @@
 import { useForm, type Control } from 'react-hook-form';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { _todayDate } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
-import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { PortRate } from '../../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
-import { PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
+import { PlaceGrid, PlaceName, PortsCell } from '../../parts/PlaceGrid';
 import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
 import type { PlaceBid, PlaceHolder } from '../../records';
@@ -26,8 +25,6 @@ import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
 import { useSubmitForeign } from './useSubmitForeign';
 
-const portsOf = (bid: PlaceBid | undefined) => asList<PortRate>(bid?.portList);
-
 /** A foreign statement by supplier: the places, their costs, and a quantity for each item. */
 export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: number | undefined }>) {
   const { rfqId } = route.params;
@@ -39,7 +36,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const save = useSubmitForeign(places.end);
 
   const isChosen = holders.some(Boolean);
-  const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
+  const hasPorts = isChosen && asList(lines[0]?.bids[0]?.portList).length > 0;
 
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {
@@ -131,33 +128,30 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
               />
             ),
           },
-          { title: 'Supplier Rate', cell: (bid) => <Ports bid={bid} /> },
+          {
+            title: 'Supplier Rate',
+            cell: (bid) => <PortsCell bid={bid} lines={(port) => portLines(port, bid)} />,
+          },
         ]}
       />
     </LineCard>
   );
 }
 
-const Ports = ({ bid }: { bid: PlaceBid }) => (
-  <Lines style={styles.ports}>
-    {portsOf(bid).map((port, at) => {
-      const { rate, total } = portFigures(port, bid);
-      const rates = `${orText(bid.currencyCode)} ${plain(port.rate)} - BDT ${rate}`;
-      return (
-        <View key={at} style={styles.port}>
-          <CustomTextNew text={rates} txtStyle={[styles.text, styles.rates]} />
-          <Text style={styles.text}>{`Total ${total} BDT`}</Text>
-          <CustomTextNew text={port.portName} txtStyle={styles.text} />
-          <CustomTextNew text={port.portRemarks} txtStyle={[styles.text, styles.remarks]} />
-        </View>
-      );
-    })}
-  </Lines>
-);
+function portLines(port: PortRate, bid: PlaceBid) {
+  const { rate, total } = portFigures(port, bid);
+  const rates = `${orText(bid.currencyCode)} ${plain(port.rate)} - BDT ${rate}`;
+  return (
+    <>
+      <CustomTextNew text={rates} txtStyle={[styles.text, styles.rates]} />
+      <CustomTextNew text={`Total ${total} BDT`} txtStyle={styles.text} />
+      <CustomTextNew text={port.portName} txtStyle={styles.text} />
+      <CustomTextNew text={port.portRemarks} txtStyle={[styles.text, styles.remarks]} />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
-  ports: { marginVertical: -6 },
-  port: { paddingVertical: 6 },
   text: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 17, textAlign: 'center' },
   rates: { fontWeight: '600' },
   remarks: { color: COLORS.graySubText, fontStyle: 'italic' },
