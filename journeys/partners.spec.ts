@@ -34,6 +34,10 @@ test('a supplier registers in two sittings, and waits for approval', async ({ pa
   await button(page, /Check Status/).click();
   await button(page, 'NEXT').click();
 
+  // The second sitting begins at the company form, of which nothing is kept until it is sent.
+  await expect(field(page, 'Mobile Number')).toHaveValue('01712345678');
+  await expect(field(page, 'Full Name of the Company')).toHaveValue('');
+
   await fill(page, {
     'Full Name of the Company': 'Shafiq Jute & Twine',
     'Office Address': '3 Mill Road',

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
@@ -28,6 +29,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
   const listsNow = useLatest(lists);
   const papers = usePapers();
   const wasSent = useObserved(readIsSent);
+  const accepted = useRef<string>(undefined);
 
   const submit = useAction({
     async call() {
@@ -44,8 +46,14 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       const { header } = readDraft();
       if (header.intRegistrationId !== of.header.intRegistrationId) return; // another partner's by now
       const request = approvalRequest(company, header);
-      const reply = await updateRegistration(request);
-      if (judge(reply).is !== 'done') return showToast('Something Went Wrong!', 'warning');
+      // The form stays if an accepted request cannot be read back. Pressed again, it only reads.
+      const wording = JSON.stringify(request);
+      if (wording !== accepted.current) {
+        accepted.current = undefined;
+        const reply = await updateRegistration(request);
+        if (judge(reply).is !== 'done') return showToast('Something Went Wrong!', 'warning');
+        accepted.current = wording;
+      }
 
       const { isFound } = await readBack(request.header);
       // Replaced, so that the status page opens the form anew, on what the server has stored.

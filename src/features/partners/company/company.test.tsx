@@ -129,6 +129,18 @@ test.each([
   expect(texts('Swift Code')).toEqual(['HARBBDDH']);
 });
 
+test.each([
+  ['is not sent again', '', 1],
+  ['is sent again once it has been changed', 'HARBBDDH', 2],
+])('an accepted request that could not be read back %s', async (_, swiftCode, times) => {
+  await openReady();
+  sandbox.next({ path: 'StatusCheck', do: 'dead' });
+  await tap(SEND);
+  await type('Swift Code', swiftCode);
+  await tap(SEND);
+  expect([onView(), sent().length]).toEqual(['CustomerRegProfile', times]);
+});
+
 test('a cleared type needs the BIN, and a reference its two fields', async () => {
   await openReady();
   await go('Single Proprietorship', SEND);
