@@ -14,7 +14,7 @@ import {
 } from '../world/applicants/applicants';
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
-import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
+import { acting, forUserOrApplicant, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
 const BANGLADESH = 18;
@@ -116,17 +116,16 @@ const tenant: Subject = {
 const sought = <Row extends { label: string }>(rows: Row[], query: Fields) =>
   rows.filter(({ label }) => label.toLowerCase().includes(query.text('SearchTxt').toLowerCase()));
 
-/** Lists that hold no secret, for somebody who has no account yet. */
 const erp: Subject = {
-  'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': open(({ query }) =>
+  'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': forUserOrApplicant(({ query }) =>
     query.int('AccountId') === ACCOUNT.id
       ? UNITS.map(({ id, name }) => ({ value: id, label: name }))
       : [],
   ),
 
-  'GET /costmgmt/BankAccount/GETBankDDl': open(({ query }) => sought(BANKS, query)),
+  'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) => sought(BANKS, query)),
 
-  'GET /costmgmt/BankAccount/GETBankBranchDDl': open(({ query }) =>
+  'GET /costmgmt/BankAccount/GETBankBranchDDl': forUserOrApplicant(({ query }) =>
     sought(BRANCHES, query)
       .filter(({ bank }) => bank === query.int('BankId') && query.int('CountryId') === BANGLADESH)
       .map(({ value, label, code }) => ({ value, label, code })),

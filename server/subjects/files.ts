@@ -1,8 +1,6 @@
 import { content, failing, refused } from '../core/answers';
-import { applicantOf } from '../world/applicants/applicants';
 import { findFile, storeFile, type StoredFile } from '../world/files';
-import { bearerOf } from '../world/tokens';
-import { open, tokenOf, type Call, type OpenCall, type Subject } from './subject';
+import { forUserOrApplicant, open, type Call, type OpenCall, type Subject } from './subject';
 
 // Pictures are fetched by image views and the viewer, which send no token.
 const download = open(({ world, query }) => {
@@ -22,10 +20,7 @@ const uploading =
 const documentRow = ({ id, name }: StoredFile) => ({ globalFileUrlId: id, fileName: name });
 
 /** Partners who are still registering bring their papers here too, with a token of their own. */
-const uploadDocument = open((call) => {
-  const sender = applicantOf(call.world, tokenOf(call)) ?? bearerOf(call.world, tokenOf(call));
-  return typeof sender === 'number' ? failing(sender) : uploading<OpenCall>(documentRow)(call);
-});
+const uploadDocument = forUserOrApplicant(uploading<OpenCall>(documentRow));
 
 export const files: Subject = {
   'GET /Document/DownloadFile': download,

@@ -7,8 +7,8 @@ import { uploadFileAs } from '@/patterns/files/uploadFile';
 import type { DropDownOption } from '@/ui/fields/options';
 import { partner, STRANGER, type PartnerRegistrationRecord } from './draft';
 
-// No call here is the signed-in user's. The partner's token goes to the server that issued it, and
-// to no other: the ERP's lists and the card reader are asked as a stranger.
+// No call here is the signed-in user's. The partner's token goes to the server that issued it and to
+// the ERP, never to the card reader. It is read as each call leaves, so a sign-out ends it.
 
 const asPartner =
   <Args extends unknown[], T>(call: Operation<Args, T>) =>
@@ -87,28 +87,34 @@ export const getRegistrationDDL = asPartner(
   }),
 );
 
-export const getBusinessUnitDDL = operation<[], DropDownOption[]>({
-  at: erpUlvoURL,
-  get: apiEndpoints.GetBusinessUnitDDL,
-  query: () => ({ AccountId: 1, BusinessUnitId: 0 }),
-}).as(STRANGER);
+export const getBusinessUnitDDL = asPartner(
+  operation<[], DropDownOption[]>({
+    at: erpUlvoURL,
+    get: apiEndpoints.GetBusinessUnitDDL,
+    query: () => ({ AccountId: 1, BusinessUnitId: 0 }),
+  }),
+);
 
-export const getBankDDL = operation<[searchText: string], DropDownOption[]>({
-  at: erpQuillmoranURL,
-  get: apiEndpoints.GETBankDDl,
-  query: (SearchTxt) => ({ SearchTxt }),
-  failed: 'empty list',
-}).as(STRANGER);
+export const getBankDDL = asPartner(
+  operation<[searchText: string], DropDownOption[]>({
+    at: erpQuillmoranURL,
+    get: apiEndpoints.GETBankDDl,
+    query: (SearchTxt) => ({ SearchTxt }),
+    failed: 'empty list',
+  }),
+);
 
 /** `code` is the routing number. */
 export type Branch = DropDownOption<{ code?: string }>;
 
-export const getBankBranchDDL = operation<[bank: Id, country: Id, searchText: string], Branch[]>({
-  at: erpQuillmoranURL,
-  get: apiEndpoints.GETBankBranchDDl,
-  query: (BankId, CountryId, SearchTxt) => ({ BankId, CountryId, SearchTxt }),
-  failed: 'empty list',
-}).as(STRANGER);
+export const getBankBranchDDL = asPartner(
+  operation<[bank: Id, country: Id, searchText: string], Branch[]>({
+    at: erpQuillmoranURL,
+    get: apiEndpoints.GETBankBranchDDl,
+    query: (BankId, CountryId, SearchTxt) => ({ BankId, CountryId, SearchTxt }),
+    failed: 'empty list',
+  }),
+);
 
 /** A partner has no employee number: the server files these papers under one fixed creator. */
 const CREATOR = { intAccountId: 1, intBusinessUnitId: 184, intEmployeeId: 509684 };

@@ -162,16 +162,23 @@ describe('the national ID', () => {
     expect(readDraft()).toMatchObject({ token: null, header: { intRegistrationId: null } });
   });
 
-  test("sends the partner's token to its own root only, and never an employee's", async () => {
+  test("sends the partner's token to its own root and the ERP only, and never an employee's", async () => {
     await act(async () => rootStore.userInfoSave(sandbox.userRecord('omar')));
     await go('Take NID Photo', 'Skip', 'Add TIN');
     const seen = sandbox.received().map(({ root, headers }) => `${root} ${headers.authorization}`);
     expect([...new Set(seen)].sort()).toEqual([
       `client Bearer ${readDraft().token}`,
       'client undefined',
-      'erp undefined',
-      'erp2 undefined',
+      `erp Bearer ${readDraft().token}`,
+      `erp2 Bearer ${readDraft().token}`,
       'ocr undefined',
     ]);
+  });
+
+  test('leaves no token for the company form to send after a sign-out', async () => {
+    await act(async () => signOutPartner());
+    await tap('Skip');
+    expect(sandbox.received('GETBankDDl')).toHaveLength(1);
+    expect(sandbox.received().filter(({ headers }) => headers.authorization)).toEqual([]);
   });
 });
