@@ -1,19 +1,49 @@
 import { erpQuillmoranURL, erpUlvoURL, ocrURL } from '@/config';
-import type { Id, ServerReply } from '@/network/answers';
+import { asRecord, asText, type Id, type ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
 import { operation, type Operation } from '@/network/operation';
 import { uploadFileAs } from '@/patterns/files/uploadFile';
 import type { DropDownOption } from '@/ui/fields/options';
-import { partner, STRANGER, type PartnerRegistrationRecord } from './draft';
+import {
+  partner,
+  readDraft,
+  saveDraft,
+  STRANGER,
+  type Header,
+  type PartnerRegistrationRecord,
+} from './draft';
 
 // No call here is the signed-in user's. The partner's token goes to the server that issued it and to
 // the ERP, never to the card reader. It is read as each call leaves, so a sign-out ends it.
 
 const asPartner =
   <Args extends unknown[], T>(call: Operation<Args, T>) =>
-  (...args: Args) =>
-    call.as(partner())(...args);
+  async (...args: Args) =>
+    call.as(await partnerWithToken())(...args);
+
+let askingForToken: Promise<void> | undefined;
+
+/**
+ * A registration goes on when its token call has failed. The next call that needs the token asks
+ * again, or the company form could be filled in but never sent.
+ */
+async function partnerWithToken() {
+  const { token, header } = readDraft();
+  if (!token && header.intRegistrationId !== null) {
+    await (askingForToken ??= askForToken(header).finally(() => (askingForToken = undefined)));
+  }
+  // Whoever has signed in meanwhile lends no token to this call.
+  return readDraft().header.intRegistrationId === header.intRegistrationId ? partner() : STRANGER;
+}
+
+async function askForToken({ intRegistrationId, strMobileNumber, strPassword }: Header) {
+  const login = { id: strMobileNumber, password: strPassword };
+  const tokens = tokensOf(await loginPartner(login));
+  const draft = readDraft();
+  const isSamePartner = draft.header.intRegistrationId === intRegistrationId;
+  if (tokens.token && isSamePartner) saveDraft({ ...draft, ...tokens });
+}
 
 export type PartnerSignUpRequest = {
   strMobileNumber: string | null;
@@ -50,12 +80,17 @@ export const checkStatus = operation<[Login], PartnerRegistrationRecord>({
 }).as(STRANGER);
 
 type PartnerLoginRequest = { strLoginId: Login['id']; strPassword: Login['password'] };
-export type PartnerLoginReply = { token?: string; refreshToken?: string };
+type PartnerLoginReply = { token?: string; refreshToken?: string };
 
 export const loginPartner = operation<[Login], PartnerLoginReply>({
   post: apiEndpoints.LoginForPartnerRegistration,
   body: ({ id, password }): PartnerLoginRequest => ({ strLoginId: id, strPassword: password }),
 }).as(STRANGER);
+
+export function tokensOf(answer: unknown) {
+  const reply = asRecord<PartnerLoginReply>(answer);
+  return { token: asText(reply?.token), refreshToken: asText(reply?.refreshToken) };
+}
 
 type Update = { header: object } & Record<
   Exclude<keyof PartnerRegistrationRecord, 'header'>,
@@ -120,4 +155,5 @@ export const getBankBranchDDL = asPartner(
 const CREATOR = { intAccountId: 1, intBusinessUnitId: 184, intEmployeeId: 509684 };
 const TAG = { tableReferrence: 'tblPartnerRegistration', documentTypeId: 13 };
 
-export const uploadPaper = (file: MediaFile) => uploadFileAs(partner(), CREATOR, TAG, file);
+export const uploadPaper = async (file: MediaFile) =>
+  uploadFileAs(await partnerWithToken(), CREATOR, TAG, file);

@@ -1,8 +1,8 @@
-import { asRecord, asText } from '@/network/answers';
+import { asRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { showToast } from '@/ui/toast';
 import { isSent, readDraft, saveDraft, type Header, type PartnerRegistrationRecord } from './draft';
-import { checkStatus, loginPartner, type Login, type PartnerLoginReply } from './operations';
+import { checkStatus, loginPartner, tokensOf, type Login } from './operations';
 
 type Rules = {
   /** Hears of the token call only: the status check shows no wait. */
@@ -29,12 +29,11 @@ export async function signInPartner(login: Login, rules: Rules = {}): Promise<En
   if (!isWanted()) return DROPPED;
 
   setLoading?.(true);
-  const reply = asRecord<PartnerLoginReply>(await loginPartner(login));
+  const tokens = tokensOf(await loginPartner(login));
   setLoading?.(false);
   if (!isWanted()) return DROPPED;
-  const token = asText(reply?.token);
-  saveDraft({ ...record, token, refreshToken: asText(reply?.refreshToken) });
-  return { isFound: true, hasToken: token !== undefined };
+  saveDraft({ ...record, ...tokens });
+  return { isFound: true, hasToken: tokens.token !== undefined };
 }
 
 type Sent = Pick<

@@ -191,6 +191,18 @@ test('rows keep their values and their late attachment when one above is removed
   await see('Attachment 2');
 });
 
+test('a token that did not come is asked for again, once, so the form can still be sent', async () => {
+  sandbox.next({ path: 'LoginForPartner', do: 'fail' });
+  await signInPartner({ id: 'new@partner.example', password: 'quillmoran' });
+  expect(readDraft().token).toBeNull();
+  saveDraft({ ...readDraft(), header: { ...readDraft().header, ...FILLED } });
+  await openApp({ as: 'rahim', at: ['CustomerRegForm'] });
+  await go('Remove proprietor 1', 'Remove customer 1', 'Add NID');
+  expect(bodies('LoginForPartner')).toHaveLength(2);
+  await tap(SEND);
+  await see('Waiting for approval');
+});
+
 test('a sole proprietor stays alone, and a year is given once', async () => {
   await open('new');
   await pickIn('Ownership Type', 0, 'Proprietors');
