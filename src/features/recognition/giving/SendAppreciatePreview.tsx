@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
@@ -7,12 +7,13 @@ import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { chosenPeople } from '@/patterns/people/chosen';
-import type { ScreenProps } from '@/patterns/screens';
+import { useRootNavigation, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { _todayDate } from '@/ui/format/dates';
 import { Icon } from '@/ui/Icon';
 import { SwipeToConfirm } from '@/ui/SwipeToConfirm';
 import { COLORS, SIZES } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
 import { createCultureTransaction, getPointSummary, type Gift } from '../operations';
 import { AppreciationCard } from '../parts/AppreciationCard';
 import { Confetti } from '../parts/Confetti';
@@ -44,6 +45,7 @@ function Preview({ gift }: { gift: Gift }) {
     },
     back: 2,
   });
+  useNoWayBack(send.busy && !isSent);
 
   const footer = (
     <View style={styles.footer}>
@@ -84,6 +86,22 @@ function Preview({ gift }: { gift: Gift }) {
       <Confetti top={0} height={SIZES.height / 1.7} />
     </Page>
   );
+}
+
+/**
+ * The form below still holds the gift: who went back to it during a slow send could give the points
+ * again. Only going back is stopped, so the answer can close the screen, and a notification lead away.
+ */
+function useNoWayBack(isSending: boolean) {
+  const navigation = useRootNavigation();
+  useEffect(() => {
+    if (!isSending) return;
+    return navigation.addListener('beforeRemove', (event) => {
+      if (event.data.action.type !== 'GO_BACK') return;
+      event.preventDefault();
+      showToast('Still sending. Please wait.', 'warning');
+    });
+  }, [navigation, isSending]);
 }
 
 const styles = StyleSheet.create({

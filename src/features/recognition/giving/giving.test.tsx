@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { tap as tapAndGoOn } from '@testing/app';
 import { go, isShown, queries, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
@@ -121,6 +122,30 @@ test('a failed gift keeps its peers; swiped anew, it goes out once, in the order
     acknowledgmentTypeId: 9,
   }));
   expect(bodies(SEND)).toMatchObject([gift, gift]);
+});
+
+test('the preview cannot be left while its gift is on the way, but can after a failure', async () => {
+  await openFor(nadia);
+  await type('Give Points', '10');
+  await tap('Preview');
+  sandbox.next({ path: SEND, do: 'fail' });
+  await confirm();
+  await see('Try again.');
+  await tap('Back');
+  expect(onView()).toBe('CreateAppreciate');
+
+  await tap('Preview');
+  sandbox.next({ path: SEND, do: 'stall', held: true });
+  await confirm();
+  await waitFor(() => expect(bodies(SEND)).toHaveLength(2));
+  await tapAndGoOn('Back');
+  await act(async () => NavigationService.goBack()); // the phone's key
+  expect(onView()).toBe('SendAppreciatePreview');
+  await see('Still sending. Please wait.');
+
+  sandbox.release();
+  await see('Appreciation sent successfully');
+  expect([onView(), peers(), bodies(SEND).length]).toEqual([BELOW, [], 2]);
 });
 
 test("the picker's arrow drops every peer", async () => {
