@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { ALL_UNITS, getContactLandingForMeeting } from '@/patterns/people/contacts';
@@ -88,12 +89,13 @@ function usePanelContacts() {
   useFocusEffect(useCallback(() => setText(''), []));
 
   const isSearch = text.length >= SEARCH_FROM;
-  const ownUnit = useList(() => getContactLandingForMeeting(user, user.intBusinessUnitId, text), {
+  const getContactData = (unit: Id) => getContactLandingForMeeting(user, unit, text);
+  const ownUnit = useList(() => getContactData(user.intBusinessUnitId), {
     refresh: [text],
     enabled: !isSearch,
   });
   const search = useList<EmployeeContactRow>(
-    async () => (isSearch ? getContactLandingForMeeting(user, ALL_UNITS, text) : []),
+    async () => (isSearch ? getContactData(ALL_UNITS) : []),
     { again: [isSearch], refresh: [text] },
   );
 

@@ -49,7 +49,7 @@ function AppreciateIndex() {
   const open = useOpen();
   // Counting the presses lets the chosen chip ask again.
   const [{ purpose, presses }, setAsked] = useState({ purpose: EVERY_PURPOSE, presses: 0 });
-  const ask = (chip: number) => setAsked({ purpose: chip, presses: presses + 1 });
+  const handleMenuList = (chip: number) => setAsked({ purpose: chip, presses: presses + 1 });
 
   // The highlight arrives together with its rows.
   const { data: shown } = useLoad(
@@ -72,8 +72,8 @@ function AppreciateIndex() {
           look="filled"
           of={CHIPS}
           value={shown?.purpose ?? purpose}
-          onChange={ask}
-          onAgain={ask}
+          onChange={handleMenuList}
+          onAgain={handleMenuList}
         />
       }
       data={shown?.rows}

@@ -25,7 +25,7 @@ const TABS = [
 export function PeerAppreciate() {
   const user = useUser();
   const open = useOpen();
-  const { tab, presses, returns, choose } = useTab();
+  const { tab, presses, returns, handleMenuList } = useTab();
   const byColleague = tab === EMPLOYEE;
   const list = useList(
     () =>
@@ -58,7 +58,15 @@ export function PeerAppreciate() {
   return (
     <RecordList
       title="Peer Appreciate"
-      tabs={<Tabs look="band" of={TABS} value={tab} onChange={choose} onAgain={choose} />}
+      tabs={
+        <Tabs
+          look="band"
+          of={TABS}
+          value={tab}
+          onChange={handleMenuList}
+          onAgain={handleMenuList}
+        />
+      }
       list={list}
       card={row}
       look="lines"
@@ -82,6 +90,7 @@ function useTab() {
       return () => void (wasCovered.current = true);
     }, []),
   );
-  const choose = (tab: number) => setState((was) => ({ ...was, tab, presses: was.presses + 1 }));
-  return { ...state, choose };
+  const handleMenuList = (tab: number) =>
+    setState((was) => ({ ...was, tab, presses: was.presses + 1 }));
+  return { ...state, handleMenuList };
 }
