@@ -1,7 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isRecord, type Id } from '@/network/answers';
-import { judge } from '@/network/judge';
+import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
@@ -12,6 +11,7 @@ import { TextLink } from '@/ui/blocks';
 import { useFloatingMenu } from '@/ui/frame/useFloatingMenu';
 import { showToast } from '@/ui/toast';
 import { getRequestForQuotationDetails, type RequestForQuotation } from '../../common/rfq';
+import { judgeWorded } from '../judgeWorded';
 import { rfqDeleteAPI } from '../operations';
 import type { CsLanding } from '../records';
 import { BidsCard, Intro, NoStatement } from './blocks';
@@ -123,13 +123,7 @@ function useDeletion(id: Id) {
   return useAction({
     ask: { text: 'Are you sure to Delete This CS?', word: 'Delete' },
     call: () => rfqDeleteAPI(id),
-    as(answer) {
-      // The reply, or only its words, may come wrapped in `data`.
-      const outer = judge(answer);
-      const inner = judge(isRecord(answer) ? answer.data : undefined);
-      const hasVerdict = inner.is === 'refused' || (outer.is === 'unclear' && inner.is === 'done');
-      return { is: hasVerdict ? inner.is : outer.is, text: outer.text ?? inner.text };
-    },
+    as: judgeWorded,
     says: {
       done: serverText,
       otherwise: serverTextOr('The CS could not be deleted.'),

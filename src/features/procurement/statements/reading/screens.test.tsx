@@ -241,8 +241,11 @@ describe('deleting', () => {
   test.each([
     [{ statusCode: 200, message: 'Gone' }, 'success', 'Gone', BELOW],
     [{ data: { StatusCode: 200, Message: 'Gone' } }, 'success', 'Gone', BELOW],
+    [{ message: 'Gone' }, 'success', 'Gone', BELOW],
+    [{ data: { Message: 'Gone' } }, 'success', 'Gone', BELOW],
+    [{ message: 'Delete failed' }, 'error', 'Delete failed', LOCAL],
     [{ StatusCode: 500, Message: 'Ordered already' }, 'error', 'Ordered already', LOCAL],
-    [{ statusCode: 200, data: { statusCode: 500, message: 'No' } }, 'error', 'No', LOCAL],
+    [{ statusCode: 200, data: { statusCode: 400, message: 'No' } }, 'error', 'No', LOCAL],
     [[1], 'error', 'The CS could not be deleted.', LOCAL],
   ])('the answer %j is told as %s', async (reply, tone, words, route) => {
     await openWith(LOCAL, ITEM_WISE, ONE_SPLIT, { status: 'approved' });

@@ -1,20 +1,13 @@
 import { useRef } from 'react';
-import { isRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { showToast } from '@/ui/toast';
+import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';
 import type { CostComponentTransaction, SupplierWiseCSEntry } from '../../records';
 import { CREATED, useSaveStatement } from '../saving';
 
 const COSTS_NOT_SAVED = 'The CS is saved, but its costs are not. Please submit again.';
-
-/** This reply may come wrapped in a `data`. */
-function judgeCosts(answer: unknown): Outcome {
-  const outer = judge(answer);
-  const inner = judge(isRecord(answer) ? answer.data : undefined);
-  return { is: outer.is === 'unclear' ? inner.is : outer.is, text: outer.text ?? inner.text };
-}
 
 /**
  * Posts the statement, and once that is accepted its costs, even none. While there are costs that
@@ -32,7 +25,7 @@ export function useSubmitForeign(after: () => void) {
       accepted.current = statement;
       showToast(CREATED, 'success');
     }
-    const outcome = judgeCosts(await costHeadCreate(costs));
+    const outcome = judgeWorded(await costHeadCreate(costs));
     if (outcome.is === 'done') return outcome;
     if (costs.length === 0) return { is: 'done' } satisfies Outcome;
     return { is: 'refused', text: outcome.text ?? COSTS_NOT_SAVED } satisfies Outcome;
