@@ -54,8 +54,9 @@ const styles = StyleSheet.create({
   title: { color: COLORS.graySubText, fontSize: 12, lineHeight: 17, fontWeight: '600' },
   cell: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 17 },
   name: { flex: 1, minWidth: 0 },
-  currency: { width: 60 },
-  amount: { width: 72, textAlign: 'right' },
+  // A long figure or a large font takes its room from the names, and never breaks.
+  currency: { minWidth: 60 },
+  amount: { minWidth: 72, textAlign: 'right' },
   owed: { color: COLORS.red },
   // The mark takes 24 points of the row, and a thumb's room all the same.
   mark: { margin: -10 },
