@@ -54,4 +54,5 @@ test('a local item is split between two suppliers, and the statement says so', a
   await button(page, KILN).click();
   await expect(text(page, 'Each from the cheapest')).toBeVisible();
   await expect(text(page, '2 Supplier')).toBeVisible();
+  await expect(text(page, 'Total Amount 16255')).toBeVisible();
 });

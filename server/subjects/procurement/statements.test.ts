@@ -47,6 +47,10 @@ test('a statement is read as it was made, places in their own order, and only by
   });
   for (const answer of [list('All', 'ambertide'), ask('GetCSInfoDetails', {}, 'ambertide')])
     expect(await answer).toMatchObject({ message: 'This is for purchasers only.' });
+
+  // With VAT, as the purchaser saw it while splitting.
+  sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 2, 4004: 1 }] });
+  expect(await ask('GetCSInfoDetails')).toMatchObject({ itemDataList: [{ totalAmount: 1330 }] });
 });
 
 test('abroad, costs are told for all or for one supplier, and a split is summed in taka', async () => {

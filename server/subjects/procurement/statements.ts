@@ -74,14 +74,14 @@ function supplierWise(world: World, rfq: Quotation, { places, takes }: Statement
 const sum = (amounts: number[]) => Number(amounts.reduce((all, one) => all + one, 0).toFixed(6));
 const quantityOf = (shares: Figures[]) => sum(shares.map(({ quantity }) => quantity));
 
-/** Every line of the RFQ, taken or not. Its amount is in taka, as its rates are, and without VAT. */
+/** Every line of the RFQ, taken or not. Its amount is in taka, as its rates are, and with VAT. */
 function itemWise(world: World, rfq: Quotation, { takes }: Statement) {
   const itemDataList = rfq.lines.map((line) => {
     const taken = takes.filter((take) => take.line === line.id);
     const approved = taken.flatMap((take) => take.approved ?? []).filter((one) => one.quantity > 0);
     const amounts = taken.map((take) => {
       const bid = lastBid(world, bidderOf(rfq, take.invitation))!;
-      return amountsOf(take.approved ?? take).amount * currency(bid.currency).inTaka;
+      return amountsOf(take.approved ?? take).total * currency(bid.currency).inTaka;
     });
     return {
       ...itemStatement(world, rfq, line),
