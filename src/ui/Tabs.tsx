@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import type { LayoutRectangle } from 'react-native';
 import { Icon } from './Icon';
@@ -14,23 +14,23 @@ type Props<Value> = {
   /** A press on the chosen tab, which does nothing without it. */
   onAgain?: (value: Value) => void;
   /**
-   * `line` and `band` continue the app bar; `pill`, `chip` and `filled` stand on the page; the others
-   * are white strips.
+   * `line`, `band` and `large` continue the app bar; `pill`, `chip` and `filled` stand on the page;
+   * the others are white strips.
    */
   look: keyof typeof looks;
   /** A few tabs share the width equally, whatever their labels. */
   isEven?: boolean;
   /** The choice stands: the others fade, and none takes a press. */
   isLocked?: boolean;
-  /** The chosen tab is scrolled to the window's middle, not to its left. */
+  /** The chosen tab is scrolled to the strip's middle, not to its left. */
   isCentred?: boolean;
 };
 
 /** How much of the tab before the chosen one stays in view, as a hint that there is more. */
 const PEEK = 72;
 
-const offsetFor = ({ x, width }: LayoutRectangle, isCentred?: boolean) =>
-  Math.max(x - (isCentred ? (SIZES.width - width) / 2 : PEEK), 0);
+/** In a browser, all that lies on a covered screen measures nothing. */
+const isDrawn = ({ width }: LayoutRectangle) => width !== 0;
 
 /** One of several, inside a screen. The strip scrolls sideways, and keeps its choice in view. */
 export function Tabs<Value>(props: Props<Value>) {
@@ -39,20 +39,36 @@ export function Tabs<Value>(props: Props<Value>) {
   const chosenAt = of.findIndex((tab) => tab.value === value);
   const strip = useRef<ScrollView>(null);
   const boxes = useRef<LayoutRectangle[]>([]);
+  const room = useRef(SIZES.width);
 
-  useEffect(() => {
-    const box = boxes.current[chosenAt];
-    if (box) strip.current?.scrollTo({ x: offsetFor(box, isCentred) });
-  }, [chosenAt, isCentred]);
+  const showChosen = useCallback(
+    (how?: { animated: false }) => {
+      const box = boxes.current[chosenAt];
+      if (!box) return;
+      const before = isCentred ? (room.current - box.width) / 2 : PEEK;
+      strip.current?.scrollTo({ x: Math.max(box.x - before, 0), ...how });
+    },
+    [chosenAt, isCentred],
+  );
+  useEffect(() => showChosen(), [showChosen]);
 
   function place(at: number, box: LayoutRectangle) {
+    if (!isDrawn(box)) return;
+    const isFirstSight = !boxes.current[at];
     boxes.current[at] = box;
-    if (at === chosenAt) strip.current?.scrollTo({ x: offsetFor(box, isCentred), animated: false });
+    // A tab that grows when it is chosen must not cut the strip's glide short.
+    if (at === chosenAt) showChosen(isFirstSight ? { animated: false } : undefined);
+  }
+
+  function pressAgain(again: Value) {
+    showChosen();
+    onAgain?.(again);
   }
 
   return (
     <ScrollView
       ref={strip}
+      onLayout={({ nativeEvent: { layout } }) => isDrawn(layout) && (room.current = layout.width)}
       role="tablist"
       horizontal
       showsHorizontalScrollIndicator={false}
@@ -69,7 +85,7 @@ export function Tabs<Value>(props: Props<Value>) {
             aria-selected={isChosen}
             disabled={isLocked}
             hitSlop={{ top: 6, bottom: 6 }}
-            onPress={() => (isChosen ? onAgain : onChange)?.(tab.value)}
+            onPress={() => (isChosen ? pressAgain : onChange)(tab.value)}
             onLayout={({ nativeEvent }) => place(at, nativeEvent.layout)}
             style={({ pressed }) => [
               styles.tab,
@@ -142,13 +158,16 @@ const line = {
   chosenText: { color: COLORS.white },
 } as const;
 
+const band = {
+  ...line,
+  tab: { ...underlined, paddingHorizontal: 12, borderBottomWidth: 4 },
+  text: { ...line.text, color: COLORS.lightGray },
+} as const;
+
 const looks = {
   line: StyleSheet.create(line),
-  band: StyleSheet.create({
-    ...line,
-    tab: { ...underlined, paddingHorizontal: 12, borderBottomWidth: 4 },
-    text: { ...line.text, color: COLORS.lightGray },
-  }),
+  band: StyleSheet.create(band),
+  large: StyleSheet.create({ ...band, chosenText: { ...band.chosenText, fontSize: 15 } }),
   plain: StyleSheet.create({
     ...onWhite,
     tab: underlined,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { trimmed, type Id } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
@@ -9,9 +9,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { ButtonBar } from '@/ui/ButtonBar';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
-import { Dialog } from '@/ui/layers/Dialog';
+import { ReasonDialog } from '@/ui/layers/ReasonDialog';
 import { getMeetingAgendaDetails, meetingAcceptenc, meetingAgendaAcceptenc } from './operations';
 import { partsOf, type Acceptance, type MeetingDetailsRecord } from './records';
 import { meetingRoles } from './roles';
@@ -31,9 +29,6 @@ const QUESTIONS = {
   'Not Respond': { text: 'Are you sure you want to reset this meeting?', word: 'Yes, Confirm' },
   Declined: undefined,
 };
-
-const LONGEST_REASON = 100;
-const tooLong: Guard = (text) => (text.length > LONGEST_REASON ? { field: 'kept' } : undefined);
 
 /** The screen behind a meeting's notification. */
 export function ApprovalsMeetingAgenda({ route: { params } }: ScreenProps<Params>) {
@@ -55,13 +50,12 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
   );
 
   const [isDeclining, setIsDeclining] = useState(false);
-  const { control, getValues, reset } = useForm({ defaultValues: { declineReason: '' } });
-  const { length } = useWatch({ control, name: 'declineReason' });
+  const { control, getValues, reset } = useForm({ defaultValues: { reason: '' } });
 
   async function send(is: Acceptance) {
     if (isAgenda && is === 'Confirmed')
       return pending && meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
-    const reason = is === 'Declined' ? getValues('declineReason') : '';
+    const reason = is === 'Declined' ? getValues('reason') : '';
     return meetingAcceptenc(userId, meeting.meetingId, is, reason, is === 'Not Respond');
   }
 
@@ -106,29 +100,14 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
       </Section>
       <Coordinator is={shownCoordinator} />
       {answer.dialog}
-      <Dialog
+      <ReasonDialog
         open={isDeclining}
         onClose={() => setIsDeclining(false)}
-        insists
         title="Decline Reason"
         text="Write a reason for decline the meeting"
-        buttons={[{ text: 'Cancel' }, { text: 'Save', onPress: () => answer.run('Declined') }]}
-      >
-        <GuardedInput
-          name="declineReason"
-          control={control}
-          placeholder="Reason"
-          multiline
-          refuse={tooLong}
-        />
-        <CustomTextNew
-          text={`Character Limit ${length}/${LONGEST_REASON}`}
-          subTxt
-          txtSize={12}
-          txtAlign="right"
-          padTop={6}
-        />
-      </Dialog>
+        control={control}
+        save={{ onPress: () => answer.run('Declined') }}
+      />
     </Page>
   );
 }

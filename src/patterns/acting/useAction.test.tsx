@@ -40,6 +40,14 @@ function mount(rules: Partial<ActionRules<[id: number]>> = {}) {
   };
 }
 
+test('a press about another row does not wait for the first', async () => {
+  const list = mount({ about: String, back: 0 });
+  for (const id of [1, 2, 1, 2]) list.run(id);
+  await list.answer(saved); // to the second only
+  for (const id of [1, 2]) list.run(id);
+  expect(list.call.mock.calls).toEqual([[1], [2], [2]]);
+});
+
 test('a double press sends once, says it once and goes back', async () => {
   const form = mount();
   form.run();

@@ -22,6 +22,8 @@ export type ActionRules<Input extends unknown[]> = {
   after?: (...input: Input) => void;
   /** How many screens close once it is done: 2 for a form that was reached through the details. */
   back?: number;
+  /** For one action over many rows: names what a press is about. Only the same name has to wait. */
+  about?: (...input: Input) => string;
 };
 
 export type Action<Input extends unknown[] = []> = {
@@ -38,17 +40,18 @@ export type Action<Input extends unknown[] = []> = {
 export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input>): Action<Input> {
   const now = useLatest(rules);
   const close = useClose();
-  const latch = useRef(false);
+  const [running] = useState(() => new Set<string | undefined>());
   const [busy, setBusy] = useState(false);
   const [asking, setAsking] = useState(false);
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
 
   async function send(input: Input) {
-    if (latch.current) return;
+    const about = now.current.about?.(...input);
+    if (running.has(about)) return;
     const refusal = now.current.refuse?.(...input);
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
-    latch.current = true;
+    running.add(about);
     setBusy(true);
     let isClosing = false;
     try {
@@ -64,14 +67,14 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
       if (toast) showToast(toast.text, toast.type);
     } finally {
       // A screen that slides out can still be pressed: it stays latched.
-      latch.current = isClosing;
-      setBusy(isClosing);
+      if (!isClosing) running.delete(about);
+      setBusy(running.size > 0);
     }
   }
 
   function run(...input: Input) {
-    if (latch.current) return;
-    const { ask } = now.current;
+    const { ask, about } = now.current;
+    if (running.has(about?.(...input))) return;
     const question = typeof ask === 'function' ? ask(...input) : ask;
     if (!question) return void send(input);
     // The input is kept with the question: what is confirmed is what was asked about.

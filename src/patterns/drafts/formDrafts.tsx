@@ -45,6 +45,9 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
     return draft;
   }
 
+  /** For a further screen that has something to show also without a form below it. */
+  const draftOf = (key: string | undefined) => open.get(key ?? '');
+
   /**
    * Makes a further screen; `More` is what it is opened with beside the draft. Opened without a form
    * below it, it has only its title.
@@ -54,7 +57,7 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
     Body: ComponentType<{ title: string; draft: Draft; params: Partial<More> }>,
   ) {
     return function FurtherScreen({ route }: ScreenProps<{ draft: string } & More>) {
-      const draft = open.get(route.params.draft ?? '');
+      const draft = draftOf(route.params.draft);
       return draft ? (
         <Body key={draft.key} title={title} draft={draft} params={route.params} />
       ) : (
@@ -63,5 +66,5 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
     };
   }
 
-  return { useOwnDraft, furtherScreen };
+  return { useOwnDraft, draftOf, furtherScreen };
 }

@@ -8,7 +8,7 @@ import type { Person } from './chosen';
 import { PeopleList, PeopleSearch, type Choosing } from './PeopleList';
 import { SEARCH_FROM, type Contacts } from './useContacts';
 
-export type PickerTexts = { title: string; heading: string; hint: string; button: string };
+export type PickerTexts = { title: string; heading?: string; hint?: string; button: string };
 
 type Props = Pick<PageProps, 'onLeave'> &
   Choosing & {
@@ -41,7 +41,7 @@ export function PeoplePicker(props: Props) {
       btnText={texts.button}
       singleFloatBtmBtnPress={onDone}
     >
-      <View style={styles.head}>
+      <View style={[styles.head, !texts.heading && styles.bare]}>
         <CustomTextNew text={texts.heading} role="heading" txtStyle={styles.heading} />
         <CustomTextNew text={texts.hint} subTxt />
         {'text' in from && <PeopleSearch text={from.text} setText={from.setText} />}
@@ -64,5 +64,6 @@ function NoRows({ isTooShort }: { isTooShort: boolean }) {
 
 const styles = StyleSheet.create({
   head: { gap: 2, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+  bare: { paddingTop: 4 },
   heading: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '600' },
 });

@@ -15,16 +15,19 @@ type Props = {
   /** Its name for a screen reader. */
   label: string;
   entries: readonly Entry[];
+  /** For a filter's button in a strip under the bar: the menu drops at the left, this much lower. */
+  underStrip?: number;
 };
 
 const UNDER_THE_BAR = 58;
 
 /** Drops from the app bar's right end. A press beside it closes it; one on an entry does not. */
-export function BarMenu({ entries, ...layer }: Props) {
-  const { top } = useSafeAreaInsets();
+export function BarMenu({ entries, underStrip, ...layer }: Props) {
+  const top = useSafeAreaInsets().top + UNDER_THE_BAR + (underStrip ?? 0);
+  const own = underStrip === undefined ? underBar : underFilter;
   return (
     <Layer {...layer} closesOutside>
-      <View style={[styles.menu, { top: top + UNDER_THE_BAR }]}>
+      <View style={[styles.menu, own.side, { top }]}>
         {entries.map(({ text, icon, isChosen, onPress }, at) => (
           <Box
             key={at}
@@ -35,7 +38,7 @@ export function BarMenu({ entries, ...layer }: Props) {
             style={[styles.entry, isChosen && styles.chosen]}
           >
             {icon ? <Icon name={icon} size={20} color={COLORS.graySubText} /> : null}
-            <CustomTextNew text={text} txtStyle={[styles.text, isChosen && styles.bold]} />
+            <CustomTextNew text={text} txtStyle={[styles.text, isChosen && own.chosen]} />
           </Box>
         ))}
       </View>
@@ -47,7 +50,6 @@ const styles = StyleSheet.create({
   // No padding: a press beside an entry is a press outside, and closes the menu.
   menu: {
     position: 'absolute',
-    right: 12,
     minWidth: 180,
     maxWidth: '80%',
     borderRadius: 12,
@@ -65,5 +67,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: COLORS.lightPrimary2 },
   text: { flexShrink: 1, fontSize: 15 },
-  bold: { fontWeight: '600' },
 });
+
+const underBar = StyleSheet.create({ side: { right: 12 }, chosen: { fontWeight: '600' } });
+const underFilter = StyleSheet.create({ side: { left: 16 }, chosen: { fontWeight: '500' } });

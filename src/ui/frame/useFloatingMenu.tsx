@@ -10,11 +10,11 @@ export type FloatingAction = { name: string; text: string; icon: string; onPress
 
 /**
  * Gives the frame's round button a menu, whose actions stand over it from top to bottom. The button
- * runs `open`, and the screen draws `menu`. The page behind it is darkened, or made `pale`.
+ * runs `open`, and the screen draws `menu`. The page behind it is made dark, grey or pale.
  */
 export function useFloatingMenu(
   actions: readonly FloatingAction[],
-  behind: 'dark' | 'pale' = 'dark',
+  behind: 'dark' | 'grey' | 'pale' = 'dark',
 ) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
   },
   dark: { backgroundColor: COLORS.modalUnderBgColor },
+  grey: { backgroundColor: 'rgba(68, 68, 68, 0.7)' },
   pale: { backgroundColor: 'rgba(250, 250, 250, 0.92)' },
   corner: { pointerEvents: 'box-none' },
   actions: { alignItems: 'flex-end', gap: 14, marginRight: 23, marginBottom: BUTTONS_REACH + 18 },

@@ -20,6 +20,8 @@ type Props<Option> = {
   searchText?: string;
   /** With it the window has a search box. Finding the matches is the caller's work. */
   onSearch?: (text: string) => void;
+  /** For a few fixed choices: the window is only as high as they are. */
+  isShort?: boolean;
 };
 
 /** The list from which a drop-down and the app bar let one choose. */
@@ -41,7 +43,7 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
 
   return (
     <Layer open={open} onClose={onClose} label="Choices" closesOutside style={styles.backdrop}>
-      <View style={styles.box}>
+      <View style={[styles.box, props.isShort && styles.short]}>
         <View style={styles.head}>
           <CustomTextNew text={title} role="heading" numberOfLines={2} txtStyle={styles.title} />
           <IconButton
@@ -108,6 +110,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: COLORS.white,
   },
+  short: { height: 'auto', maxHeight: '80%' },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -13,13 +13,13 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
+import { starOf } from '@/ui/looks/star';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { DoneMark, useAgendaTick } from '../agenda';
 import { getMeetingTasklist, STATUS_OF, toDoUpdate } from '../operations';
 import { hasStatus, isCompleted, partsOf } from '../records';
 import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } from '../records';
-import { starOf } from './star';
 
 type Props = {
   meetingDetails: MeetingDetailsRecord | undefined;
