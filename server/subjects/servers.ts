@@ -33,6 +33,7 @@ import { recognition } from './recognition';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
+import { toDos } from './toDos';
 import { viewer } from './viewer';
 
 /** One line for each subject: the servers on which it answers. */
@@ -62,6 +63,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },
+  { tenant: toDos },
   { tenant: recognition },
   { viewer },
   { google },

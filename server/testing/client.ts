@@ -59,7 +59,8 @@ export function signedIn(login: string, token?: string) {
     headers,
     id: user.intEmployeeId,
     get: <Answer>(path: string, query: object = {}) => call<Answer>('GET', path, query),
-    put: <Answer>(path: string, query: object) => call<Answer>('PUT', path, query),
+    put: <Answer>(path: string, query: object, body?: unknown) =>
+      call<Answer>('PUT', path, query, body),
     post: <Answer>(path: string, body: unknown, query: object = {}) =>
       call<Answer>('POST', path, query, body),
   };

@@ -11,6 +11,7 @@ import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
+import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
 import type { World } from './world';
 
@@ -40,5 +41,6 @@ export const moves = joined(
   meetingMoves,
   talkMoves,
   documentMoves,
+  taskMoves,
   recognitionMoves,
 );

@@ -17,6 +17,7 @@ import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
 import { hireThousands } from './staff';
+import { taskChapters } from './tasks/chapters';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -42,6 +43,7 @@ const subjects = [
   documentChapters,
   applicantChapters,
   recognitionChapters,
+  taskChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -1,6 +1,7 @@
 import { actionPlanFor, actionPlansOf } from '../../world/meetings/actionPlans';
 import { deleteActionPlan, saveActionPlan } from '../../world/meetings/actionPlans';
 import { meeting } from '../../world/meetings/meetings';
+import { doerOf } from '../../world/tasks/tasks';
 import { acting, unlessRefused, type Subject } from '../subject';
 import { agendaRow, taskRow } from './wire';
 
@@ -24,7 +25,7 @@ export const followingUp: Subject = {
       return {
         ...taskRow(world, plan),
         createdDateTime: plan.created,
-        responsiblePersonList: [{ responsiblePersonId: plan.responsible }],
+        responsiblePersonList: [{ responsiblePersonId: doerOf(plan) }],
         toDoList: [],
       };
     }),

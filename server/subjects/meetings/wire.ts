@@ -4,6 +4,7 @@ import type { AgendaItem, Meeting } from '../../world/meetings/meetings';
 import { findFloor, findRoom } from '../../world/meetings/rooms';
 import { nameIn, UNITS } from '../../world/organisation';
 import { person } from '../../world/people';
+import { doerOf } from '../../world/tasks/tasks';
 import { midnight } from '../../world/time';
 import type { Id, World } from '../../world/world';
 
@@ -89,7 +90,7 @@ export const agendaRow = (world: World, held: Meeting, item: AgendaItem) => ({
 });
 
 export function taskRow(world: World, plan: ActionPlan) {
-  const { id, name, photo = 0 } = person(world, plan.responsible);
+  const { id, name, photo = 0 } = person(world, doerOf(plan));
   return {
     taskId: plan.id,
     taskName: plan.name,

@@ -1,23 +1,14 @@
 import type { Person } from '../people';
-import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { addTask, handOver, tasks, type Task } from '../tasks/tasks';
+import { Refusal, remove, type Id, type World } from '../world';
 import { agendaItemOf, attendeeOf, meeting, takesPart } from './meetings';
 
-/** A task that one attendee takes away from an agenda item. */
-export type ActionPlan = {
-  id: Id;
-  meeting: Id;
-  agendaItem: Id;
-  name: string;
-  due?: Day;
-  creator: Id;
-  created: Time;
-  responsible: Id;
-  isImportant: boolean;
-  isComplete: boolean;
-};
+/** A task that one attendee takes away from an agenda item. It lies among all the other tasks. */
+export type ActionPlan = Task & { meeting: Id; agendaItem: Id };
 
-export const actionPlans = recordsOf<ActionPlan>();
+export const isActionPlan = (task: Task): task is ActionPlan => 'meeting' in task;
+
+export const actionPlans = (world: World) => tasks(world).filter(isActionPlan);
 
 export const actionPlansOf = (world: World, meetingId: Id) =>
   actionPlans(world).filter((plan) => plan.meeting === meetingId);
@@ -31,7 +22,9 @@ export function actionPlanFor(world: World, by: Person, id: Id) {
   return plan;
 }
 
-type Entry = Omit<ActionPlan, 'id' | 'meeting' | 'creator' | 'created'>;
+type Entry = Pick<ActionPlan, 'agendaItem' | 'name' | 'due' | 'isImportant' | 'isComplete'> & {
+  responsible: Id;
+};
 
 /** Stores all of the entry, its star and its completion too. Without an id it is a new plan. */
 export function saveActionPlan(world: World, by: Person, entry: Entry, id: Id = 0) {
@@ -39,22 +32,17 @@ export function saveActionPlan(world: World, by: Person, entry: Entry, id: Id = 
   const { held } = agendaItemOf(world, entry.agendaItem);
   if (!stored && !takesPart(held, by.id)) throw new Refusal('You are not invited to this meeting');
   if (!entry.name.trim()) throw new Refusal('An action plan needs a name');
-  if (entry.responsible !== stored?.responsible && !attendeeOf(held, entry.responsible))
+  const isNewPerson = entry.responsible !== stored?.responsible;
+  if (isNewPerson && !attendeeOf(held, entry.responsible))
     throw new Refusal('The responsible person is no attendee');
-  if (stored) return Object.assign(stored, entry);
-
-  const plan = {
-    ...entry,
-    id: nextId(world),
-    meeting: held.id,
-    creator: by.id,
-    created: now(world),
-  };
-  actionPlans(world).push(plan);
-  return plan;
+  if (stored) {
+    if (isNewPerson) handOver(stored, entry.responsible);
+    return Object.assign(stored, entry);
+  }
+  return addTask(world, by, { ...entry, type: 'Meeting', priority: 'Delegate', meeting: held.id });
 }
 
 export function deleteActionPlan(world: World, by: Person, id: Id) {
   const plan = actionPlanFor(world, by, id);
-  remove(actionPlans(world), (one) => one === plan);
+  remove(tasks(world), (one) => one === plan);
 }
