@@ -9,12 +9,6 @@ async function choose(page: Page, name: string) {
   await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 }
 
-async function opensUnbuilt(page: Page, tile: string, screen: string) {
-  await button(page, tile).click();
-  await expect(text(page, screen)).toBeVisible();
-  await button(page, 'Back').click();
-}
-
 test('a purchaser goes through every tab, into the modules and back, and signs out', async ({
   page,
   sandbox,
@@ -47,7 +41,9 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
 
   await button(page, 'HR Core').click();
   await choose(page, 'Application');
-  await opensUnbuilt(page, 'Task', 'TodoMasterMainIndex');
+  await button(page, 'Task').click();
+  await expect(tab(page, 'MY TASK')).toBeVisible();
+  await button(page, 'Back').click();
   await choose(page, 'Approval');
   await expect(text(page, 'No data found').last()).toBeInViewport(); // the dashboard lies behind
   await choose(page, 'Report');

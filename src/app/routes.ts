@@ -174,13 +174,15 @@ export const routes = {
   }),
 
   // To-do tasks
-  EmployeeSelect: notBuiltYet,
-  TodoMasterMainIndex: notBuiltYet,
-  CreateEditToDo: notBuiltYet,
-  ResponsePersonOfTodo: notBuiltYet,
-  TodoDetails: notBuiltYet,
-  EditTodoMaster: notBuiltYet,
-  PrioritySetup: notBuiltYet,
+  ...screensIn(() => import('@/features/todo/screens'), {
+    EmployeeSelect: {},
+    TodoMasterMainIndex: {},
+    CreateEditToDo: {},
+    ResponsePersonOfTodo: {},
+    TodoDetails: {},
+    EditTodoMaster: {},
+    PrioritySetup: {},
+  }),
 
   // Recognition
   ...screensIn(() => import('@/features/recognition/screens'), {

@@ -18,6 +18,7 @@ import type {
   MeetingSatisfactionSummary,
   MeetingSaveRequest,
   MeetingTaskRecord,
+  MeetingToDoUrgencyItem,
   MeetingTopBoard,
 } from './records';
 
@@ -171,6 +172,12 @@ export const getMeetingTaskDetails = call<[meetingId: Id, taskId: Id], MeetingTa
 export const createMeetingTask = call<[tasks: (MeetingTaskRecord & { isActive: boolean })[]]>({
   post: '/Meeting/MeetingTasksCreateAndEdit',
   body: (tasks) => tasks,
+});
+
+/** No screen sends this: an action plan is prioritised among the to-do tasks. */
+export const createToDoUrgency = call<[items: MeetingToDoUrgencyItem[]]>({
+  post: '/Meeting/EditMeetingToDo',
+  body: (items) => items,
 });
 
 // Discussion

@@ -103,6 +103,20 @@ export type MeetingTaskRecord = {
   createdDateTime?: string;
 };
 
+/** One of an action plan's to-dos. Only the one that is being prioritised has an `urgencyLevel`. */
+export type MeetingToDoUrgencyItem = {
+  toDoId: Id;
+  toDoName: string;
+  meetingId: 0;
+  taskId: Id;
+  isCompleted: boolean;
+  isActive: true;
+  createdBy: Id;
+  updatedBy: 0;
+  urgencyLevel: string;
+  responsiblePersonId: 0;
+};
+
 export type MeetingAgendaTaskGroup = Pick<
   MeetingAgendaRecord,
   'agendaId' | 'agendaName' | 'agendaStatus' | 'isActive'

@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import { button, choose, expect, field, signIn, tab, test, text } from './test';
+
+const NOW = '2026-06-03T19:45:00';
+
+async function openTasks(page: Page, login: string) {
+  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
+  await signIn(page, login);
+  await tab(page, 'Services').click();
+  await button(page, 'My Tasks').click();
+}
+
+async function prioritise(page: Page, title: string) {
+  await button(page, 'Priority').click();
+  await page.getByRole('radio', { name: title }).click();
+  await expect(page.getByRole('dialog')).toBeHidden();
+}
+
+const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+
+test('one writes two tasks and delegates one; the other prioritises and completes it', async ({
+  page: nadia,
+  otherPage: rahim,
+  sandbox,
+}) => {
+  test.slow();
+  sandbox.reset('nothing yet', { at: NOW });
+  const meeting = sandbox.play('plan meeting', 'nadia');
+  sandbox.play('give action plan', 'rahim', meeting, { name: 'Chase the invoices' });
+
+  await openTasks(nadia, 'nadia');
+  await button(nadia, 'Add').click();
+  await button(nadia, 'Project Based Task').click();
+  await choose(nadia, 'Select Project', 'Year-end audit');
+  await field(nadia, 'Task Name').fill('Read the report');
+  await prioritise(nadia, 'Do First');
+  await button(nadia, 'Add More task').click();
+  await field(nadia, 'Task Name').last().fill('Count the stock');
+  await prioritise(nadia, 'Delegate');
+  await button(nadia, 'Response person').click();
+  await nadia.getByPlaceholder('Search').fill('rahim');
+  await nadia.getByRole('radio', { name: /Rahim Uddin/ }).click();
+  await button(nadia, 'Add').click();
+  await field(nadia, 'Due Date').last().fill('2026-06-10');
+  await button(nadia, 'Save').dblclick();
+  await expect(text(nadia, 'Due Date: 10 Jun, 2026').first()).toBeVisible();
+  await text(nadia, 'Count the stock').click();
+  await expect(text(nadia, 'Rahim Uddin haven’t prioritized yet.')).toBeVisible();
+  await button(nadia, 'Back').click();
+  expect(sandbox.received('CreateToDo')).toHaveLength(1);
+
+  await openTasks(rahim, 'rahim');
+  await tab(rahim, 'Delegated Me').click();
+  await text(rahim, 'Count the stock').click();
+  await button(rahim, 'Please select to-do priority').click();
+  await prioritise(rahim, 'Schedule');
+  await field(rahim, 'Start Date').fill('2026-06-08');
+  await button(rahim, 'Save').click();
+  await expect(button(rahim, 'Schedule')).toBeVisible();
+  await tick(rahim, 'Status').dblclick();
+  await expect(text(rahim, 'Compleated')).toBeVisible();
+  await button(rahim, 'Back').click();
+
+  // The meeting's action plan stands under its tab, and he declines it.
+  await tab(rahim, 'MEETING').click();
+  await expect(text(rahim, 'You haven’t prioritized.')).toBeVisible();
+  await text(rahim, 'Chase the invoices').click();
+  await button(rahim, 'Don’t Do').click();
+  await field(rahim, 'Reason').fill('All are paid');
+  await button(rahim, 'Save').click();
+  await expect(text(rahim, 'CHANGE STATUS')).toBeVisible();
+
+  await tab(nadia, 'MY TASK').click();
+  await expect(tick(nadia, 'Complete Count the stock')).toBeChecked();
+  await expect(tick(nadia, 'Complete Read the report')).not.toBeChecked();
+  await text(nadia, 'Count the stock').click();
+  await expect(text(nadia, 'Schedule Priority')).toBeVisible();
+  await button(nadia, 'Back').click();
+  await tab(nadia, 'Don’t Do').click();
+  await text(nadia, 'Chase the invoices').click();
+  await expect(text(nadia, '03 Jun, 2026 · All are paid')).toBeVisible();
+  await button(nadia, 'Back').click();
+  await button(nadia, 'Modules').click();
+  await expect(tab(nadia, 'Services')).toBeVisible();
+});

@@ -1,0 +1,2 @@
+export { getMeetingAgendaDetails } from './operations';
+export { partsOf, type MeetingDetailsRecord } from './records';

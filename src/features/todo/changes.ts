@@ -1,0 +1,110 @@
+import type { Id } from '@/network/answers';
+import { useUser } from '@/session/useUser';
+import type { DropDownOption } from '@/ui/fields/options';
+import { deleteEditCompleteToDoMaster } from './operations';
+import { DONT_DO, type Day, type ToDoChangeRequest, type ToDoRecord } from './records';
+
+export type ShortChange =
+  | { form: 'short'; action: 'Complete' | 'Delete'; isComplete: boolean }
+  | { form: 'short'; action: 'Favourite'; isImportant: boolean };
+
+/** "Edit" sets the task aside, "Reset" takes it up again. */
+type StatusChange = { form: 'status'; action: 'Edit' | 'Reset'; reason: string };
+
+/** The responsible person's own priority. */
+type PriorityChange = { form: 'priority'; priority: string; start?: Day };
+
+/** Where one of these is missing, the task's own is sent; only a start date is then left out. */
+type EditChange = {
+  form: 'edit';
+  priority: string;
+  name: string;
+  type?: string;
+  start?: Day;
+  due?: Day;
+  project?: DropDownOption | null;
+  person?: number | null;
+};
+
+export type Change = ShortChange | StatusChange | PriorityChange | EditChange;
+
+/** The body of any change. The forms differ in what they leave out and what they send empty. */
+export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoChangeRequest {
+  const whole = {
+    strPriority: task.strPriority,
+    strReason: task.strReason ?? '',
+    intToDoId: task.intToDoId,
+    strToDoType: task.strToDoType,
+    strToDoName: task.strToDoName,
+    dteDueDate: task.dteDueDate,
+    // Not a slip: the server is sent the creator under these three names.
+    strResponsePerson: task.strEmployeeName,
+    strResponsePersonDesig: task.strEmployeeDesig,
+    strResponsePersonImage: task.intEmployeeImage ?? 0,
+    intProjectOrJd: task.intProjectOrJd,
+    strProjectOrJd: task.strProjectOrJd,
+    intCreatedBy: by,
+    isComplete: task.isComplete ?? false,
+    strEditCompleteDelete: 'Edit' as const,
+    strNewStatus: task.strNewStatus ?? '',
+    intEmployeeId: task.intEmployeeId,
+    intResponsePersonId: task.intResponsePersonId,
+  };
+  const nobody = { strResponsePerson: '', strResponsePersonDesig: '' };
+
+  switch (change.form) {
+    case 'short':
+      return {
+        intToDoId: task.intToDoId,
+        intEmployeeId: task.intEmployeeId,
+        strToDoType: '',
+        strToDoName: '',
+        dteDueDate: task.dteDueDate,
+        strPriority: '',
+        intResponsePersonId: 0,
+        ...nobody,
+        intResponsePersonImage: 0,
+        intProjectOrJd: 0,
+        strProjectOrJd: '',
+        intCreatedBy: by,
+        ...(change.action === 'Favourite'
+          ? { isComplete: false, isImportant: change.isImportant }
+          : { isComplete: change.isComplete }),
+        strEditCompleteDelete: change.action,
+      };
+    case 'status':
+      return {
+        ...whole,
+        ...nobody,
+        strResponsePersonImage: 0,
+        strReason: change.reason,
+        strNewStatus: change.action === 'Edit' ? DONT_DO : '',
+        isComplete: false,
+        strEditCompleteDelete: change.action,
+      };
+    case 'priority':
+      return { ...whole, strDelegatedPriority: change.priority, dteStartDate: change.start };
+    case 'edit': {
+      const hasPerson = [change.priority, task.strPriority].includes('Delegate');
+      return {
+        ...whole,
+        strPriority: change.priority,
+        strToDoType: change.type || task.strToDoType,
+        strToDoName: change.name,
+        dteDueDate: change.due ?? task.dteDueDate,
+        intProjectOrJd: change.project?.value ?? task.intProjectOrJd,
+        strProjectOrJd: change.project?.label ?? task.strProjectOrJd,
+        intResponsePersonId: hasPerson ? (change.person ?? task.intResponsePersonId) : 0,
+        strDelegatedPriority: '',
+        dteStartDate: change.start,
+      };
+    }
+  }
+}
+
+/** Answers a function that sends a change in the user's name. */
+export function useSendChange() {
+  const userId = useUser().intEmployeeId;
+  return (task: ToDoRecord, change: Change) =>
+    deleteEditCompleteToDoMaster(changeRequest(task, change, userId));
+}

@@ -1,0 +1,150 @@
+import { useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
+import { Fields } from '@/patterns/forms/Fields';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { Card } from '@/ui/Card';
+import { orText } from '@/ui/format/fallbacks';
+import { useSendChange, type Change } from '../changes';
+import { getToDoMasterJdDDL, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
+import type { ToDoRecord } from '../records';
+import {
+  BLANK_ROW,
+  nameField,
+  projectField,
+  useOwnDraft,
+  wireType,
+  type TaskValues,
+} from './draft';
+import { PriorityBlock } from './PriorityBlock';
+import { TypeCard, type TypeWords } from './TypeCard';
+
+const TITLE = 'New Task';
+
+const WORDS: TypeWords = {
+  hint: 'The to-do type will define what type of task you are creating, assigning, and setting the milestone.',
+  icon: 'list',
+  types: [
+    { value: 'Project Based', label: 'Project Based Task' },
+    { value: 'Instant', label: 'Instant Task' },
+  ],
+};
+
+export function EditTodoMaster({ route: { params: task } }: ScreenProps<ToDoRecord>) {
+  if (task.intToDoId === undefined) return <NoRecord title={TITLE} />;
+  return <EditForm key={task.intToDoId} task={task} />;
+}
+
+const dayOf = (stored: unknown) => orText(stored).split('T')[0] || null;
+const isDelegated = (task: ToDoRecord) => Number(task.intResponsePersonId) > 0;
+
+function valuesOf(task: ToDoRecord): TaskValues {
+  // New tasks are saved with the project's label and the id 0, so the label says that there is one.
+  const label = orText(task.strProjectOrJd);
+  const project = label ? { value: task.intProjectOrJd ?? 0, label } : null;
+  const row = {
+    todoName: orText(task.strToDoName),
+    priority: orText(task.strPriority),
+    startDate: dayOf(task.dteStartDate),
+    dueDate: dayOf(task.dteDueDate),
+    responsePerson: {
+      EmployeeName: task.strResponsePerson,
+      intProfilePicFileUrlId: isDelegated(task) ? task.intResponsePersonImage : 0,
+    },
+  };
+  return { type: orText(task.strToDoType), projectName: project, jobType: project, rows: [row] };
+}
+
+/** The drop-down that a type shows. */
+const CHOICE_OF = new Map<string, 'projectName' | 'jobType'>([
+  ['Project Based', 'projectName'],
+  ['Job Description', 'jobType'],
+]);
+
+function changeOf(values: TaskValues): Change {
+  const [row = BLANK_ROW] = values.rows;
+  const choice = CHOICE_OF.get(values.type.trim());
+  return {
+    form: 'edit',
+    type: wireType(values.type),
+    name: row.todoName,
+    priority: row.priority,
+    start: row.startDate ?? undefined,
+    due: row.dueDate ?? undefined,
+    project: choice && values[choice],
+    person: row.responsePerson?.EmployeeId,
+  };
+}
+
+function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
+  if (!row.priority) return 'Set priority';
+  return row.priority.trim() === 'Schedule' && row.startDate === null
+    ? 'Set Start Date'
+    : undefined;
+}
+
+function EditForm({ task }: { task: ToDoRecord }) {
+  const draft = useOwnDraft(valuesOf(task));
+  const { form } = draft;
+  const type = useWatch({ control: form.control, name: 'type' });
+  const choice = CHOICE_OF.get(type.trim());
+  const [earliest, setEarliest] = useState<Date>();
+
+  const inTurn = useInTurn();
+  const jobTypes = useLoad(async () => rowsOf(await inTurn(getToDoMasterJdDDL)));
+  const projects = useLoad(async () => rowsOf(await inTurn(getToDoMasterProjectDDL)));
+
+  const send = useSendChange();
+  const save = useAction({
+    refuse: lacking,
+    call: (values: TaskValues) => send(task, changeOf(values)),
+    says: SERVERS_WORDS,
+    // A delegated task may have changed hands, so the screen that opened the form closes too.
+    back: isDelegated(task) ? 2 : 1,
+  });
+
+  return (
+    <Page
+      title={TITLE}
+      isKeyboardAware
+      isHeld={save.busy}
+      isFloatBottomButton
+      btnText="SAVE"
+      singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values))()}
+    >
+      <View style={styles.form}>
+        <TypeCard words={WORDS} type={type} onPick={(other) => form.setValue('type', other)} />
+        <View style={styles.fields}>
+          <Fields
+            form={form}
+            fields={[
+              choice === 'projectName' && projectField(projects.data),
+              choice === 'jobType' && {
+                name: 'jobType',
+                as: 'choice',
+                label: 'JD Type',
+                required: true,
+                options: jobTypes.data,
+              },
+              nameField(0),
+            ]}
+          />
+        </View>
+        <Card style={styles.priority}>
+          <PriorityBlock draft={draft} marks="presses" onStart={setEarliest} due={{ earliest }} />
+        </Card>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 16, paddingTop: 6, paddingBottom: 24 },
+  fields: { paddingHorizontal: 16, paddingTop: 20, paddingBottom: 12 },
+  priority: { paddingBottom: 20 },
+});

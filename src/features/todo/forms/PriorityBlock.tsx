@@ -1,0 +1,176 @@
+import { useState, type ReactNode } from 'react';
+import { useController } from 'react-hook-form';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { trimmed } from '@/network/answers';
+import { useOpen } from '@/patterns/screens';
+import { Box } from '@/ui/Box';
+import { Choice } from '@/ui/Choice';
+import { CustomImageNew } from '@/ui/CustomImageNew';
+import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
+import { FieldLabel, fieldStyles, PickedValue } from '@/ui/fields/fieldParts';
+import type { DateInput } from '@/ui/format/dates';
+import { orText } from '@/ui/format/fallbacks';
+import { Sheet } from '@/ui/Sheet';
+import { COLORS, SIZES } from '@/ui/theme';
+import type { TaskDraft } from './draft';
+
+type PriorityOption = { title: string; subtitle: string; color: string };
+
+export const PRIORITIES: readonly PriorityOption[] = [
+  {
+    title: 'Do First',
+    subtitle: 'First focus on important tasks to be done the same day',
+    color: '#ECFDF3',
+  },
+  {
+    title: 'Schedule',
+    subtitle: 'Important but not so urgent staff should be scheduled',
+    color: '#F0F9FF',
+  },
+  {
+    title: 'Delegate',
+    subtitle: "What's urgent but less important delegate to others",
+    color: '#FEFBE8',
+  },
+];
+
+type Props = {
+  draft: TaskDraft;
+  /** The row's place, from 0. */
+  at?: number;
+  of?: readonly PriorityOption[];
+  /**
+   * What the sheet's radio mark follows: the row's `priority`, or the `presses`. Then none is marked
+   * at first, and a second press takes the mark away while the priority stays.
+   */
+  marks: 'priority' | 'presses';
+  onPriority?: () => void;
+  latestStart?: DateInput;
+  onStart?: (day: Date) => void;
+  /** Without it there is no due date to pick. */
+  due?: { earliest: DateInput };
+};
+
+/** A row's priority, and the fields that it calls for. A field that is hidden keeps its value. */
+export function PriorityBlock(props: Props) {
+  const { draft, at = 0, of = PRIORITIES, marks, onPriority, latestStart, onStart, due } = props;
+  const { control, setValue } = draft.form;
+  const { field } = useController({ control, name: `rows.${at}.priority` });
+  const priority = trimmed(field.value);
+  const [isOpen, setOpen] = useState(false);
+  const [pressed, setPressed] = useState<string>();
+
+  function priorityHandler(title: string) {
+    setOpen(false);
+    setPressed(title === pressed ? undefined : title);
+    field.onChange(title);
+    onPriority?.();
+  }
+
+  function pickStart(day: Date) {
+    setValue(`rows.${at}.startDate`, day);
+    onStart?.(day);
+  }
+
+  return (
+    <View>
+      <View style={styles.fields}>
+        <Line label="Priority" text={priority} icon="caretdown" onPress={() => setOpen(true)} />
+        {priority === 'Schedule' && (
+          <CustomDatePickerNew
+            control={control}
+            name={`rows.${at}.startDate`}
+            label="Start Date"
+            maximumDate={latestStart}
+            onChange={pickStart}
+          />
+        )}
+        {priority === 'Delegate' && <ResponsePerson draft={draft} at={at} />}
+        {priority !== '' && due && (
+          <CustomDatePickerNew
+            control={control}
+            name={`rows.${at}.dueDate`}
+            label="Due Date"
+            minimumDate={due.earliest}
+          />
+        )}
+      </View>
+      <Sheet
+        open={isOpen}
+        onClose={() => setOpen(false)}
+        title="Priority"
+        share={(SHEET_FRAME + of.length * OPTION_ROOM) / SIZES.height}
+      >
+        <ScrollView>
+          {of.map(({ title, subtitle, color }) => (
+            <Choice
+              key={title}
+              label={title}
+              hint={subtitle}
+              isChosen={title === (marks === 'priority' ? priority : pressed)}
+              onPress={() => priorityHandler(title)}
+              style={[styles.option, { backgroundColor: color }]}
+            />
+          ))}
+        </ScrollView>
+      </Sheet>
+    </View>
+  );
+}
+
+function ResponsePerson({ draft, at }: { draft: TaskDraft; at: number }) {
+  const open = useOpen();
+  const { control } = draft.form;
+  const person = useController({ control, name: `rows.${at}.responsePerson` }).field.value;
+  return (
+    <Line
+      label="Response person"
+      text={orText(person?.EmployeeName)}
+      placeholder={person ? undefined : 'Search'}
+      icon="vcard-o"
+      onPress={() => open(['ResponsePersonOfTodo', { draft: draft.key, item: at + 1 }])}
+    >
+      {person && <CustomImageNew imageId={person.intProfilePicFileUrlId} imgStyle={styles.face} />}
+    </Line>
+  );
+}
+
+type LineProps = {
+  label: string;
+  text: string;
+  placeholder?: string;
+  icon: string;
+  onPress: () => void;
+  /** Stands before the text. */
+  children?: ReactNode;
+};
+
+/** Looks like the kit's fields, and opens something of its own. */
+function Line({ label, icon, onPress, children, ...value }: LineProps) {
+  return (
+    <Box
+      aria-label={value.text ? `${label}: ${value.text}` : label}
+      onPress={onPress}
+      style={[fieldStyles.picker, fieldStyles.line]}
+    >
+      <FieldLabel label={label} />
+      <View style={styles.value}>
+        {children}
+        <View style={styles.text}>
+          <PickedValue {...value} icon={{ name: icon, color: COLORS.graySubText }} />
+        </View>
+      </View>
+    </Box>
+  );
+}
+
+const SHEET_FRAME = 100;
+const OPTION_ROOM = 92;
+
+const styles = StyleSheet.create({
+  fields: { gap: 20 },
+  value: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  text: { flex: 1 },
+  face: { width: 26, height: 26, borderRadius: 13, backgroundColor: COLORS.newGray },
+  option: { gap: 12, minHeight: OPTION_ROOM - 10, marginBottom: 10, padding: 12, borderRadius: 12 },
+});

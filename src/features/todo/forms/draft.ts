@@ -1,0 +1,60 @@
+import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import type { Field } from '@/patterns/forms/Fields';
+import type { Person } from '@/patterns/people/chosen';
+import type { DropDownOption } from '@/ui/fields/options';
+import type { Day } from '../records';
+
+/** What is not chosen yet is null: a field that is missing would fall back to its first value. */
+export type TaskRow = {
+  todoName: string;
+  priority: string;
+  startDate: Day | null;
+  dueDate: Day | null;
+  responsePerson: Person | null;
+};
+
+/** The three forms share one shape. Only that of new tasks has more than one row. */
+export type TaskValues = {
+  type: string;
+  projectName: DropDownOption | null;
+  jobType: DropDownOption | null;
+  rows: TaskRow[];
+};
+
+export type TaskDraft = FormDraft<TaskValues, object>;
+
+export const BLANK_ROW: TaskRow = {
+  todoName: '',
+  priority: '',
+  startDate: null,
+  dueDate: null,
+  responsePerson: null,
+};
+
+export const blankValues = (type = ''): TaskValues => ({
+  type,
+  projectName: null,
+  jobType: null,
+  rows: [BLANK_ROW],
+});
+
+export const { useOwnDraft, draftOf } = formDrafts<TaskValues, object>({});
+
+/** A type as it is sent: "Instant To-do" is "Instant". */
+export const wireType = (type: string) => type.replace(/To-do.*/s, '').trim();
+
+export const projectField = (options: DropDownOption[] | undefined): Field<TaskValues> => ({
+  name: 'projectName',
+  as: 'choice',
+  label: 'Select Project',
+  required: true,
+  options,
+});
+
+export const nameField = (at: number): Field<TaskValues> => ({
+  name: `rows.${at}.todoName`,
+  as: 'lines',
+  label: 'Task Name',
+  placeholder: 'Task Name',
+  required: true,
+});
