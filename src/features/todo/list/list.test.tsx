@@ -67,11 +67,18 @@ test('a double press sends once, and holds up neither the star nor another row',
   const first = sandbox.play('write task', 'rahim', { name: 'First', isComplete: true });
   const second = sandbox.play('write task', 'rahim', { name: 'Second' });
   await openList();
-  sandbox.next({ path: CHANGE, do: 'stall', held: true });
-  for (const name of ['Complete First', 'Complete First', 'Complete Second'])
-    await act(async () => fireEvent.press(screen.getByLabelText(name)));
-  await act(async () => fireEvent.press(screen.getAllByLabelText('Add star')[1]!));
-  await waitFor(() => expect(bodies(CHANGE)).toHaveLength(3));
+  sandbox.next({ path: CHANGE, do: 'stall', held: true, times: 3 });
+  const tick = screen.getByLabelText('Complete First');
+  const presses = [
+    [tick, 1],
+    [tick, 1],
+    [screen.getByLabelText('Complete Second'), 2],
+    [screen.getAllByLabelText('Add star')[1]!, 3],
+  ] as const;
+  for (const [button, sent] of presses) {
+    await act(async () => fireEvent.press(button));
+    await waitFor(() => expect(bodies(CHANGE)).toHaveLength(sent));
+  }
   sandbox.release();
   await allAnswered();
 
