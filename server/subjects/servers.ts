@@ -19,6 +19,7 @@ import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
+import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
 import { negotiation } from './procurement/negotiation';
@@ -60,6 +61,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: stating },
   { tenant: comparing },
   { tenant: madeStatements },
+  { tenant: approving },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

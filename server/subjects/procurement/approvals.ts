@@ -9,11 +9,13 @@ import {
   type Approval,
   type DocumentKind,
 } from '../../world/procurement/approvals';
+import { approveStatement } from '../../world/procurement/awards';
 import { REQUEST_TYPES } from '../../world/procurement/items';
 import { findRequest } from '../../world/procurement/requests';
 import { midnight } from '../../world/time';
 import type { Id, World } from '../../world/world';
 import { unlessRefused, type Subject } from '../subject';
+import { pendingStatement } from './approving';
 import { erpUser, isAt, siteFields, siteIn } from './wire';
 
 /** One row for each kind of document: what the list of pending ones tells beside its site. */
@@ -28,6 +30,7 @@ const KINDS: Partial<Record<DocumentKind, (world: World, id: Id) => object>> = {
       quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
     };
   },
+  'Request For Quotation': pendingStatement,
 };
 
 function pendingRow(world: World, approval: Approval) {
@@ -75,11 +78,13 @@ export const documentApprovals: Subject = {
   'POST /Approval/CommonApproved': ({ world, me, body }) => {
     const [row, ...more] = body.list('approvedList');
     if (!row?.flag('isApprove') || more.length > 0) return refused('Approve one document.');
-    const id = row.int('reffId');
-    if (!named(world, id, body.text('transactionType'), body.int('businessUnitId')))
-      return refused('There is no such document.');
+    const [id, step] = [row.int('reffId'), row.int('approvalId')];
+    const approval = named(world, id, body.text('transactionType'), body.int('businessUnitId'));
+    if (!approval) return refused('There is no such document.');
     return unlessRefused(() => {
-      approve(world, me, id, row.int('approvalId'));
+      if (approval.kind === 'Request For Quotation')
+        approveStatement(world, me, id, step, row.int('supplierId'));
+      else approve(world, me, id, step);
       return done('Approved Successfully');
     });
   },

@@ -29,10 +29,10 @@ export const ofRfq = (answer: (call: Call, rfq: Quotation) => unknown) =>
     return rfq ? answer(call, rfq) : refused('There is no such RFQ.');
   });
 
-const whoHasBid = (world: World, rfq: Quotation) =>
+export const whoHasBid = (world: World, rfq: Quotation) =>
   biddersOf(rfq).filter((bidder) => lastBid(world, bidder));
 
-const byRank = (a: { rank: number }, b: { rank: number }) => a.rank - b.rank;
+export const byRank = (a: { rank: number }, b: { rank: number }) => a.rank - b.rank;
 
 /** A supplier who has bid, with all of its last bid but the lines. */
 export function supplierStatement(world: World, bidder: Bidder) {

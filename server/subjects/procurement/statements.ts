@@ -1,5 +1,6 @@
 import { refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
+import { approvedFigures } from '../../world/procurement/awards';
 import { biddersOf, inCents, lastBid } from '../../world/procurement/bids';
 import { quotations, type Quotation } from '../../world/procurement/quotations';
 import {
@@ -71,14 +72,17 @@ function supplierWise(world: World, rfq: Quotation, { places, takes }: Statement
   return { supplierPlaceNoList, itemList };
 }
 
-const sum = (amounts: number[]) => Number(amounts.reduce((all, one) => all + one, 0).toFixed(6));
+export const sum = (amounts: number[]) =>
+  Number(amounts.reduce((all, one) => all + one, 0).toFixed(6));
 const quantityOf = (shares: Figures[]) => sum(shares.map(({ quantity }) => quantity));
 
 /** Every line of the RFQ, taken or not. Its amount is in taka, as its rates are, and with VAT. */
-function itemWise(world: World, rfq: Quotation, { takes }: Statement) {
+function itemWise(world: World, rfq: Quotation, statement: Statement) {
   const itemDataList = rfq.lines.map((line) => {
-    const taken = takes.filter((take) => take.line === line.id);
-    const approved = taken.flatMap((take) => take.approved ?? []).filter((one) => one.quantity > 0);
+    const taken = statement.takes.filter((take) => take.line === line.id);
+    const approved = taken
+      .flatMap((take) => approvedFigures(world, statement, take) ?? [])
+      .filter((one) => one.quantity > 0);
     const amounts = taken.map((take) => {
       const bid = lastBid(world, bidderOf(rfq, take.invitation))!;
       return amountsOf(take.approved ?? take).total * currency(bid.currency).inTaka;

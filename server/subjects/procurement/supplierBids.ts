@@ -1,16 +1,8 @@
 import { refused } from '../../core/answers';
 import { by } from '../../core/operations';
 import { nameIn } from '../../world/organisation';
-import { isApproved } from '../../world/procurement/approvals';
-import {
-  bidsOf,
-  findBidders,
-  rankOf,
-  standingOf,
-  totalsOf,
-  type Bidder,
-  type Standing,
-} from '../../world/procurement/bids';
+import { awardOf, standingOf, type Standing } from '../../world/procurement/awards';
+import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/procurement/bids';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
@@ -70,7 +62,7 @@ function tracking({ world }: Call, bidder: Bidder) {
   const isOver = biddingOf(world, rfq) === 'Closed';
   return {
     // No order follows from an RFQ here, so the later stages are never reached.
-    supplyTrackingStatus: { isConfirmed: isApproved(world, rfq.id) },
+    supplyTrackingStatus: { isConfirmed: awardOf(world, bidder) !== undefined },
     supplyTrackingDetails: [
       { status: 'RFQ published', date: midnight(rfq.raised) },
       ...bidsOf(world, bidder).map(({ at }, place) => ({

@@ -1,6 +1,6 @@
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
-import { biddingOf, quotations, type Invitation, type Quotation } from './quotations';
+import { quotations, type Invitation, type Quotation } from './quotations';
 import { currency } from './suppliers';
 
 export type PortPrice = { id: Id; port: Id; rate: number; remark: string };
@@ -123,11 +123,3 @@ export function lineRankOf(world: World, { rfq, invitation }: Bidder, line: Id) 
 /** In the purchaser's words. */
 export const participationOf = (world: World, bidder: Bidder) =>
   lastBid(world, bidder) ? 'Applied' : 'NoParticipate';
-
-export type Standing = '' | 'Applied' | 'Win' | 'Lost' | 'Miss';
-
-/** In the supplier's words. Only an approved statement can turn "Applied" into "Win" or "Lost". */
-export function standingOf(world: World, bidder: Bidder): Standing {
-  if (lastBid(world, bidder)) return 'Applied';
-  return biddingOf(world, bidder.rfq) === 'Closed' ? 'Miss' : '';
-}

@@ -38,6 +38,8 @@ export type Statement = {
   places: { place: 1 | 2; invitation: Id }[];
   /** Supplier-wise, each place has one for every line. Item-wise, only who gets something has. */
   takes: Take[];
+  /** The invitation for which a supplier-wise one was last approved; the first place by default. */
+  chosen?: Id;
 };
 
 /** What a foreign supplier's goods cost besides their price. */
