@@ -6,16 +6,17 @@ import { isPdf } from './procurementStore';
 
 /**
  * Opens files of the e-procurement store by their id: a PDF in the viewer, anything else as a
- * picture over the screen, which has to draw `overlay`.
+ * picture over the screen, which has to draw `overlay`. `isDocument` tells the two apart.
  */
-export function useOpenFile() {
+export function useOpenFile(isDocument = isPdf) {
   const open = useOpen();
   // The id outlives `isShown`, so that the picture stays while it fades.
   const [picture, setPicture] = useState({ id: '', isShown: false });
 
   function openFile(id: string | null | undefined, title = id) {
     if (!id) return;
-    if (isPdf(id)) open(['PDFViewer', { fileId: id, fileName: title, isExpenseApproval: true }]);
+    if (isDocument(id))
+      open(['PDFViewer', { fileId: id, fileName: title, isExpenseApproval: true }]);
     else setPicture({ id, isShown: true });
   }
 

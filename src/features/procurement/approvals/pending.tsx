@@ -1,4 +1,5 @@
 import { CardLine, DottedLine } from '@/ui/DocumentCard';
+import { dateFormater } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import type { PendingApproval } from '../common/documentApproval/operations';
 import { PendingByPlant, type PendingKind } from '../common/documentApproval/PendingByPlant';
@@ -12,6 +13,10 @@ const words = (...parts: unknown[]) =>
 
 const raised = (word: string, row: PendingApproval) => (
   <CardLine as="small" text={words(word, dateOr(row.transectionDate), '|', row.requestBy)} />
+);
+
+const site = (row: PendingApproval) => (
+  <CardLine as="small" text={[row.plantName, row.whName].filter(Boolean).join(', ')} />
 );
 
 const handedOn = (row: PendingApproval) => ({
@@ -45,7 +50,7 @@ const orders: PendingKind = {
   lines: (row) => (
     <>
       {raised('Request', row)}
-      <CardLine as="small" text={[row.plantName, row.whName].filter(Boolean).join(', ')} />
+      {site(row)}
       <DottedLine
         facts={[
           words('Amount', row.currencyCode, orText(row.amount, '0')),
@@ -62,6 +67,35 @@ const orders: PendingKind = {
   ],
 };
 
+const statements: PendingKind = {
+  title: 'Plant (CS Approval)',
+  type: 'Request For Quotation',
+  placeholder: 'Choose',
+  lines: (row) => (
+    <>
+      <CardLine text={row.rfqTitle} />
+      <CardLine
+        as="small"
+        text={words('CS prepared', dateFormater(row.quotationEntryStart), '|', row.requestBy)}
+      />
+      {site(row)}
+      <DottedLine
+        icon={sourcingByName(row.organizationName).icon}
+        facts={[row.organizationName, row.typeName]}
+      />
+    </>
+  ),
+  opens: (landingData, plantValue) =>
+    landingData.csType === 'Item Wise CS'
+      ? ['CSItemWiseDetails', { landingData, plantValue }]
+      : [
+          'CSapprovalSupplyWiseDetails',
+          { requestForQuotationId: landingData.transectionId, plantValue, landingData },
+        ],
+};
+
 export const PurchaseRequestApproveIndex = () => <PendingByPlant {...requests} />;
 
 export const PurchaseOrderApproveIndex = () => <PendingByPlant {...orders} />;
+
+export const ComparatiStatementApprovalIndex = () => <PendingByPlant {...statements} />;

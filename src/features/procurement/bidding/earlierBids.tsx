@@ -1,20 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useOpenFile } from '@/patterns/files/useOpenFile';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
-import { Box } from '@/ui/Box';
 import { CustomFlatList } from '@/ui/CustomFlatList';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
 import { figure, orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
+import { FileLinks } from '../common/bids/FileLinks';
 import { PortLines } from '../common/bids/PortLines';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
-import type { RfqAttachment } from '../common/rfq';
 import { Amounts, BidCard } from './BidCard';
 import { earlierLine, earlierTotals } from './figures';
 import { getBid } from './operations';
@@ -65,7 +62,6 @@ export function ForeignBiddingHistoryDetails({ route }: Props) {
 }
 
 function Shipment({ bid }: { bid: QuotationEntry }) {
-  const { openFile, overlay } = useOpenFile();
   return (
     <>
       <View style={styles.block}>
@@ -74,20 +70,9 @@ function Shipment({ bid }: { bid: QuotationEntry }) {
         <CardLine text={`ETA/Laycan - ${orNA(dateFormater(bid.laycanOrEtaDate))}`} />
         <CardLine text={`Incotrems - ${orNA(bid.incotermsName)}`} />
         <CardLine text={`Terms and Condition - ${orNA(bid.termsAndConditions)}`} />
-        <View style={styles.links}>
-          {asList<RfqAttachment>(bid.attachmentList).map(({ attachmentId }, at) => (
-            <Box key={at} onPress={() => openFile(attachmentId)} style={styles.link}>
-              <CustomTextNew
-                text={`Attachment ${at + 1}`}
-                txtColor={COLORS.blue}
-                textDecorationLine="underline"
-              />
-            </Box>
-          ))}
-        </View>
+        <FileLinks files={bid.attachmentList} />
       </View>
       <Band />
-      {overlay}
     </>
   );
 }
@@ -117,7 +102,5 @@ const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
   block: { gap: 4, padding: 16 },
   totals: { backgroundColor: COLORS.newGray },
-  links: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 20, marginBottom: -8 },
-  link: { paddingVertical: 10 },
   ports: { marginTop: 8, marginBottom: -8 },
 });

@@ -91,6 +91,12 @@ export const quantityFact = (label: string, quantity: unknown, unit: unknown): F
   value: `${orText(quantity)} ${orText(unit)}`,
 });
 
+export const purposeFact = (purpose: unknown): Fact => ({
+  icon: 'notes',
+  label: 'Item Purpose',
+  value: orText(purpose),
+});
+
 /** The line that a sheet tells of. It outlasts `open`, so the sheet keeps its words as it leaves. */
 export function useLineSheet<Line>() {
   const [{ line, open }, set] = useState<{ line?: Line; open: boolean }>({ open: false });

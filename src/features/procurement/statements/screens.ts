@@ -2,3 +2,4 @@
 export * from './reading/screens';
 export * from './comparing/screens';
 export * from './making/screens';
+export * from './approving/screens';

@@ -32,7 +32,10 @@ type Loaded = {
   busy: boolean;
 };
 
-const PENDING = { text: 'Pending', colours: { text: COLORS.white, background: COLORS.warning } };
+export const PENDING = {
+  text: 'Pending',
+  colours: { text: COLORS.white, background: COLORS.warning },
+};
 
 /** A whole screen: the documents of one kind that wait for the user, in the plant that is picked. */
 export function PendingByPlant({ title, type, placeholder, lines, opens }: PendingKind) {

@@ -5,6 +5,12 @@ import { CommonApproved, type ApproveRow, type TransactionType } from './operati
 
 type Onward = Pick<ActionRules<[ApproveRow]>, 'back' | 'after'>;
 
+/** The server's reason for a refusal is not shown. */
+export const APPROVAL_WORDS = {
+  done: serverTextOr('Approved Successfully'),
+  otherwise: 'Something went wrong!',
+};
+
 /**
  * Approves one document, without a question first; by default the screen then closes. Nothing is
  * ever rejected from the app.
@@ -20,7 +26,7 @@ export function useApprove(transactionType: TransactionType, onward: Onward = { 
     });
   return useAction({
     call: handleApprove,
-    says: { done: serverTextOr('Approved Successfully'), otherwise: 'Something went wrong!' },
+    says: APPROVAL_WORDS,
     ...onward,
   });
 }

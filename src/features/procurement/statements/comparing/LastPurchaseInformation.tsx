@@ -9,7 +9,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ItemFacts } from '../../common/ItemFacts';
-import { about } from './loading';
+import { about } from '../parts/loading';
 import { getItemsLastPurchaseInformation } from './operations';
 
 /** How an item was last bought. The page stays blank for one that never was. */

@@ -7,7 +7,7 @@ import { ItemSummary, TakenLine } from '../parts/ItemSummary';
 import { PortChoiceCard } from '../parts/PortChoiceCard';
 import type { ItemBid, SplitItem } from '../records';
 import { BidList } from './BidList';
-import { useItemBids, useUntilReload, type OfItem } from './loading';
+import { useItemBids, useUntilReload, type OfItem } from '../parts/loading';
 
 /** A foreign item as it is laid out for its split. No screen opens it, and nothing typed is sent. */
 export function SingleItemWiseCSViewForeign({ route }: ScreenProps<OfItem<SplitItem>>) {

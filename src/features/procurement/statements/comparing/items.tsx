@@ -7,7 +7,7 @@ import { Rule } from '@/ui/Lines';
 import { getItemWiseStatementForCS } from '../operations';
 import { Aside, ItemSummary } from '../parts/ItemSummary';
 import type { CsLanding, ItemWiseStatement } from '../records';
-import { about, type OfItem } from './loading';
+import { about, type OfItem } from '../parts/loading';
 
 // The lines of an RFQ, and how each was bid for.
 

@@ -23,7 +23,7 @@ import type { SupplierStatement } from '../records';
 import { BidList } from './BidList';
 import { ForeignLine, ForeignLineSheet, LocalLine, LocalLineSheet } from './bidLines';
 import { uploadedName } from './fileNames';
-import { about, useUntilReload } from './loading';
+import { about, useUntilReload } from '../parts/loading';
 
 // One supplier's last bid, line by line. Who it is comes with the parameters.
 

@@ -11,7 +11,7 @@ import { BidderRow, type BidderWords } from '../parts/BidderRow';
 import { foreignTerms, localTerms } from '../parts/terms';
 import { TermsChip } from '../parts/TermsChip';
 import type { CsLanding, SupplierStatement, SupplierStatements } from '../records';
-import { about } from './loading';
+import { about } from '../parts/loading';
 
 // Who has bid on an RFQ, in the server's order.
 

@@ -92,16 +92,18 @@ type TakenProps = {
   label?: string;
   /** Whole, as the screen words it: "40 Pcs Quantity". */
   quantity: string;
+  /** The quantity stands without its grey ground. */
+  isBare?: boolean;
   /** Stands before " Supplier". */
   suppliers: string | number;
 };
 
 /** How much of an item goes to how many suppliers. */
-export const TakenLine = ({ label = 'Taken', quantity, suppliers }: TakenProps) => (
+export const TakenLine = ({ label = 'Taken', quantity, isBare, suppliers }: TakenProps) => (
   <View style={styles.line}>
     <Icon name="check-circle" size={16} color={COLORS.primary} />
     <Small text={label} />
-    <GreyBox text={quantity} />
+    {isBare ? <CardLine as="label" text={quantity} /> : <GreyBox text={quantity} />}
     <Small text="&" />
     <GreyBox text={`${suppliers} Supplier`} />
   </View>

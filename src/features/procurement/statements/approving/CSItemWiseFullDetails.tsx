@@ -1,0 +1,124 @@
+import { useLayoutEffect, useMemo } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useGoBack, type ScreenProps } from '@/patterns/screens';
+import { Band } from '@/ui/Band';
+import { BlockHead, buttonPair } from '@/ui/blocks';
+import { orText, plain } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { mistyped } from '../../common/bids/bodies';
+import { useBuyer } from '../../common/buyer';
+import { APPROVAL_WORDS } from '../../common/documentApproval/useApprove';
+import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../common/ItemFacts';
+import { about } from '../parts/loading';
+import { editedItems, presetEntry, totalsOf, type Entry } from './approvedValues';
+import { ItemShare } from './ItemShare';
+import { editComparativeStatement, getItemWiseCSDetails } from './operations';
+import type { CSApprovalItemRow, ItemWiseCSApprovalSupplier } from './records';
+import { OtherSupplier, SelectedSupplier, type Values } from './suppliers';
+
+type Params = {
+  itemId: number | undefined;
+  requestForQuotationId: number | undefined;
+  landingData: CSApprovalItemRow;
+  currencyCode: string | undefined;
+  organizationName: string | undefined;
+};
+
+/** Sets the approved quantity, rate and VAT of one item's suppliers. The statement stays pending. */
+export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>) {
+  const { itemId, requestForQuotationId, currencyCode, organizationName } = params;
+  const item = params.landingData ?? {};
+  const { erpUserId } = useBuyer();
+  const goBack = useGoBack();
+  const facts = useLineSheet<CSApprovalItemRow>();
+
+  const { record, busy } = useRecord(() => getItemWiseCSDetails(requestForQuotationId, itemId), {
+    when: 'open',
+    ...about(requestForQuotationId, itemId),
+  });
+  const selected = useMemo(
+    () => asList<ItemWiseCSApprovalSupplier>(record?.selectedSupplierList),
+    [record],
+  );
+  const others = asList<ItemWiseCSApprovalSupplier>(record?.notSelectedSupplierList);
+
+  const { control, reset, handleSubmit } = useForm<Values>({ defaultValues: { entries: [] } });
+  useLayoutEffect(() => reset({ entries: selected.map(presetEntry) }), [selected, reset]);
+  const entries = useWatch({ control, name: 'entries' });
+  const totals = totalsOf(entries);
+
+  const update = useAction({
+    refuse: (typed: Entry[]) => mistyped(typed.map(({ vatPercentage }) => vatPercentage)),
+    call: (typed) =>
+      editComparativeStatement({
+        requestForquotationId: requestForQuotationId,
+        erpUserId,
+        itemList: editedItems(selected, typed, params),
+      }),
+    says: APPROVAL_WORDS,
+    back: 1,
+  });
+  const submit = handleSubmit((values) => update.run(values.entries));
+
+  const isWaiting = busy || update.busy;
+  const words = { unit: orText(item.uoMname), currency: orText(currencyCode) };
+
+  return (
+    <Page
+      title="Item Wise Detsils"
+      pinned={<LoadingContainer isLoading={isWaiting} />}
+      isKeyboardAware
+      isHeld={update.busy}
+      {...(!isWaiting && buttonPair(['Go Back', goBack], ['Update', () => void submit()]))}
+      secondBtnDisable={selected.length === 0}
+    >
+      <ItemShare
+        item={item}
+        bidders={plain(item.totalBidder) || orText(item.totalTakenSupplier, '0')}
+        quantity={String(totals.quantity)}
+        currencyCode={currencyCode}
+        amount={String(totals.amount)}
+        isLive
+        onPress={() => facts.show(item)}
+      />
+      <Band />
+      <View style={styles.section}>
+        <BlockHead title="Selected Supplier and Taken Quantities" />
+        {entries.map((_, at) => (
+          <SelectedSupplier
+            key={at}
+            supplier={selected[at] ?? {}}
+            words={words}
+            organizationName={organizationName}
+            control={control}
+            entries={entries}
+            at={at}
+          />
+        ))}
+      </View>
+      <Band />
+      <View style={styles.section}>
+        <BlockHead title="Not select supplier" />
+        {others.map((supplier, at) => (
+          <OtherSupplier key={at} supplier={supplier} words={words} />
+        ))}
+      </View>
+      <ItemFactsSheet
+        {...facts.sheet}
+        item={item}
+        typeLabel="Item-Type:"
+        below={[
+          quantityFact('Request Quantity', item.rfqquantity, item.uoMname),
+          purposeFact(item.description),
+        ]}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ section: { padding: 16, paddingBottom: 24 } });

@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { CustomFlatList } from '@/ui/CustomFlatList';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { cut } from '@/ui/format/cut';
+import { orText, sumOf } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { COLORS } from '@/ui/theme';
+import { FileLinks } from '../../common/bids/FileLinks';
+import { getSupplierLastBidDetails } from '../../common/bids/operations';
+import type { QuotationLine } from '../../common/bids/records';
+import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFacts';
+import { BidderRow } from '../parts/BidderRow';
+import { ItemTitle } from '../parts/ItemSummary';
+import { about } from '../parts/loading';
+import { PlaceGrid, type GridRow } from '../parts/PlaceGrid';
+import type { CSApprovalBidder } from './records';
+
+type Params = {
+  rfqId: number | undefined;
+  partnerRfqId: number | undefined;
+  supplierInfo: CSApprovalBidder;
+};
+
+/** One local bidder's last bid, for the approver of a supplier-wise statement. */
+export function CSSupplierWiseStatement({ route }: ScreenProps<Params>) {
+  const { rfqId, partnerRfqId, supplierInfo } = route.params;
+  const { record: bid, busy } = useRecord(
+    () => getSupplierLastBidDetails(rfqId, partnerRfqId),
+    about(rfqId, partnerRfqId),
+  );
+  const { line, show, sheet } = useLineSheet<QuotationLine>();
+  return (
+    <Page
+      title="Supplier's Statement"
+      bar={{ elevation: false }}
+      pinned={<LoadingContainer isLoading={busy} />}
+      isScrollView={false}
+      style={styles.ground}
+    >
+      <CustomFlatList
+        data={asList<QuotationLine>(bid?.dataList)}
+        firstRows={4}
+        headerComponent={
+          <View style={styles.card}>
+            <BidderRow bidder={supplierInfo} amount={`BDT ${orText(supplierInfo?.totalValue)}`} />
+            <View>
+              <Caption text="Terms & Conditions" />
+              <CustomTextNew
+                text={bid?.termsAndConditions}
+                txtColor={COLORS.black}
+                lineHight={20}
+              />
+            </View>
+            <View>
+              <Caption text="Attachment" />
+              <FileLinks
+                files={bid?.attachmentList}
+                word="Attachment -"
+                colour={COLORS.primary}
+                isColumn
+              />
+            </View>
+          </View>
+        }
+        RenderItems={({ item }) => (
+          <View role="group" aria-label={orText(item.itemName)} style={styles.card}>
+            <ItemTitle text={cut(orText(item.itemName), 45)} onPress={() => show(item)} />
+            <PlaceGrid columns={[item]} rows={rowsOf(item)} />
+          </View>
+        )}
+      />
+      <ItemFactsSheet
+        {...sheet}
+        item={line}
+        below={[quantityFact('RFQ Quantity', line?.rfqquantity, line?.uoMname)]}
+      />
+    </Page>
+  );
+}
+
+const Caption = ({ text }: { text: string }) => (
+  <CustomTextNew text={text} txtColor={COLORS.textColor} txtWeight="600" lineHight={22} />
+);
+
+const money = (currency: unknown, amount: unknown) =>
+  orText(amount) && `${orText(currency)} ${orText(amount)}`.trim();
+
+/** Rates are always called taka; amounts go by the line's own currency. */
+function rowsOf(line: QuotationLine): GridRow<QuotationLine>[] {
+  const { currencyCode, totalAmount, totalVatAmount } = line;
+  const total = orText(totalAmount) && sumOf([totalAmount, totalVatAmount]);
+  const chat = (
+    <Icon name="chat-bubble-outline" size={18} color={COLORS.graySubText} style={styles.chat} />
+  );
+  return [
+    { title: 'Index Chat', across: chat },
+    { title: 'Supplier Rate', across: money('BDT', line.supplierRate) },
+    { title: 'Negotiate Rate', across: money('BDT', line.negotiationRate) },
+    { title: 'Quantity', across: orText(line.rfqquantity) },
+    { title: 'Amount', across: money(currencyCode, totalAmount) },
+    { title: 'Vat %', across: orText(line.vatPercentage) },
+    { title: 'Vat Amount', across: money(currencyCode, totalVatAmount) },
+    { title: 'Total Amount', across: money(currencyCode, total) },
+  ];
+}
+
+const styles = StyleSheet.create({
+  ground: { backgroundColor: COLORS.offDay },
+  card: { gap: 12, marginBottom: 8, padding: 16, backgroundColor: COLORS.white },
+  chat: { alignSelf: 'center' },
+});

@@ -1,0 +1,59 @@
+import type { Id } from '@/network/answers';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
+import { useBuyer } from '../../common/buyer';
+import type { PendingApproval } from '../../common/documentApproval/operations';
+import { useApprove } from '../../common/documentApproval/useApprove';
+import { getRequestForQuotationDetails, type RequestForQuotation } from '../../common/rfq';
+import { getCSApprovalLanding } from './operations';
+import type { CSApprovalLanding } from './records';
+
+/** What the list of pending statements hands on. */
+export type Pending = {
+  landingData: PendingApproval;
+  /** The plant that the statement was listed for. */
+  plantValue: number;
+};
+
+export type UnderApproval = ReturnType<typeof useUnderApproval>;
+
+const ALL_WAREHOUSES = 0;
+
+/** An RFQ, then its statement, and the way to approve it. That closes the screen. */
+export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial<Pending>) {
+  const { businessUnitId } = useBuyer();
+  const inTurn = useInTurn();
+  const asked = { again: [rfqId], refresh: [businessUnitId], enabled: Boolean(rfqId) };
+
+  const rfq = useRecord<RequestForQuotation>(
+    () => inTurn(() => getRequestForQuotationDetails(rfqId)),
+    asked,
+  );
+  const landing = useLoad(
+    async () => {
+      const rows = rowsOf<CSApprovalLanding>(
+        await inTurn(() => getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId)),
+      );
+      // An empty answer leaves the statement on show; one of other RFQs alone takes it away.
+      if (!rows || rows.length === 0) return undefined;
+      return rows.filter((row) => String(row.requestForQuotationId) === String(rfqId));
+    },
+    { ...asked, bad: 'keep' },
+  );
+  const approval = useApprove('Request For Quotation');
+
+  return {
+    rfqDetails: rfq.record,
+    statement: landing.data?.[0],
+    busy: rfq.busy || landing.busy || approval.busy,
+    isApproving: approval.busy,
+    canApprove: Boolean(rfqId) && Boolean(landingData),
+    approve: (supplierId: number) =>
+      approval.run({
+        approvalId: landingData?.approvalId,
+        reffId: rfqId,
+        quantity: landingData?.quantity,
+        supplierId,
+      }),
+  };
+}
