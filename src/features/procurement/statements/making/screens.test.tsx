@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
 import { tap as tapOnly } from '@testing/app';
 import { go, isShown, queries, tap } from '@testing/quickly';
@@ -134,6 +134,26 @@ describe('a local statement by supplier', () => {
     expect(values('Enter Rate')).toEqual(['95', '110']);
   });
 
+  test('the late bids of a supplier that has lost its place fill nothing', async () => {
+    await open('SupplierWiseCSCreate', { rfqId: local() });
+    await tap(FIRST);
+    await pressText(AMBERTIDE);
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'stall', held: true });
+    await tapOnly('Next');
+    await waitFor(() => expect(queries('GetSupplierWiseCS')).toHaveLength(2));
+    for (const name of [`Remove ${AMBERTIDE}`, FIRST]) await tapOnly(name);
+    const other = await screen.findByText(MEGHNA);
+    await act(async () => fireEvent.press(other));
+    await tapOnly('Next');
+    await screen.findByDisplayValue('120');
+    sandbox.release();
+    await allAnswered();
+
+    await go('Save Statement', 'CREATE');
+    await see('Create successful');
+    expect(bodies(BY_SUPPLIER)).toMatchObject([[{ csQuantityList: [{ rate: 120 }] }]]);
+  });
+
   test('among a hundred items few are drawn, and a digit redraws one', async () => {
     const bolts = Array.from({ length: 100 }, (_, n) => 5101 + n);
     await open('SupplierWiseCSCreate', { rfqId: local(bolts) });
@@ -231,6 +251,35 @@ describe('a foreign statement by supplier', () => {
   });
 });
 
+test.each([
+  ['SupplierWiseCSCreate', local, 'Next', 'Enter CS Quantity', ['Save Statement', 'CREATE']],
+  ['SupplierWiseCSCreateForeign', foreign, 'Add', 'CS Quantity', ['Submit']],
+] as const)(
+  'in %s a quantity stays with its item when the items come in another order',
+  async (name, bidden, button, label, saving) => {
+    const items = [1, 2].map((n) => ({
+      itemId: n,
+      firstAndSecondPlaceList: [{ rowId: n, supplierRate: n, portList: [{ id: n }] }],
+    }));
+    await open(name, { rfqId: bidden() });
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'answer', answer: items });
+    await give(FIRST, O_FARROW, button);
+    await fill(label, '7');
+
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'answer', answer: items.toReversed() });
+    await pressText('Terms & Files');
+    await tap('Back');
+    expect(values(label)).toEqual(['', '7']);
+    await fill(label, '9');
+    await go(...saving);
+    const csQuantityList = [
+      { rowId: 2, csQuantity: 9 },
+      { rowId: 1, csQuantity: 7 },
+    ];
+    expect(bodies(BY_SUPPLIER)).toMatchObject([[{ csQuantityList }]]);
+  },
+);
+
 describe('a statement by item', () => {
   const openItem = () => pressText('Ball Bearing 6205');
 
@@ -250,6 +299,9 @@ describe('a statement by item', () => {
     await see('Quantity is more than RFQ quantity');
     expect(values('Taken Quantity')).toEqual(['10', '', '0']);
     await fill('Taken Quantity', '6');
+    await fill('Taken Quantity', '2,5', 1);
+    await tap('Add');
+    await see('"2,5" is not a number');
     await fill('Taken Quantity', '3', 1);
     await fill('Supplier Rate', '105', 1);
     await see('Amount BDT 960.75');

@@ -21,7 +21,7 @@ import { TermsChip } from '../../parts/TermsChip';
 import type { ItemBid, ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
 import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
-import { enter, figuresOf, localSplit, presetShares, pricesOf } from './localSplit';
+import { enter, figuresOf, localSplit, presetShares, numbersOf } from './localSplit';
 import type { Entry, Share } from './localSplit';
 
 type Values = { shares: Share[] };
@@ -49,7 +49,7 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
     showToast(refusal, 'warning');
   }
 
-  const add = useAddSplit(draft, split, mistyped(pricesOf(shares)));
+  const add = useAddSplit(draft, split, mistyped(numbersOf(shares)));
 
   return (
     <MakingPage

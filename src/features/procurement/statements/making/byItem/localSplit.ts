@@ -96,9 +96,9 @@ export function localSplit(
   };
 }
 
-/** The rates and VAT that would be saved. */
-export const pricesOf = (shares: readonly Share[]) =>
-  shares.filter(isTaken).flatMap(({ rate, vat }) => [rate, vat]);
+/** What has to be a number: every quantity, since "1,500" would drop its supplier, and a taker's prices. */
+export const numbersOf = (shares: readonly Share[]) =>
+  shares.flatMap((share) => [share.quantity, ...(isTaken(share) ? [share.rate, share.vat] : [])]);
 
 /** In the order of the items, whatever the order in which they were split. */
 export const localItemRows = (

@@ -6,6 +6,7 @@ import { showToast } from '@/ui/toast';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { createSupplierWisecCS } from '../../operations';
 import { localBiddingInfo } from '../../parts/biddingInfo';
+import { GridCard } from '../../parts/GridCard';
 import { PlaceTotals } from '../../parts/PlaceCard';
 import { GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
 import { localTerms } from '../../parts/terms';
@@ -14,7 +15,6 @@ import { MakingPage } from '../MakingPage';
 import { useConfirmedSave, useSaveStatement } from '../saving';
 import { localEntries, localFault } from './bodies';
 import { bidAsTyped, filled, gridFigures, offerKey, type GridValues } from './grid';
-import { LineCard } from './LineCard';
 import type { Holders, Line } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -73,13 +73,13 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
         />
       }
       card={(line) => (
-        <LineCard
+        <GridCard
           item={line.item}
           title={orText(line.item.itemName)}
           onTitlePress={() => facts.show(line.item)}
         >
           <Grid line={line} holders={holders} control={control} onBid={(at) => openBid(line, at)} />
-        </LineCard>
+        </GridCard>
       )}
     >
       <ItemFactsSheet

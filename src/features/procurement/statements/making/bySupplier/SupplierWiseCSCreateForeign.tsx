@@ -10,6 +10,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { PortRate } from '../../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
+import { codedName, GridCard } from '../../parts/GridCard';
 import { PlaceGrid, PlaceName, PortsCell } from '../../parts/PlaceGrid';
 import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
@@ -19,7 +20,6 @@ import { foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
 import { portFigures, type GridValues } from './grid';
-import { LineCard } from './LineCard';
 import type { Line, PlaceNo } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -99,9 +99,9 @@ type LineProps = { line: Line; control: Control<GridValues>; onFacts: () => void
 function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps) {
   const open = useOpen();
   return (
-    <LineCard
+    <GridCard
       item={item}
-      title={`[Item-${orText(item.itemCode)}] ${orText(item.itemName)}`}
+      title={codedName(item)}
       titleLines={1}
       onTitlePress={onFacts}
       onQuantityPress={onFacts}
@@ -134,7 +134,7 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
           },
         ]}
       />
-    </LineCard>
+    </GridCard>
   );
 }
 

@@ -7,7 +7,8 @@ import { costHeadCreate, createSupplierWisecCS } from '../../operations';
 import type { CostComponentTransaction, SupplierWiseCSEntry } from '../../records';
 import { CREATED, useSaveStatement } from '../saving';
 
-const COSTS_NOT_SAVED = 'The CS is saved, but its costs are not. Please submit again.';
+// Without an answer nobody knows whether the server has them.
+const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Please submit again.';
 
 /**
  * Posts the statement, and once that is accepted its costs, even none. While there are costs that
@@ -28,7 +29,7 @@ export function useSubmitForeign(after: () => void) {
     const outcome = judgeWorded(await costHeadCreate(costs));
     if (outcome.is === 'done') return outcome;
     if (costs.length === 0) return { is: 'done' } satisfies Outcome;
-    return { is: 'refused', text: outcome.text ?? COSTS_NOT_SAVED } satisfies Outcome;
+    return { is: 'refused', text: outcome.text ?? COSTS_UNCONFIRMED } satisfies Outcome;
   }
 
   return useSaveStatement({
