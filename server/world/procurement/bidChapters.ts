@@ -25,7 +25,10 @@ export function biddenLocally(world: World, days: number, purpose: string) {
   bidsOn(world, rfq, days, [
     ['ambertide', { ...own, rates: [420, 3150, 610] }],
     ['imran', { partner: O_FARROW, rates: [405, 3200, 580], vat: 7.5 }],
-    ['imran', { partner: MEGHNA, rates: [398.5, 0, 640], description: 'স্টকে আছে' }],
+    [
+      'imran',
+      { partner: MEGHNA, rates: [398.5, 0, 640], description: 'স্টকে আছে', withPicture: true },
+    ],
     ['ambertide', { ...own, rates: [400, 2990, 595.5], discount: 1500 }],
   ]);
   return rfq;
@@ -47,7 +50,10 @@ export function biddenAbroad(world: World, days: number, purpose: string) {
         description: 'With the maker’s test certificate',
       },
     ],
-    ['imran', { partner: O_FARROW, rates: [{ 'Jebel Ali': 23 }, { 'Jebel Ali': 6.2 }] }],
+    [
+      'imran',
+      { partner: O_FARROW, rates: [{ 'Jebel Ali': 23 }, { 'Jebel Ali': 6.2 }], withPicture: true },
+    ],
   ]);
   return rfq;
 }

@@ -1,3 +1,4 @@
+import { drawPaper } from '../drawing/paper';
 import { writePdf } from '../drawing/pdf';
 import { storeFile } from '../files';
 import { person } from '../people';
@@ -21,6 +22,8 @@ export type BidSketch = Omit<BidWish, 'lines'> & {
   description?: string;
   /** The supplier's number, when a purchaser enters the bid. */
   partner?: Id;
+  /** A photographed price list goes with the offer. */
+  withPicture?: boolean;
 };
 
 const offerSheet = (world: World, title: string) =>
@@ -34,6 +37,9 @@ const offerSheet = (world: World, title: string) =>
         { style: 'text', text: 'Our rates hold for 30 days.' },
       ]),
   });
+
+const priceList = (world: World) =>
+  storeFile(world, { name: 'Price list.png', type: 'image/png', bytes: drawPaper });
 
 const portsOf = (rates: BidSketch['rates'][number]): LineWish['ports'] =>
   Object.entries(typeof rates === 'number' ? { [PORTS[0]!.name]: rates } : rates).map(
@@ -49,7 +55,15 @@ export const bidMoves = {
   /** Answers the bid's id. */
   bid(world: World, login: string, id: Id, sketch: BidSketch) {
     const actor = person(world, login);
-    const { rates, vat, description, partner = actor.partner, shipment, ...head } = sketch;
+    const {
+      rates,
+      vat,
+      description,
+      partner = actor.partner,
+      shipment,
+      withPicture,
+      ...head
+    } = sketch;
     const rfq = findQuotation(world, id);
     const bidder = rfq && biddersOf(rfq).find(({ invitation }) => invitation.partner === partner);
     if (!bidder) throw new Error(`Supplier ${partner} is not invited to RFQ ${id}`);
@@ -61,9 +75,10 @@ export const bidMoves = {
       return { slot, description, rate: Number(rate), vat };
     });
     const [departs, arrives] = [addDays(today(world), 7), addDays(today(world), 21)];
+    const files = [offerSheet(world, rfq.title), ...(withPicture ? [priceList(world)] : [])];
     return placeBid(world, actor, bidder, {
       lines,
-      files: [offerSheet(world, rfq.title).key],
+      files: files.map(({ key }) => key),
       shipment: { mode: 'By Sea', incoterm: 11, departs, arrives, ...shipment },
       ...head,
     }).id;
