@@ -120,12 +120,7 @@ const quantityFacts = (card: CardProps, quantity: string, description: string): 
           onPress={card.onDescription}
           style={styles.bubble}
         />
-        <CustomTextNew
-          text={quantity}
-          txtColor={COLORS.textNewBold}
-          txtWeight="500"
-          lineHight={20}
-        />
+        <CustomTextNew text={quantity} txtStyle={styles.figure} />
       </View>
     ),
   },
@@ -154,6 +149,13 @@ function Ports({ line, gap }: { line: QuotationLine | undefined; gap: string }) 
 const styles = StyleSheet.create({
   card: { paddingBottom: 6 },
   quantity: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  figure: {
+    flexShrink: 1,
+    color: COLORS.textNewBold,
+    fontSize: 14,
+    fontWeight: '500',
+    lineHeight: 20,
+  },
   // It takes the room of its icon, and a thumb's press all the same.
   bubble: { margin: -13 },
   ports: { gap: 6 },
