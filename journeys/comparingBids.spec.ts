@@ -49,4 +49,29 @@ test("the purchaser compares the bids by supplier and by item, reads a bidder's 
     expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF.*Our offer/s);
     await expect(text(page, 'Your file download is complete')).toBeVisible();
   });
+
+  await test.step('a picture; and of two downloads, a double press closes one alert', async () => {
+    await button(page, 'OK').click();
+    await button(page, 'Back').click();
+    await button(page, 'Terms & Files').first().click();
+    await button(page, /^\d+_.*\.\.\.$/)
+      .last()
+      .click();
+    await expect(page.getByRole('img', { name: 'Attached picture' })).toBeVisible();
+    await button(page, 'Close').click();
+
+    const asked = () =>
+      sandbox.received('DownlloadFile').filter(({ query }) => query.id?.endsWith('.pdf')).length;
+    const before = asked();
+    sandbox.next({ path: 'DownlloadFile', do: 'fail', held: true });
+    await button(page, 'Download').first().click();
+    await expect.poll(asked).toBe(before + 1);
+    await button(page, 'Download').last().click();
+    await expect(text(page, 'Your file download is complete')).toBeVisible();
+    const failing = page.waitForResponse((reply) => reply.status() === 500);
+    sandbox.release();
+    await failing;
+    await button(page, 'OK').dblclick({ delay: 40 });
+    await expect(text(page, 'Failed to download the file.')).toBeVisible();
+  });
 });

@@ -35,7 +35,8 @@ async function saveReport(target: Target, address: string) {
 
 /**
  * Saves once, however often it is pressed, and says how it ended, wherever the user is by then.
- * Without words for an end, the system's notification is all that tells of it.
+ * The next user is told nothing. Without words for an end, the system's notification is all that
+ * tells of it.
  */
 export function useSaveFile(says: { done?: Alert; failed?: Alert } = {}) {
   const running = useRef(new Set<string>());
@@ -47,10 +48,11 @@ export function useSaveFile(says: { done?: Alert; failed?: Alert } = {}) {
     if (running.current.has(key)) return;
     running.current.add(key);
     setBusy(true);
+    const asker = whoIsIn();
     const alert = (await saveFile(file)) ? says.done : says.failed;
     running.current.delete(key);
     setBusy(running.current.size > 0);
-    if (alert) announce(alert);
+    if (alert && whoIsIn() === asker) announce(alert);
   }
 
   return { save: (file: FileToSave) => void run(file), busy };

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, tap } from '@testing/app';
 import { go, isShown, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
+import { signOut } from '@/session/signOut';
 
 jest.mock('react-native-blob-util');
 const { saved } = jest.requireMock<{ saved: jest.Mock }>('react-native-blob-util');
@@ -242,5 +243,23 @@ describe("a bid's files", () => {
     await see('Your file download is complete');
     expect(queries('DownlloadFile')).toEqual(['id=77_A&B.PDF']);
     expect(saved.mock.lastCall[0].path).toBe('/Download/document.pdf');
+  });
+
+  test('whoever signs in next hears of no download, be it over or still running', async () => {
+    answer({ DownlloadFile: {} });
+    await open(['TermsConditionAndAttachment', { supplierData: {}, attachmentList }]);
+    await tap('Download');
+    await see('Your file download is complete');
+    saved.mockClear();
+    sandbox.next({ path: 'DownlloadFile', do: 'answer', answer: {}, held: true });
+    await tap('Download');
+
+    await act(async () => signOut());
+    await screen.findByLabelText('Enter ID');
+    expect(isShown('Your file download is complete')).toBe(false);
+    sandbox.release();
+    await waitFor(() => expect(saved).toHaveBeenCalled());
+    await allAnswered();
+    expect(isShown('Your file download is complete')).toBe(false);
   });
 });
