@@ -50,12 +50,12 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
   );
 
   const [isDeclining, setIsDeclining] = useState(false);
-  const { control, getValues, reset } = useForm({ defaultValues: { reason: '' } });
+  const { control, getValues, reset } = useForm({ defaultValues: { declineReason: '' } });
 
   async function send(is: Acceptance) {
     if (isAgenda && is === 'Confirmed')
       return pending && meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
-    const reason = is === 'Declined' ? getValues('reason') : '';
+    const reason = is === 'Declined' ? getValues('declineReason') : '';
     return meetingAcceptenc(userId, meeting.meetingId, is, reason, is === 'Not Respond');
   }
 
@@ -105,6 +105,7 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
         onClose={() => setIsDeclining(false)}
         title="Decline Reason"
         text="Write a reason for decline the meeting"
+        name="declineReason"
         control={control}
         save={{ onPress: () => answer.run('Declined') }}
       />

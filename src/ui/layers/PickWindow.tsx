@@ -64,6 +64,7 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
         )}
         <FlatList
           data={options}
+          style={props.isShort && styles.shortList}
           keyExtractor={(_, at) => String(at)}
           initialNumToRender={30}
           keyboardShouldPersistTaps="handled"
@@ -111,6 +112,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
   },
   short: { height: 'auto', maxHeight: '80%' },
+  // On the phone, a list that may grow stretches its box to the greatest height allowed.
+  shortList: { flexGrow: 0 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

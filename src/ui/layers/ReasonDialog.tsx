@@ -1,15 +1,16 @@
-import { useWatch, type Control } from 'react-hook-form';
+import { useWatch, type Control, type FieldValues, type Path } from 'react-hook-form';
 import { CustomTextNew } from '../CustomTextNew';
 import { GuardedInput, type Guard } from '../fields/GuardedInput';
 import { Dialog, type DialogButton } from './Dialog';
 
-type Props = {
+type Props<Form extends FieldValues> = {
   open: boolean;
   onClose: () => void;
   title: string;
   text: string;
   /** The screen holds the reason, so that it outlasts "Cancel". */
-  control: Control<{ reason: string }>;
+  control: Control<Form>;
+  name: Path<Form>;
   save: Omit<DialogButton, 'text'>;
 };
 
@@ -17,17 +18,16 @@ const LONGEST = 100;
 const tooLong: Guard = (text) => (text.length > LONGEST ? { field: 'kept' } : undefined);
 
 /** Asks why something is declined, in a few counted characters. */
-export function ReasonDialog({ control, save, ...dialog }: Props) {
-  const { length } = useWatch({ control, name: 'reason' });
+export function ReasonDialog<Form extends FieldValues>({
+  control,
+  name,
+  save,
+  ...dialog
+}: Props<Form>) {
+  const { length }: string = useWatch({ control, name });
   return (
     <Dialog {...dialog} insists buttons={[{ text: 'Cancel' }, { text: 'Save', ...save }]}>
-      <GuardedInput
-        name="reason"
-        control={control}
-        placeholder="Reason"
-        multiline
-        refuse={tooLong}
-      />
+      <GuardedInput name={name} control={control} placeholder="Reason" multiline refuse={tooLong} />
       <CustomTextNew
         text={`Character Limit ${length}/${LONGEST}`}
         subTxt

@@ -23,6 +23,8 @@ type Props = { task: ToDoRecord; reload: () => Promise<void> };
 export function StatusChange({ task, reload }: Props) {
   const [isAsking, setAsking] = useState(false);
   const { control, getValues, reset } = useForm({ defaultValues: { reason: '' } });
+  // The request repeats the whole task, and would blank one that could not be loaded.
+  const isMissing = task.intToDoId === undefined;
 
   const send = useSendChange();
   const { run: handleDontDo } = useAction({
@@ -33,10 +35,10 @@ export function StatusChange({ task, reload }: Props) {
         setAsking(false);
         reset();
       }
+      if (is === 'done') await reload(); // until then "Reset" is still on show
       return reply;
     },
     says: SERVERS_WORDS,
-    after: () => void reload(),
   });
 
   return (
@@ -61,8 +63,7 @@ export function StatusChange({ task, reload }: Props) {
           <CustomButtonNew
             btnText={DONT_DO}
             bgColor={COLORS.graySubText}
-            // The request repeats the whole task, and would blank one that has not been loaded.
-            disabled={task.intToDoId === undefined}
+            disabled={isMissing}
             onBtnPress={() => setAsking(true)}
             btnstyle={styles.button}
           />
@@ -73,8 +74,9 @@ export function StatusChange({ task, reload }: Props) {
         onClose={() => setAsking(false)}
         title="“Don’t Do” Priority Reason"
         text="Write a reason “Don’t Do” priority for this task?"
+        name="reason"
         control={control}
-        save={{ stays: true, onPress: () => handleDontDo('Edit') }}
+        save={{ stays: true, disabled: isMissing, onPress: () => handleDontDo('Edit') }}
       />
     </View>
   );

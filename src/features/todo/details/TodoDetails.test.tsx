@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -86,6 +86,22 @@ test.each([
   await tap('Status');
   expect([onView(), isShown('Locked')]).toEqual([route, isSaid]);
 });
+
+test.each(['Status', 'Reset'])(
+  '%s is not sent again while the changed task is on its way',
+  async (name) => {
+    await openTask(sandbox.play('write task', 'rahim', { declined: '' }));
+    sandbox.next({ path: DETAILS, do: 'stall', held: true });
+    const press = () =>
+      act(async () => fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name)));
+    await press();
+    await waitFor(() => expect(sandbox.received(DETAILS)).toHaveLength(2));
+    await press();
+    sandbox.release();
+    await allAnswered();
+    expect(bodies(CHANGE)).toHaveLength(1);
+  },
+);
 
 test('a task that could not be loaded is not set aside with blank fields', async () => {
   sandbox.next({ path: DETAILS, do: 'fail' });
