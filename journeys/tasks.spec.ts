@@ -83,3 +83,14 @@ test('one writes two tasks and delegates one; the other prioritises and complete
   await button(nadia, 'Modules').click();
   await expect(tab(nadia, 'Services')).toBeVisible();
 });
+
+test('a double press on the remove mark takes one task away, not two', async ({ page }) => {
+  await openTasks(page, 'rahim');
+  await button(page, 'Add').click();
+  await button(page, 'Instant Task').click();
+  for (let more = 0; more < 5; more++) await button(page, 'Add More task').click();
+  // At the page's end, each row slides into the very place of the one removed.
+  await button(page, 'Add More task').evaluate((link) => link.scrollIntoView());
+  await button(page, 'Remove task 6').dblclick();
+  await expect(field(page, 'Task Name')).toHaveCount(5);
+});

@@ -12,6 +12,7 @@ import { buttonPair, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { _todayDate, type DateInput } from '@/ui/format/dates';
 import { IconButton } from '@/ui/IconButton';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { createToDoMaster, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
 import type { ToDoCreateItem } from '../records';
@@ -70,6 +71,15 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
       (missing) => missing.projectName && page?.scrollTo({ y: 0 }),
     )();
 
+  function changeType(other: string) {
+    if (other !== type) form.reset(blankValues(other));
+  }
+
+  function removeRow(at: number) {
+    raiseShields(); // the row before slides under the finger, and now has the mark
+    rows.remove(at);
+  }
+
   return (
     <Page
       title="New Task"
@@ -80,7 +90,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
       {...buttonPair(['Save & New', submit], ['Save', submit])}
     >
       <View style={styles.form}>
-        <TypeCard words={WORDS} type={type} onPick={(other) => form.reset(blankValues(other))} />
+        <TypeCard words={WORDS} type={type} onPick={changeType} />
         {type.trim() === 'Project Based' && (
           <View style={styles.project}>
             <Fields form={form} fields={[projectField(projects.data)]} />
@@ -103,7 +113,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
                 label={`Remove task ${at + 1}`}
                 size={22}
                 color={COLORS.absent}
-                onPress={() => rows.remove(at)}
+                onPress={() => removeRow(at)}
                 style={styles.remove}
               />
             )}

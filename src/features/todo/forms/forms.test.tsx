@@ -94,7 +94,7 @@ describe('new tasks', () => {
     expect([bodies(CREATE), onView()]).toEqual([[list, list], BELOW]);
   });
 
-  test('only the last row can go, and another type empties the form', async () => {
+  test('only the last row can go, and only another type empties the form', async () => {
     await open('CreateEditToDo', { name: 'Project Based' });
     await choose('Select Project', 'Year-end audit');
     await fire(screen, 'Task Name', 'changeText', 'Kept');
@@ -102,6 +102,10 @@ describe('new tasks', () => {
     await fire(row(3), 'Task Name', 'changeText', 'Dropped');
     expect(screen.getAllByLabelText(/^Remove task/)).toHaveLength(1);
     await go('Remove task 3', 'Add More task');
+    await tap('Change Type');
+    await act(async () =>
+      fireEvent.press(within(screen.getByLabelText('Choices')).getByText('Project Based')),
+    );
     expect(screen.queryAllByDisplayValue(/Kept|Dropped/)).toHaveLength(1);
 
     await go('Change Type', 'Instant Task', 'Save');
