@@ -189,6 +189,37 @@ describe('by item', () => {
     expect(onView()).toBe(LIST);
   });
 
+  test('two lines of one supplier keep their own values, and a blank approves no 0', async () => {
+    const line = { businessPartnerId: 4001, partnerRfqId: 7, quantity: 15, supplierRate: 100 };
+    answer('GetItemWiseCSApprovalDetails', {
+      selectedSupplierList: [
+        { ...line, rowId: 1, takenQuantity: 10 },
+        { ...line, rowId: 2, takenQuantity: 5 },
+      ],
+    });
+    const item = { itemId: 5001, requestForQuotationId: 5, landingData: {}, currencyCode: 'BDT' };
+    await open(['CSItemWiseFullDetails', { ...item, organizationName: 'Local Procurement' }]);
+    const fillSecond = (label: string, text: string) =>
+      act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[1]!, text));
+
+    const typed = { 'Taken Quantity': '4', 'Supplier Rate': '90', 'Vat %': '5' };
+    for (const [label, text] of Object.entries(typed)) {
+      await fillSecond(label, ' ');
+      await tap('Update');
+      expect(bodies(EDIT)).toEqual([]);
+      await fillSecond(label, text);
+    }
+    await tap('Update');
+    expect(bodies(EDIT)).toMatchObject([
+      {
+        itemList: [
+          { rowId: 1, approvedQuantity: 10, approvedRate: 100, vatPercentage: 0 },
+          { rowId: 2, approvedQuantity: 4, approvedRate: 90, vatPercentage: 5 },
+        ],
+      },
+    ]);
+  });
+
   test('there is no "Update" before the suppliers have come', async () => {
     stated({ split: [{ 4001: 10 }] });
     await openPending();

@@ -38,7 +38,8 @@ export function SelectedSupplier(props: SelectedProps) {
   const getsSome =
     amountOf(supplier.approvedQuantity) !== 0 || amountOf(supplier.takenQuantity) !== 0;
 
-  // The emptied field is the only sign of a refusal.
+  // The emptied field is the only sign of a refusal. A blank is refused in all three: the field
+  // would look empty, pass for filled, and go out as 0.
   const input = (name: keyof Entry, label: string, fits: (text: string) => boolean) => (
     <GuardedInput
       control={control}
@@ -47,7 +48,7 @@ export function SelectedSupplier(props: SelectedProps) {
       placeholder={name === 'vatPercentage' ? 'Vat Percentage' : label}
       keyboardType="numeric"
       rules={{ required: true }}
-      refuse={(text) => (fits(text) ? undefined : { field: 'emptied' })}
+      refuse={(text) => (text.trim() && fits(text) ? undefined : { field: 'emptied' })}
       inputMainStyle={styles.input}
     />
   );
