@@ -21,6 +21,9 @@ export type EmptyReply = { status: number; data: false | null | '' };
  */
 export type Answer<T> = T | ServerReply | EmptyReply | 401 | 406 | '' | undefined;
 
+/** A record as a server sends it: any field may be missing, or null. */
+export type Answered<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 

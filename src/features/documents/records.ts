@@ -1,14 +1,13 @@
-/** As a server lists it: any field may be missing. */
-type Listed<Fields> = { [Field in keyof Fields]?: Fields[Field] | null };
+import type { Answered } from '@/network/answers';
 
-export type Category = Listed<{
+export type Category = Answered<{
   /** 0 for a newly typed name. */
   intDocCategoryId: number;
   strDocCategoryName: string;
 }>;
 
 export type EmployeeDocument = Category &
-  Listed<{
+  Answered<{
     /** 0 creates a document. */
     intDocumentId: number;
     /** What the forms call "File Name". */
@@ -32,7 +31,7 @@ export type EmployeeDocument = Category &
 
 /** A document that was shared with the user. */
 export type DocumentInboxRow = EmployeeDocument &
-  Listed<{
+  Answered<{
     /** The id of this share. */
     intAutoId: number;
     dteSharedDate: string;
@@ -40,7 +39,7 @@ export type DocumentInboxRow = EmployeeDocument &
     isForApproval: boolean;
   }>;
 
-export type DocumentShareEntry = Listed<{
+export type DocumentShareEntry = Answered<{
   intAutoId: 0;
   intSenderId: number;
   strSenderName: string;
@@ -53,7 +52,7 @@ export type DocumentSendRequest = Pick<
   'intDocumentId' | 'intOwnerId' | 'strOwnerName'
 > & { strNote: string; isForApproval: boolean; sendWithList: DocumentShareEntry[] };
 
-export type DocumentRouteApprover = Listed<{
+export type DocumentRouteApprover = Answered<{
   /** The id of this entry, not of the routing; 0 for a new one. */
   intRoutingId: number;
   intApproverId: number;
@@ -62,7 +61,7 @@ export type DocumentRouteApprover = Listed<{
 
 /** Who approves the documents of a category, and how many of them have to. */
 export type DocumentRouting = Category &
-  Listed<{
+  Answered<{
     intAccountId: number;
     intMinApproverCount: number;
     strInsertBy: string;

@@ -1,7 +1,6 @@
-// A purpose spells "acknowledgement"; every other record leaves out the "e" after the "g".
+import type { Answered } from '@/network/answers';
 
-/** As a server sends it: any field may be missing. */
-type Answered<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+// A purpose spells "acknowledgement"; every other record leaves out the "e" after the "g".
 
 /** A purpose. `value` and `label` are drawn, the other two are sent. */
 export type AcknowledgementType = Answered<{

@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import type { Answered, Id } from '@/network/answers';
 
 /** With the typographic apostrophe: the server's filters do not know the straight one. */
 export const DONT_DO = 'Don’t Do';
@@ -36,7 +36,7 @@ type ToDo = {
 };
 
 /** One task as the server ought to give it. Any field may be missing. */
-export type ToDoRecord = { [Field in keyof ToDo]?: ToDo[Field] | null };
+export type ToDoRecord = Answered<ToDo>;
 
 /** A picked day, which travels as its midnight in UTC, or a stored one as text. */
 export type Day = Date | string;

@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import type { Answered, Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
@@ -24,7 +24,7 @@ type Contact = {
 };
 
 /** One colleague as the contact lists give it. Any field may be missing. */
-export type EmployeeContactRow = { [Field in keyof Contact]?: Contact[Field] | null };
+export type EmployeeContactRow = Answered<Contact>;
 
 export const ALL_UNITS = 0;
 
