@@ -23,11 +23,12 @@ export function PictureView({ fileId, open, onClose }: Props) {
   );
 }
 
-type OverlayProps = Omit<Props, 'fileId'> & { address: string };
-
-/** A picture at any address, over the whole screen. A tap anywhere closes it. */
-export function PictureOverlay({ address, open, onClose }: OverlayProps) {
-  return (
+/** Shows a picture at any address over the whole screen, which has to draw `overlay`. A tap closes it. */
+export function usePictureOverlay() {
+  // The address outlives `open`, so that the picture stays while it fades.
+  const [{ address, open }, setShown] = useState({ address: '', open: false });
+  const onClose = () => setShown({ address, open: false });
+  const overlay = (
     <Layer open={open} onClose={onClose} label="Picture">
       <Pressable role="button" aria-label="Close" onPress={onClose} style={styles.dimmed}>
         <View style={styles.frame}>
@@ -36,6 +37,7 @@ export function PictureOverlay({ address, open, onClose }: OverlayProps) {
       </Pressable>
     </Layer>
   );
+  return { show: (at: string) => setShown({ address: at, open: true }), overlay };
 }
 
 /** Lives only while the dialog is open, so that opening it again is a new try. */

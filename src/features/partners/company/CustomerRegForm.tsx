@@ -86,7 +86,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
         <ComplianceDocuments of={of} papers={papers} />
         <Questions of={of} />
       </View>
-      {papers.viewer}
+      {papers.overlay}
     </Page>
   );
 }

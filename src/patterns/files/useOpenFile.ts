@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { getEprocurementImageURL } from '@/network/fileAddresses';
 import { useOpen } from '../screens';
-import { PictureOverlay } from './PictureView';
+import { usePictureOverlay } from './PictureView';
 import { isPdf } from './procurementStore';
 
 /**
@@ -10,22 +9,14 @@ import { isPdf } from './procurementStore';
  */
 export function useOpenFile(isDocument = isPdf) {
   const open = useOpen();
-  // The id outlives `isShown`, so that the picture stays while it fades.
-  const [picture, setPicture] = useState({ id: '', isShown: false });
+  const { show, overlay } = usePictureOverlay();
 
   function openFile(id: string | null | undefined, title = id) {
     if (!id) return;
     if (isDocument(id))
       open(['PDFViewer', { fileId: id, fileName: title, isExpenseApproval: true }]);
-    else setPicture({ id, isShown: true });
+    else show(getEprocurementImageURL(id));
   }
 
-  const overlay = (
-    <PictureOverlay
-      address={getEprocurementImageURL(picture.id)}
-      open={picture.isShown}
-      onClose={() => setPicture({ ...picture, isShown: false })}
-    />
-  );
   return { openFile, overlay };
 }
