@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sayNotShared } from '@/patterns/colleagues/shareView';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { useOnePicker } from '@/patterns/files/useOnePicker';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { captureView } from '@/platform/capture';
@@ -48,27 +49,20 @@ export function AppreciateDetails({ route }: ScreenProps<OpenedRow>) {
 function useCardPicture() {
   const frame = useRef<View>(null);
   const picture = useRef<Promise<string>>(undefined);
-  const isSharing = useRef(false);
+  const oneAtATime = useOnePicker();
 
   function capture() {
     if (frame.current) picture.current ??= captureView(frame.current, FILE).catch(() => '');
   }
 
-  async function shareToFacebook() {
-    if (isSharing.current) return;
-    isSharing.current = true;
-    try {
+  const shareToFacebook = () =>
+    oneAtATime(async () => {
       capture();
       const address = await picture.current;
-      if (address) return await sharePicture({ address, name: FILE, message: 'Appreciation Card' });
+      if (address) return sharePicture({ address, name: FILE, message: 'Appreciation Card' });
       picture.current = undefined; // so that trying again can succeed
       sayNotShared();
-    } catch {
-      sayNotShared();
-    } finally {
-      isSharing.current = false;
-    }
-  }
+    }).catch(sayNotShared);
 
   return { frame, capture, shareToFacebook };
 }
