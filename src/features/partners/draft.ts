@@ -8,11 +8,12 @@ import { saveNow } from '@/store/snapshot';
 
 // The draft holds the partner's password and token. It lives in the encrypted store, and nowhere else.
 
-export type Draft = SnapshotOut<typeof CustomerRegInfoStore>;
-export type Header = NonNullable<Draft['header']>;
+type Stored = SnapshotOut<typeof CustomerRegInfoStore>;
+export type Header = NonNullable<Stored['header']>;
+export type Draft = Omit<Stored, 'header'> & { header: Header };
 
 /** A registration as the server holds it: the draft without its tokens. */
-export type PartnerRegistrationRecord = Omit<Draft, 'token' | 'refreshToken'>;
+export type PartnerRegistrationRecord = Omit<Stored, 'token' | 'refreshToken'>;
 
 /** Any other stage, or none, is that of somebody who has only signed up. */
 export const STAGE = { identified: 2, sentForApproval: 3 } as const;
@@ -20,9 +21,9 @@ export const STAGE = { identified: 2, sentForApproval: 3 } as const;
 const NO_DRAFT = fit(CustomerRegInfoStore, { header: {} });
 
 /** The draft as it is now. Without one, every field is null. */
-export function readDraft() {
+export function readDraft(): Draft {
   const kept = rootStore.customerRegInfo;
-  const draft = kept ? getSnapshot<Draft>(kept) : NO_DRAFT;
+  const draft = kept ? getSnapshot<Stored>(kept) : NO_DRAFT;
   return { ...draft, header: draft.header ?? NO_DRAFT.header! };
 }
 

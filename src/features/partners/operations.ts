@@ -113,10 +113,10 @@ export const readNid = operation<[photo: MediaFile], NidOcrResult>({
   filePart: 'file',
 }).as(STRANGER);
 
-type ListName = 'MajorCustomerType' | 'TypeOfBusiness' | 'NatureOfBusiness' | 'OwnershipType';
+type DdlType = 'MajorCustomerType' | 'TypeOfBusiness' | 'NatureOfBusiness' | 'OwnershipType';
 
 export const getRegistrationDDL = asPartner(
-  operation<[ddlType: ListName, ddlFor?: 'Supplier' | 'Customer'], DropDownOption[]>({
+  operation<[ddlType: DdlType, ddlFor?: 'Supplier' | 'Customer'], DropDownOption[]>({
     get: apiEndpoints.PartnerRegistrationDDL,
     query: (ddlType, ddlFor) => ({ ddlType, ddlFor: ddlFor ?? 'All' }),
   }),

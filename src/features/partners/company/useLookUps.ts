@@ -14,14 +14,14 @@ export function useLookUps(header: Header) {
   const ofType = [partnerType];
 
   // Kept through a failed second asking, or the marked type would be gone from under the partner.
-  const useList = (ask: () => Promise<Answer<DropDownOption[]>>, under?: unknown[]) =>
+  const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, under?: unknown[]) =>
     useOptions(() => inTurn(ask), { under, bad: 'keep' });
 
-  const customerTypes = useList(() => getRegistrationDDL('MajorCustomerType'));
-  const types = useList(() => getRegistrationDDL('TypeOfBusiness'));
-  const natures = useList(() => getRegistrationDDL('NatureOfBusiness', side), ofType);
-  const ownershipTypes = useList(() => getRegistrationDDL('OwnershipType'), ofType);
-  const businessUnits = useList(getBusinessUnitDDL, ofType);
+  const customerTypes = useLookUp(() => getRegistrationDDL('MajorCustomerType'));
+  const types = useLookUp(() => getRegistrationDDL('TypeOfBusiness'));
+  const natures = useLookUp(() => getRegistrationDDL('NatureOfBusiness', side), ofType);
+  const ownershipTypes = useLookUp(() => getRegistrationDDL('OwnershipType'), ofType);
+  const businessUnits = useLookUp(getBusinessUnitDDL, ofType);
 
   const storedOr = (id: number | null) => (isSent(header) ? id : 'first');
   return {

@@ -2,7 +2,7 @@ import { storedFile, type UploadedFileRecord } from '@/patterns/files/uploadFile
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { calendarDay } from '../days';
-import { isSent, type Header, type readDraft } from '../draft';
+import { isSent, type Draft, type Header } from '../draft';
 import type { Branch } from '../operations';
 
 /** Null: never entered. The server is told that apart from an emptied field. */
@@ -39,8 +39,6 @@ const rowOf = (
 
 const choiceOf = (name: string | number | null | undefined): Chosen =>
   orText(name) ? { value: String(name), label: String(name) } : null;
-
-type Draft = ReturnType<typeof readDraft>;
 
 /** Each list's row from its stored record; without one, a new row. */
 export const ROW_OF: { [List in ListName]: (stored?: Draft[List][number]) => Rows[List] } = {
