@@ -19,6 +19,8 @@ type Props<Row> = {
   isLoading?: boolean;
   /** Out of sight and reach, it keeps the place to which it was scrolled. */
   hidden?: boolean;
+  /** For a box that is to be only as high as its rows: on the phone, the list could stretch it. */
+  isShort?: boolean;
   /** How many rows are drawn at once, before any scrolling. */
   firstRows?: number;
   /** How many windows' worth of rows stay mounted. Fewer redraw sooner, and run out in a fast fling. */
@@ -78,7 +80,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       aria-hidden={props.hidden}
       // Android's scroll view does not read `aria-hidden`.
       importantForAccessibility={props.hidden ? 'no-hide-descendants' : undefined}
-      style={props.hidden && styles.hidden}
+      style={[props.isShort && styles.short, props.hidden && styles.hidden]}
       data={data}
       renderItem={RenderItems}
       keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}
@@ -115,6 +117,7 @@ export const SpinnerRow = ({ isLoading }: { isLoading?: boolean }) => (
 
 const styles = StyleSheet.create({
   hidden: { opacity: 0, pointerEvents: 'none' },
+  short: { flexGrow: 0 },
   filling: { flexGrow: 1 },
   spinnerRow: { minWidth: 68, height: 68, alignItems: 'center', justifyContent: 'center' },
 });

@@ -81,6 +81,8 @@ export const dialogLook = StyleSheet.create({
     backgroundColor: COLORS.white,
     ...SHADOWS.floating,
   },
+  // On the phone, a list that may grow can stretch its box to the greatest height allowed.
+  list: { flexGrow: 0 },
 });
 
 const styles = StyleSheet.create({

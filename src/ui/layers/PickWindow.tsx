@@ -6,6 +6,7 @@ import { IconButton } from '../IconButton';
 import { NoData } from '../NoData';
 import { SearchBox } from '../SearchBox';
 import { COLORS } from '../theme';
+import { dialogLook } from './Dialog';
 import { Layer } from './Layer';
 
 type Props<Option> = {
@@ -64,7 +65,7 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
         )}
         <FlatList
           data={options}
-          style={props.isShort && styles.shortList}
+          style={props.isShort && dialogLook.list}
           keyExtractor={(_, at) => String(at)}
           initialNumToRender={30}
           keyboardShouldPersistTaps="handled"
@@ -112,8 +113,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
   },
   short: { height: 'auto', maxHeight: '80%' },
-  // On the phone, a list that may grow stretches its box to the greatest height allowed.
-  shortList: { flexGrow: 0 },
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -13,6 +13,7 @@ type Props = {
 export const OfficeList = ({ offices, line }: Props) => (
   <CustomFlatList
     data={offices}
+    isShort
     RenderItems={({ item, index }) => (
       <View>
         {index > 0 && <Rule />}

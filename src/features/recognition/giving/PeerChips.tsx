@@ -87,7 +87,7 @@ function SelectedPeers({ peers, onRemove, slides, open, onClose }: DialogProps) 
           <BlockHead title="Selected Peers" hint="Remove peers by swiping or clicking Remove" />
           <IconButton name="close" label="Close" onPress={onClose} style={styles.cross} />
         </View>
-        <ScrollView>
+        <ScrollView style={dialogLook.list}>
           {peers.map((peer) => (
             <PersonRow
               key={peer.EmployeeId}
