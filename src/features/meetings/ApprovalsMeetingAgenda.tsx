@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { trimmed, type Id } from '@/network/answers';
-import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -61,12 +60,8 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
 
   const answer = useAction({
     ask: (is: Acceptance) => QUESTIONS[is],
-    async call(is) {
-      const reply = await send(is);
-      // The toast comes with the new buttons, and the old ones send nothing meanwhile.
-      if (judge(reply).is === 'done') await reload();
-      return reply;
-    },
+    call: send,
+    reload,
     says: { done: serverText },
     after: () => reset(),
   });

@@ -48,6 +48,23 @@ test('a press about another row does not wait for the first', async () => {
   expect(list.call.mock.calls).toEqual([[1], [2], [2]]);
 });
 
+test('only what is done is reloaded, and until it is back nothing is said or sent', async () => {
+  let arrive = () => {};
+  const reload = jest.fn(() => new Promise<void>((back) => (arrive = back)));
+  const page = mount({ reload, back: 0 });
+  page.run();
+  await page.answer({ statusCode: 500 });
+  expect(reload).not.toHaveBeenCalled();
+
+  page.run();
+  await page.answer(saved);
+  page.run();
+  expect(page.call).toHaveBeenCalledTimes(2);
+  expect(showToast).not.toHaveBeenCalled();
+  await act(async () => arrive());
+  expect(showToast).toHaveBeenCalledWith('Saved', 'success');
+});
+
 test('a double press sends once, says it once and goes back', async () => {
   const form = mount();
   form.run();

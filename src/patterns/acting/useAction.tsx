@@ -18,6 +18,8 @@ export type ActionRules<Input extends unknown[]> = {
   /** How the answer is read: a kind that `judge` knows, or a rule of the screen's own. */
   as?: Parameters<typeof judge>[1] | ((answer: unknown) => Outcome);
   says: Says;
+  /** Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile. */
+  reload?: () => Promise<unknown>;
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
   /** How many screens close once it is done: 2 for a form that was reached through the details. */
@@ -55,10 +57,11 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
     setBusy(true);
     let isClosing = false;
     try {
-      const { call, as, says } = now.current;
+      const { call, as, says, reload } = now.current;
       const answer = await call(...input);
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       if (outcome.is === 'done') {
+        if (reload) await reload();
         const { after, back = 0 } = now.current;
         after?.(...input);
         isClosing = back > 0 && close(back);

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useWatch } from '@/patterns/position/useWatch';
@@ -46,11 +45,8 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const readAfresh = useWatch((reading) => (position.current = reading));
 
   const registering = useAction({
-    async call() {
-      const answer = await addLocation(deviceRegistrationOf(who, position.current));
-      if (judge(answer).is === 'done') await lists.reload(['locations', 'offices', 'devices']);
-      return answer;
-    },
+    call: () => addLocation(deviceRegistrationOf(who, position.current)),
+    reload: () => lists.reload(['locations', 'offices', 'devices']),
     says: AS_THE_SERVER_SAYS,
   });
 

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
-import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { useLoad } from '@/patterns/loading/useLoad';
@@ -56,12 +55,8 @@ export function CreateSatisfaction({ meetingDetails }: { meetingDetails?: Meetin
       if (hasRated.current) return 'You have feedbacked once.';
       return rating === 0 ? 'Please give rating' : undefined;
     },
-    async call() {
-      const answer = await createMeetingSatisfaction(meetingId, me, rating, getValues('respose'));
-      // Waited for: until the summary is there, the form could be sent again.
-      if (judge(answer).is === 'done') await reload();
-      return answer;
-    },
+    call: () => createMeetingSatisfaction(meetingId, me, rating, getValues('respose')),
+    reload,
     says: { done: serverText, otherwise: 'Try again.' },
   });
 

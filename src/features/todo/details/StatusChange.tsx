@@ -35,9 +35,9 @@ export function StatusChange({ task, reload }: Props) {
         setAsking(false);
         reset();
       }
-      if (is === 'done') await reload(); // until then "Reset" is still on show
       return reply;
     },
+    reload,
     says: SERVERS_WORDS,
   });
 

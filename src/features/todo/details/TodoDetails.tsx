@@ -45,15 +45,12 @@ function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
       raiseShields(); // after a quick answer, a double press would undo the tick
       const reply = await send(task, { form: 'short', action, isComplete });
       if (isRefusal(reply)) goBack();
-      const isDone = judge(reply).is === 'done';
-      // Until the task is back, the tick looks as before and would send the same again.
-      if (isDone && action === 'Complete') await reload();
-      return isDone || isRefusal(reply) ? reply : undefined;
+      return judge(reply).is === 'done' || isRefusal(reply) ? reply : undefined;
     },
     says: SERVERS_WORDS,
   });
   return {
-    tick: useAction(handleCompleteDelete('Complete', !task.isComplete)),
+    tick: useAction({ ...handleCompleteDelete('Complete', !task.isComplete), reload }),
     remove: useAction({
       ...handleCompleteDelete('Delete', Boolean(task.isComplete)),
       ask: { text: 'Are you sure, you want to delete to-do?', word: 'Confirm' },

@@ -48,9 +48,9 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
       const reply = await send(task, change);
       const { is } = judge(reply);
       if (is === 'done' || is === 'refused') closeSheet();
-      if (is === 'done') await list.reload();
       return reply;
     },
+    reload: list.reload,
     about: (task, { action }) => `${action} ${task.intToDoId}`,
     says: SERVERS_WORDS,
   });
