@@ -17,6 +17,8 @@ import { useEntry } from './useEntry';
 
 const TITLE = 'RFQ Details';
 
+const nameOnPhone = (id: string) => `document-${id.replace(/\.\w+$/, '')}`;
+
 /** An RFQ on which the supplier has not bid. The route's name means "RFQ". */
 export function FaqDetails({ route }: ScreenProps<{ biddingItem: BiddingItem }>) {
   const { biddingItem } = route.params;
@@ -51,7 +53,7 @@ function Request({ rfq }: { rfq: BiddingItem }) {
         <View style={styles.inset}>
           <BlockHead title="Attachment" />
         </View>
-        <FileTiles files={rfq.attachmentList} saveAs={(id) => `document-${id}`} />
+        <FileTiles files={rfq.attachmentList} saveAs={nameOnPhone} />
       </View>
       <Band />
       <View style={[styles.inset, styles.items]}>

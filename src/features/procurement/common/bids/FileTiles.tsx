@@ -11,6 +11,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { RfqAttachment } from '../rfq';
+import { downloadName } from './downloadName';
 import { FileTag, storedIds } from './FileTag';
 
 type StripProps = {
@@ -22,7 +23,7 @@ type StripProps = {
 };
 
 type TilesProps = StripProps & {
-  /** Puts "Download" under each tile, and names the file on the phone. */
+  /** Puts "Download" under each tile, and names the file on the phone, all but its ending. */
   saveAs?: (id: string) => string;
 };
 
@@ -54,7 +55,7 @@ export function FileTiles({ colour, saveAs, ...strip }: TilesProps) {
             <TextLink
               text="Download"
               icon="file-download"
-              onPress={() => downloadFile(id, saveAs(id))}
+              onPress={() => downloadFile(id, downloadName(id, saveAs(id)))}
             />
           )}
         </>

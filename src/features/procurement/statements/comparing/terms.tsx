@@ -12,7 +12,6 @@ import { BidderRow } from '../parts/BidderRow';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import type { LocalTerms } from '../parts/terms';
 import type { SupplierStatement } from '../records';
-import { downloadName } from './fileNames';
 
 // What a bidder has attached to its bid. Both screens draw what they are given, and ask nothing.
 
@@ -22,7 +21,7 @@ export function TermsConditionAndAttachment({ route }: ScreenProps<LocalTerms>) 
     <TermsPage
       title="Terms & Conditions"
       terms={orText(termsAndConditions)}
-      files={<FileTiles files={attachmentList} saveAs={downloadName} />}
+      files={<FileTiles files={attachmentList} saveAs={() => 'document'} />}
     >
       <BidderRow bidder={supplierData} amount={`BDT ${plain(supplierData?.totalAmount)}`} />
     </TermsPage>
