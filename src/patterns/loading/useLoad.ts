@@ -1,11 +1,14 @@
 import { useCallback, useState } from 'react';
-import { asList, asRecord, type Answer } from '@/network/answers';
+import { asList, asRecord, type Answer, type Id } from '@/network/answers';
 import { useAsking, type When } from './useAsking';
 
 export type LoadOptions = When & {
   /** What an unusable answer does to the data on show. */
   bad?: 'empty' | 'keep';
 };
+
+/** Load options for a question that these ids make up. Nothing is asked while one is missing. */
+export const about = (...ids: Id[]) => ({ again: ids, enabled: ids.every(Boolean) });
 
 export type Load = {
   /** A question is on its way, or about to be. */

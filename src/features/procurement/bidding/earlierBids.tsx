@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
@@ -25,7 +25,7 @@ type Props = ScreenProps<{ biddingItem: BiddingItem; itemData: BiddingHistoryRow
 function useEarlierBid({ biddingItem: rfq = {}, itemData: row = {} }: Props['route']['params']) {
   const id = row.negotiationHeaderId;
   // Without its id the server would answer the current bid.
-  const { record } = useRecord(() => getBid(rfq, id), { again: [id], enabled: Boolean(id) });
+  const { record } = useRecord(() => getBid(rfq, id), about(id));
   return { rfq, row, bid: record ?? {}, lines: asList<QuotationLine>(record?.quotationList) };
 }
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { orText, plain } from '@/ui/format/fallbacks';
@@ -14,10 +14,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
   const id = route.params.requestForQuotationId;
   const open = useOpen();
   const { businessUnitName } = useBuyer();
-  const { record: rfq } = useRecord(() => getRequestForQuotationDetails(id), {
-    again: [id],
-    enabled: Boolean(id),
-  });
+  const { record: rfq } = useRecord(() => getRequestForQuotationDetails(id), about(id));
   const facts = rfqFacts(rfq);
   const rfqId = rfq?.requestForQuotationId;
   const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };

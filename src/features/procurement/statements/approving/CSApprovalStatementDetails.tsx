@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -12,7 +12,6 @@ import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../c
 import { getCSSeparateLandingData } from '../operations';
 import { BidderRow } from '../parts/BidderRow';
 import { ItemTitle } from '../parts/ItemSummary';
-import { about } from '../parts/loading';
 import { ordinalOf } from '../parts/PlaceCard';
 import { bidsOf, inPlaces, PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
 import type { PlacedItem, PlaceHolder } from '../records';

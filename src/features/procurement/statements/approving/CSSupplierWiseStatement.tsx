@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomFlatList } from '@/ui/CustomFlatList';
@@ -16,7 +16,6 @@ import type { QuotationLine } from '../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFacts';
 import { BidderRow } from '../parts/BidderRow';
 import { ItemTitle } from '../parts/ItemSummary';
-import { about } from '../parts/loading';
 import { PlaceGrid, type GridRow } from '../parts/PlaceGrid';
 import type { CSApprovalBidder } from './records';
 

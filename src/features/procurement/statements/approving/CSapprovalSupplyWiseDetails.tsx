@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -8,7 +9,6 @@ import { dateFormater } from '@/ui/format/dates';
 import { amountOf, orNA } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { useUntilReload } from '../parts/loading';
 import { ApprovalPage, OnwardLink } from './ApprovalPage';
 import { isForeign } from './approvedValues';
 import { BidderChoice, isPlaced, PlaceStrip } from './bidders';

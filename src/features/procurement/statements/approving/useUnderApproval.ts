@@ -1,6 +1,6 @@
 import type { Id } from '@/network/answers';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
+import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { useBuyer } from '../../common/buyer';
 import type { PendingApproval } from '../../common/documentApproval/operations';
 import { useApprove } from '../../common/documentApproval/useApprove';
@@ -23,7 +23,7 @@ const ALL_WAREHOUSES = 0;
 export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial<Pending>) {
   const { businessUnitId } = useBuyer();
   const inTurn = useInTurn();
-  const asked = { again: [rfqId], refresh: [businessUnitId], enabled: Boolean(rfqId) };
+  const asked = { ...about(rfqId), refresh: [businessUnitId] };
 
   const rfq = useRecord<RequestForQuotation>(
     () => inTurn(() => getRequestForQuotationDetails(rfqId)),

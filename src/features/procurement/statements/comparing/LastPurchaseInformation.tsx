@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
@@ -9,7 +9,6 @@ import { orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ItemFacts } from '../../common/ItemFacts';
-import { about } from '../parts/loading';
 import { getItemsLastPurchaseInformation } from './operations';
 
 /** How an item was last bought. The page stays blank for one that never was. */

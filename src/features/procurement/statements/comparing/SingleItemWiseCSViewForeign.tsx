@@ -1,5 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { asList } from '@/network/answers';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import type { ScreenProps } from '@/patterns/screens';
 import { orText } from '@/ui/format/fallbacks';
 import type { PortRate } from '../../common/bids/records';
@@ -7,7 +8,7 @@ import { ItemSummary, TakenLine } from '../parts/ItemSummary';
 import { PortChoiceCard } from '../parts/PortChoiceCard';
 import type { ItemBid, SplitItem } from '../records';
 import { BidList } from './BidList';
-import { useItemBids, useUntilReload, type OfItem } from '../parts/loading';
+import { useItemBids, type OfItem } from './useItemBids';
 
 /** A foreign item as it is laid out for its split. No screen opens it, and nothing typed is sent. */
 export function SingleItemWiseCSViewForeign({ route }: ScreenProps<OfItem<SplitItem>>) {

@@ -14,7 +14,7 @@ import { foreignTerms, localTerms } from '../parts/terms';
 import { TermsChip } from '../parts/TermsChip';
 import type { ItemBid } from '../records';
 import { BidList } from './BidList';
-import { useItemBids, type OfItem } from '../parts/loading';
+import { useItemBids, type OfItem } from './useItemBids';
 
 // One line of an RFQ, and every supplier's bid for it.
 

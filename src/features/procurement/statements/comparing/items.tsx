@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { sumOf } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { getItemWiseStatementForCS } from '../operations';
 import { Aside, ItemSummary } from '../parts/ItemSummary';
 import type { CsLanding, ItemWiseStatement } from '../records';
-import { about, type OfItem } from '../parts/loading';
+import { type OfItem } from './useItemBids';
 
 // The lines of an RFQ, and how each was bid for.
 

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
@@ -23,7 +24,6 @@ import type { SupplierStatement } from '../records';
 import { BidList } from './BidList';
 import { ForeignLine, ForeignLineSheet, LocalLine, LocalLineSheet } from './bidLines';
 import { uploadedName } from './fileNames';
-import { about, useUntilReload } from '../parts/loading';
 
 // One supplier's last bid, line by line. Who it is comes with the parameters.
 

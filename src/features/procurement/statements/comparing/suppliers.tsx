@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { cardLook } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
@@ -11,7 +11,6 @@ import { BidderRow, type BidderWords } from '../parts/BidderRow';
 import { foreignTerms, localTerms } from '../parts/terms';
 import { TermsChip } from '../parts/TermsChip';
 import type { CsLanding, SupplierStatement, SupplierStatements } from '../records';
-import { about } from '../parts/loading';
 
 // Who has bid on an RFQ, in the server's order.
 

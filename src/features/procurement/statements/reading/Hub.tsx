@@ -4,7 +4,7 @@ import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { Bar } from '@/patterns/Page';
 import { useOpen, type To } from '@/patterns/screens';
 import { TextLink } from '@/ui/blocks';
@@ -57,8 +57,7 @@ export function Hub({
   const { requestForQuotationId: id } = row;
   const rfq = useRecord<RequestForQuotation>(() => getRequestForQuotationDetails(id), {
     when: 'open',
-    again: [id],
-    enabled: Boolean(id),
+    ...about(id),
   });
   const deletion = useDeletion(id);
   const creating = (name: 'itemWiseCreate' | 'supplierWiseCreate', text: string, icon: string) => ({
