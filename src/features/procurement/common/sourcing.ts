@@ -20,3 +20,6 @@ export function sourcingById(id: unknown): Sourcing {
  */
 export const sourcingByName = (name: unknown): Sourcing =>
   name === LOCAL_PROCUREMENT.label ? LOCAL : FOREIGN;
+
+/** Letter for letter, too. But here an organisation of a third name is not foreign. */
+export const isForeignName = (name: unknown) => name === FOREIGN_PROCUREMENT.label;

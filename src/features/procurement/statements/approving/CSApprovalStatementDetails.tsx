@@ -9,11 +9,12 @@ import { CardLine } from '@/ui/DocumentCard';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../common/ItemFacts';
+import { bidsOf, inPlaces } from '../lists';
 import { getCSSeparateLandingData } from '../operations';
 import { BidderRow } from '../parts/BidderRow';
 import { ItemTitle } from '../parts/ItemSummary';
 import { ordinalOf } from '../parts/PlaceCard';
-import { bidsOf, inPlaces, PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
+import { PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
 import type { PlacedItem, PlaceHolder } from '../records';
 
 const ROWS: GridRow[] = [

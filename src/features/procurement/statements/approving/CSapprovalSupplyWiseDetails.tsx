@@ -9,8 +9,8 @@ import { dateFormater } from '@/ui/format/dates';
 import { amountOf, orNA } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { isForeignName } from '../../common/sourcing';
 import { ApprovalPage, OnwardLink } from './ApprovalPage';
-import { isForeign } from './approvedValues';
 import { BidderChoice, isPlaced, PlaceStrip } from './bidders';
 import type { CSApprovalBidder, CSApprovalLanding } from './records';
 import { useUnderApproval, type Pending } from './useUnderApproval';
@@ -26,7 +26,7 @@ export function CSapprovalSupplyWiseDetails({ route: { params } }: ScreenProps<P
   const { bidders, places } = useBidders(statement);
   const [ticked, setTicked] = useUntilReload<CSApprovalBidder | undefined>(bidders, undefined);
   const [highlighted, setHighlighted] = useState<CSApprovalBidder['partnerRfqid']>();
-  const isAbroad = isForeign(statement?.purchaseOrganizationName);
+  const isAbroad = isForeignName(statement?.purchaseOrganizationName);
 
   function openBid(bidder: CSApprovalBidder) {
     const { partnerRfqid: partnerRfqId, requestForQuotationId } = bidder;

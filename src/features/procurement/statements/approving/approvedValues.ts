@@ -1,8 +1,8 @@
-import { asList } from '@/network/answers';
 import { amountOf, figure, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { typedNumber } from '../../common/bids/bodies';
 import type { PortRate } from '../../common/bids/records';
-import { FOREIGN_PROCUREMENT } from '../../common/sourcing';
+import { isForeignName } from '../../common/sourcing';
+import { portsOf } from '../lists';
 import type { EditComparativeStatementItem, ItemWiseCSApprovalSupplier } from './records';
 
 // What an approver grants each selected supplier of one item.
@@ -11,12 +11,6 @@ type Supplier = ItemWiseCSApprovalSupplier;
 
 /** As typed; one for each selected supplier, in their order. */
 export type Entry = { approvedQuantity: string; supplierRate: string; vatPercentage: string };
-
-/** Letter for letter: an organisation of a third name has neither ports nor a VAT field. */
-export const isForeign = (organizationName: unknown) =>
-  organizationName === FOREIGN_PROCUREMENT.label;
-
-const portsOf = (supplier: Supplier) => asList<PortRate>(supplier.portList);
 
 /** The only port that is shown. */
 export const firstPort = (supplier: Supplier): PortRate | undefined => portsOf(supplier)[0];
@@ -55,7 +49,7 @@ export const quantityFits = (
   );
 
 export const rateFits = (text: string, supplier: Supplier, organizationName: unknown) =>
-  fits(text, isForeign(organizationName) ? firstPort(supplier)?.rate : supplier.supplierRate);
+  fits(text, isForeignName(organizationName) ? firstPort(supplier)?.rate : supplier.supplierRate);
 
 function amountsOf({ approvedQuantity, supplierRate, vatPercentage }: Entry) {
   const base = amountOf(supplierRate) * amountOf(approvedQuantity);
@@ -82,7 +76,7 @@ export const editedItems = (
 ) =>
   suppliers.map((supplier, at): EditComparativeStatementItem => {
     const approvedRate = amountOf(entries[at]?.supplierRate);
-    const ports = isForeign(of.organizationName) ? portsOf(supplier) : [];
+    const ports = isForeignName(of.organizationName) ? portsOf(supplier) : [];
     return {
       requestForQuotationId: of.requestForQuotationId,
       partnerRfqId: supplier.partnerRfqId,

@@ -8,9 +8,9 @@ import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { FileLinks } from '../../common/bids/FileLinks';
-import { sourcingByName } from '../../common/sourcing';
+import { isForeignName, sourcingByName } from '../../common/sourcing';
 import { contactLine } from '../parts/BidderRow';
-import { figuresOf, firstPort, isForeign, quantityFits, rateFits } from './approvedValues';
+import { figuresOf, firstPort, quantityFits, rateFits } from './approvedValues';
 import type { Entry } from './approvedValues';
 import type { ItemWiseCSApprovalSupplier } from './records';
 
@@ -60,7 +60,7 @@ export function SelectedSupplier(props: SelectedProps) {
         as="label"
         text={`Taken ${priced(supplier.takenQuantity, entry.supplierRate, words)}`}
       />
-      {isForeign(organizationName) && <Port supplier={supplier} />}
+      {isForeignName(organizationName) && <Port supplier={supplier} />}
       <View style={styles.inputs}>
         {input('approvedQuantity', 'Taken Quantity', (text) =>
           quantityFits(text, supplier, entries, at),

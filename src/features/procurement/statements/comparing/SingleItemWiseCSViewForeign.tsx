@@ -1,9 +1,9 @@
 import { useForm } from 'react-hook-form';
-import { asList } from '@/network/answers';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import type { ScreenProps } from '@/patterns/screens';
 import { orText } from '@/ui/format/fallbacks';
 import type { PortRate } from '../../common/bids/records';
+import { portsOf } from '../lists';
 import { ItemSummary, TakenLine } from '../parts/ItemSummary';
 import { PortChoiceCard } from '../parts/PortChoiceCard';
 import type { ItemBid, SplitItem } from '../records';
@@ -19,7 +19,7 @@ export function SingleItemWiseCSViewForeign({ route }: ScreenProps<OfItem<SplitI
   const [chosen, setChosen] = useUntilReload<Record<number, number>>(bids.rows, {});
 
   function portHandler(row: number, bid: ItemBid, { portId }: PortRate) {
-    const first = asList<PortRate>(bid.portList).findIndex((port) => port.portId === portId);
+    const first = portsOf(bid).findIndex((port) => port.portId === portId);
     setChosen({ ...chosen, [row]: first });
   }
 

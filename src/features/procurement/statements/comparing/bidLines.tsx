@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
 import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -12,6 +11,7 @@ import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import type { PortRate, QuotationLine } from '../../common/bids/records';
 import { ItemFactsSheet, quantityFact } from '../../common/ItemFacts';
+import { portsOf } from '../lists';
 import { ItemTitle } from '../parts/ItemSummary';
 
 // A line of a supplier's last bid, as a card and as a sheet.
@@ -129,7 +129,7 @@ const quantityFacts = (card: CardProps, quantity: string, description: string): 
 
 /** `gap` stands before each of the two amounts. */
 function Ports({ line, gap }: { line: QuotationLine | undefined; gap: string }) {
-  const ports = asList<PortRate>(line?.portList);
+  const ports = portsOf(line);
   const priced = ({ portName, rate, convertedAmount }: PortRate) =>
     `${orNA(portName)} —${gap}${orNA(line?.currencyCode)} ${orText(rate, '0')} | BDT:${gap}${orText(convertedAmount, '0')}`;
   return (

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import type { PortRate } from '../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFacts';
+import { portsOf } from '../lists';
 import { ShopHead } from '../parts/BidderRow';
 import { Aside, ItemSummary } from '../parts/ItemSummary';
 import { foreignTerms, localTerms } from '../parts/terms';
@@ -113,7 +112,7 @@ function ForeignBid({ bid }: { bid: ItemBid }) {
         <CardLine as="label" text="Port & Rates" />
         <TermsChip onPress={() => open(foreignTerms(bid))} />
       </View>
-      {asList<PortRate>(bid.portList).map((port, at) => (
+      {portsOf(bid).map((port, at) => (
         <View key={at} style={[styles.line, styles.port]}>
           <CardLine as="title" text={`${orNA(bid.currencyCode)} ${orText(port.rate, '0')}`} />
           <Aside text={`— ${orNA(port.portName)}`} />

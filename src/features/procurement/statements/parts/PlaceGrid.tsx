@@ -1,23 +1,14 @@
 import { isValidElement, type ReactElement } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
-import { asList, isRecord } from '@/network/answers';
 import { Box } from '@/ui/Box';
 import { CustomInputNew, type InputProps } from '@/ui/fields/CustomInputNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { PortRate } from '../../common/bids/records';
-import type { PlaceBid, SupplierWiseCSItem } from '../records';
+import { portsOf } from '../lists';
+import type { PlaceBid } from '../records';
 import { ordinalOf } from './PlaceCard';
-
-/** The records of a list whose positions are places: what is no record leaves an empty one. */
-export const inPlaces = <Entry extends object>(list: readonly (Entry | null)[] | undefined) =>
-  Array.isArray(list)
-    ? list.map((entry): Partial<Entry> => (isRecord(entry) ? (entry as Entry) : {}))
-    : [];
-
-export const bidsOf = (item: SupplierWiseCSItem | undefined): PlaceBid[] =>
-  inPlaces(item?.firstAndSecondPlaceList);
 
 type Content = string | ReactElement;
 
@@ -81,7 +72,7 @@ type PortsProps = { bid: PlaceBid; lines: (port: PortRate) => ReactElement };
 /** The ports of a foreign bid in a cell, with a line between each two. */
 export const PortsCell = ({ bid, lines }: PortsProps) => (
   <View style={styles.ports}>
-    {asList<PortRate>(bid.portList).map((port, at) => (
+    {portsOf(bid).map((port, at) => (
       <View key={at} style={[styles.port, at > 0 && styles.divided]}>
         {lines(port)}
       </View>

@@ -1,6 +1,5 @@
 import type { Control, FieldValues, Path } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
 import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -10,6 +9,7 @@ import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import type { PortRate } from '../../common/bids/records';
+import { portsOf } from '../lists';
 import type { ItemBid } from '../records';
 import { ShopHead } from './BidderRow';
 import { Aside } from './ItemSummary';
@@ -63,7 +63,7 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
           <CardLine as="label" text="Freight Charge" />
         </View>
       </View>
-      {asList<PortRate>(bid.portList).map((port, at) => (
+      {portsOf(bid).map((port, at) => (
         <View key={at} style={styles.row}>
           <Choice
             label={`${orNA(port.portName)}, ${currency} ${orNA(port.rate)}`}

@@ -5,7 +5,7 @@ import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
 import { Tabs, type Tab } from '@/ui/Tabs';
 import { useBuyer } from '../../common/buyer';
-import { FOREIGN_PROCUREMENT } from '../../common/sourcing';
+import { isForeignName } from '../../common/sourcing';
 import { getCSLandingData } from '../operations';
 import type { CsLanding, CsStatus } from '../records';
 import { LandingCard } from './LandingCard';
@@ -23,7 +23,7 @@ const TABS: Tab<CsStatus>[] = [
 /** There is nothing to compare while bidding is open, or has not begun. */
 function hubOf(row: CsLanding): To | undefined {
   if (['Live', 'N/A'].includes(trimmed(row.status))) return undefined;
-  const isForeign = row.purchaseOrganizationName === FOREIGN_PROCUREMENT.label;
+  const isForeign = isForeignName(row.purchaseOrganizationName);
   return [isForeign ? 'CSDetailsForeign' : 'ComparativeStatementDetails', row];
 }
 

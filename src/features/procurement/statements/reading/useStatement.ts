@@ -1,8 +1,8 @@
 import { asList, type Id } from '@/network/answers';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { orText } from '@/ui/format/fallbacks';
+import { inPlaces } from '../lists';
 import { getCSSeparateLandingData } from '../operations';
-import { inPlaces } from '../parts/PlaceGrid';
 import { ITEM_WISE, SUPPLIER_WISE } from '../records';
 import type { CsType, PlacedItem, PlaceHolder, SplitItem } from '../records';
 

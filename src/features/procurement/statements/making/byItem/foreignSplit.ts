@@ -1,7 +1,6 @@
-import { asList } from '@/network/answers';
 import { amountOf, plain, sumOf } from '@/ui/format/fallbacks';
 import { mistyped } from '../../../common/bids/bodies';
-import type { PortRate } from '../../../common/bids/records';
+import { portsOf } from '../../lists';
 import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
 import { notesOf, savedPort } from '../wire';
 import type { Split } from './drafts';
@@ -14,8 +13,6 @@ export type PortShare = {
   /** One for each port. Only the chosen port's is saved. */
   freights: string[];
 };
-
-const portsOf = (bid: ItemBid) => asList<PortRate>(bid.portList);
 
 /** The chosen port gets its quoted freight charge; the others get what `left` has for them. */
 export const throughPort = (bid: ItemBid, port: number, left: readonly string[] = []) => ({

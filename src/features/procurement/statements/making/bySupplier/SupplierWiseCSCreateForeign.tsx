@@ -1,6 +1,5 @@
 import { useForm, type Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { asList } from '@/network/answers';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
@@ -10,6 +9,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { PortRate } from '../../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
+import { portsOf } from '../../lists';
 import { codedName, GridCard } from '../../parts/GridCard';
 import { PlaceGrid, PlaceName, PortsCell } from '../../parts/PlaceGrid';
 import { ShipmentFacts } from '../../parts/ShipmentFacts';
@@ -36,7 +36,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const save = useSubmitForeign(places.end);
 
   const isChosen = holders.some(Boolean);
-  const hasPorts = isChosen && asList(lines[0]?.bids[0]?.portList).length > 0;
+  const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
 
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {

@@ -1,7 +1,6 @@
-import { asList } from '@/network/answers';
 import { amountOf } from '@/ui/format/fallbacks';
 import { isNumber, mistyped } from '../../../common/bids/bodies';
-import type { PortRate } from '../../../common/bids/records';
+import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
 import { notesOf, savedPort } from '../wire';
 import { offerKey, type GridValues } from './grid';
@@ -44,7 +43,7 @@ export const localEntries = (shown: Shown) =>
 /** Each place carries the ports of both, and no freight: the screen has no field for it. */
 export const foreignEntries = (shown: Shown) =>
   entriesOf(shown, ({ bids }) => ({
-    portList: bids.flatMap((bid) => asList<PortRate>(bid.portList)).map((one) => savedPort(one, 0)),
+    portList: bids.flatMap(portsOf).map((one) => savedPort(one, 0)),
   }));
 
 const NO_ITEMS = 'The items have not loaded. Nothing was saved.';

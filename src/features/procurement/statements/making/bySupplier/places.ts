@@ -1,4 +1,4 @@
-import { bidsOf } from '../../parts/PlaceGrid';
+import { bidsOf } from '../../lists';
 import type { PlaceBid, PlaceHolder, SupplierWiseCSItem } from '../../records';
 
 export type PlaceNo = 1 | 2;
