@@ -8,7 +8,7 @@ import { Rule } from '@/ui/Lines';
 import { BidderRow } from '../parts/BidderRow';
 import { GreyBox, ItemTitle } from '../parts/ItemSummary';
 import { LastPurchaseLink } from '../parts/links';
-import { PlaceChip } from '../parts/PlaceCard';
+import { FIRST_PLACE_BLUE, PlaceChip } from '../parts/PlaceCard';
 import { localTerms } from '../parts/terms';
 import { TermsChip } from '../parts/TermsChip';
 import type { ItemWiseStatement, PlaceHolder } from '../records';
@@ -24,9 +24,6 @@ type Params = {
     supplierNewRate?: string;
   };
 };
-
-/** Either place has the first one's blue here. */
-const PLACE_BLUE = '#0086C9';
 
 /** What the supplier of one place of a local statement has bid for one item. */
 export function SupplierBiddingDescription({ route }: ScreenProps<Params>) {
@@ -50,7 +47,7 @@ export function SupplierBiddingDescription({ route }: ScreenProps<Params>) {
         <BidderRow bidder={bidder} amount={`BDT ${plain(bidder?.totalAmount)}`} />
         <View style={styles.line}>
           <TermsChip onPress={() => open(localTerms(bidder))} />
-          <View>{place > 0 && <PlaceChip isFirst={place === 1} colour={PLACE_BLUE} />}</View>
+          <View>{place > 0 && <PlaceChip isFirst={place === 1} colour={FIRST_PLACE_BLUE} />}</View>
         </View>
         <View>
           <Rule />

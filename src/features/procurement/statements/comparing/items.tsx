@@ -7,7 +7,7 @@ import { Rule } from '@/ui/Lines';
 import { getItemWiseStatementForCS } from '../operations';
 import { Aside, ItemSummary } from '../parts/ItemSummary';
 import type { CsLanding, ItemWiseStatement } from '../records';
-import { type OfItem } from './useItemBids';
+import type { OfItem } from './useItemBids';
 
 // The lines of an RFQ, and how each was bid for.
 

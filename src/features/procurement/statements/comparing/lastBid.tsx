@@ -6,7 +6,6 @@ import { about, useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
-import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
@@ -17,7 +16,7 @@ import type { LastBid, QuotationLine } from '../../common/bids/records';
 import { useLineSheet } from '../../common/ItemFacts';
 import { getByCostComponentPartner } from '../operations';
 import { BidderRow } from '../parts/BidderRow';
-import { CostTable } from '../parts/CostTable';
+import { CostCard } from '../parts/CostTable';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import { foreignTerms, localTerms } from '../parts/terms';
 import type { SupplierStatement } from '../records';
@@ -103,14 +102,7 @@ export function SingleSuppliersStatementForeign({ route: { params: bidder } }: P
           none={NO_FILES}
         />
       }
-      first={
-        costs.rows.length > 0 && (
-          <Card>
-            <BlockHead title="Cost Entry" />
-            <CostTable costs={costs.rows} />
-          </Card>
-        )
-      }
+      first={<CostCard title="Cost Entry" costs={costs.rows} />}
       card={(line) => <ForeignLine {...cardOf(line)} />}
     >
       <ForeignLineSheet {...sheet} />

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { FileTiles } from '../../common/bids/FileTiles';
 import { BidderRow } from '../parts/BidderRow';
@@ -33,7 +33,7 @@ export function TermsConditionAndAttachmentForeign({ route }: ScreenProps<Suppli
   return (
     <TermsPage
       title="Terms & Conditions Foreign"
-      terms={orText(bidder.termsAndConditions, 'N/A')}
+      terms={orNA(bidder.termsAndConditions)}
       files={
         <FileTiles files={bidder.attachmentList} colour={COLORS.red} none="Attachment not added" />
       }

@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { BlockHead } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
 import { amountOf, figure, orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
@@ -46,6 +48,21 @@ export function CostTable<Cost extends CostComponentTransaction>({ costs, onRemo
     </View>
   );
 }
+
+/** Saved costs, to be read. Without any there is no card. */
+export const CostCard = ({
+  title,
+  costs,
+}: {
+  title: string;
+  costs: readonly CostComponentTransaction[];
+}) =>
+  costs.length > 0 && (
+    <Card>
+      <BlockHead title={title} />
+      <CostTable costs={costs} />
+    </Card>
+  );
 
 const styles = StyleSheet.create({
   table: { gap: 4 },

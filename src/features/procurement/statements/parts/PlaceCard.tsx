@@ -11,9 +11,6 @@ import { COLORS } from '@/ui/theme';
 import type { SupplierStatement } from '../records';
 import { TermsChip } from './TermsChip';
 
-/** The state tree's suppliers have `null` where a server's have nothing. */
-type Holder = { [Field in keyof SupplierStatement]?: unknown };
-
 export type Place = {
   /** Whatever is not the first place is the second. How that is told differs from screen to screen. */
   isFirst: boolean;
@@ -23,8 +20,10 @@ export type Place = {
 
 export const ordinalOf = (isFirst: boolean) => (isFirst ? '1st' : '2nd');
 
+export const FIRST_PLACE_BLUE = '#0086C9';
+
 const colourOf = ({ isFirst, colour }: Place) =>
-  colour ?? (isFirst ? '#0086C9' : COLORS.graySubText);
+  colour ?? (isFirst ? FIRST_PLACE_BLUE : COLORS.graySubText);
 
 export const PlaceChip = (place: Place) => (
   <StatusChip
@@ -35,7 +34,7 @@ export const PlaceChip = (place: Place) => (
 );
 
 type Props = Place & {
-  holder: Holder | undefined;
+  holder: SupplierStatement | undefined;
   /** Stands for a missing name. */
   noName?: string;
   /** Beside the chip. It leads nowhere. */
@@ -93,7 +92,7 @@ const Contact = ({ icon, text }: { icon: string; text: unknown }) => (
   </View>
 );
 
-type TotalsProps = { holder: Holder; currency?: string; noTotal?: string };
+type TotalsProps = { holder: SupplierStatement; currency?: string; noTotal?: string };
 
 /** A local bid's discount and total, by default in the bid's own currency. */
 export function PlaceTotals({ holder, noTotal = '0', ...given }: TotalsProps) {

@@ -6,7 +6,7 @@ import { COLORS } from '@/ui/theme';
 import type { Shipment } from '../records';
 
 type Props = {
-  of: { [Field in keyof Shipment]?: string | null } | undefined;
+  of: Shipment | undefined;
   /** `pairs` of label and value, which wrap; or for a narrow card a running `text`. */
   as?: 'pairs' | 'text';
   /** The text is not cut after its third line. */

@@ -1,13 +1,11 @@
 import { View } from 'react-native';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
-import { BlockHead } from '@/ui/blocks';
-import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { bidsOf } from '../lists';
 import { getByCostComponentPartner } from '../operations';
-import { CostTable } from '../parts/CostTable';
+import { CostCard } from '../parts/CostTable';
 import { codedName, GridCard } from '../parts/GridCard';
 import { ItemSummary, TakenLine } from '../parts/ItemSummary';
 import { PlaceGrid, PlaceName, PortsCell } from '../parts/PlaceGrid';
@@ -82,12 +80,7 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
             below={(holder) => <ShipmentFacts of={holder} as="text" />}
           />
           {notes !== '' && <Notes text={notes} />}
-          {costs.rows.length > 0 && (
-            <Card>
-              <BlockHead title="Cost List" />
-              <CostTable costs={costs.rows} />
-            </Card>
-          )}
+          <CostCard title="Cost List" costs={costs.rows} />
         </>
       }
     />
@@ -100,10 +93,7 @@ const portsCell = (bid: PlaceBid) => (
     lines={(port) => (
       <>
         <PortFact label="Port" text={orText(port.portName)} />
-        <PortFact
-          label="Rate"
-          text={`${orText(bid.currencyCode, 'N/A')} ${orText(port.rate, '0')}`}
-        />
+        <PortFact label="Rate" text={`${orNA(bid.currencyCode)} ${orText(port.rate, '0')}`} />
         <PortFact label="Remarks" text={orText(port.portRemarks)} />
       </>
     )}
@@ -125,8 +115,8 @@ const splitCard = (item: SplitItem) => (
       hasArrow
     >
       <TakenLine
-        quantity={`${orText(item.totalTakenQuantity, '0')} ${orText(item.uoMname, 'N/A')} Quantity`}
-        suppliers={orText(item.totalTakenSupplier, 'N/A')}
+        quantity={`${orText(item.totalTakenQuantity, '0')} ${orNA(item.uoMname)} Quantity`}
+        suppliers={orNA(item.totalTakenSupplier)}
       />
     </ItemSummary>
   </SummaryRow>

@@ -6,7 +6,7 @@ import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { PortLines } from '../../common/bids/PortLines';
 import { LinePage } from '../../common/leafPages';
@@ -66,7 +66,7 @@ export function BiddingInfoForeign({ route }: ScreenProps<OfPlace>) {
 export function SupplierFullDetailsForeign({ route }: ScreenProps<{ itemDetails: PlacedItem }>) {
   const { itemDetails: item } = route.params;
   const bids = bidsOf(item);
-  const quantity = `${orText(bids[0]?.rfqquantity, '0')} ${orText(item?.uoMname, 'N/A')}`;
+  const quantity = `${orText(bids[0]?.rfqquantity, '0')} ${orNA(item?.uoMname)}`;
   return (
     <LinePage
       title="Details Info"
@@ -81,14 +81,12 @@ export function SupplierFullDetailsForeign({ route }: ScreenProps<{ itemDetails:
           <Rule />
           <View style={styles.place}>
             <PlaceChip isFirst={bid.serialNo === 1} />
-            <Facts
-              facts={[{ label: 'Bidding Description', value: orText(bid.description, 'N/A') }]}
-            />
+            <Facts facts={[{ label: 'Bidding Description', value: orNA(bid.description) }]} />
             <PortLines
               ports={bid.portList}
-              notes={(port) => [orText(port.portName, 'N/A'), orText(port.portRemarks, 'N/A')]}
+              notes={(port) => [orNA(port.portName), orNA(port.portRemarks)]}
               columns={[
-                { title: 'Currency & Port', text: () => orText(item?.currencyCode, 'N/A') },
+                { title: 'Currency & Port', text: () => orNA(item?.currencyCode) },
                 { title: 'Rate', text: (port) => orText(port.rate, '0'), isRight: true },
                 {
                   title: 'Freight Charge',
