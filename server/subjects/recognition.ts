@@ -8,7 +8,7 @@ import {
   purposeName,
   type Entry,
 } from '../world/recognition/ledger';
-import { DAY, addDays, firstOf, firstOfMonth, midnight, msBetween, today } from '../world/time';
+import { DAY, firstOf, firstOfMonth, lastOfMonth, midnight, msBetween, today } from '../world/time';
 import type { Id, World } from '../world/world';
 import { acting, type Call, type Subject } from './subject';
 
@@ -52,7 +52,7 @@ const tallies = (rows: Entry[]) =>
 function pointSummary({ world, query }: Call) {
   const employee = query.int('employeeId');
   const first = firstOf(query.int('yearId'), query.int('monthId'));
-  const last = addDays(firstOfMonth(addDays(first, 31)), -1);
+  const last = lastOfMonth(first);
   const month = first.slice(0, 7);
   const shared = entries(world, { from: employee, month });
   return {

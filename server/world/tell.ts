@@ -55,6 +55,13 @@ export function catchUp<Kept extends { id: Id }>(
       note.seen = turns.get(note.about) !== note.to;
 }
 
+/** For stories: a chapter whose news reach nobody's list. */
+export const quietly = (chapter: (world: World) => unknown) => (world: World) => {
+  const told = world.notes.length;
+  chapter(world);
+  world.notes.splice(told);
+};
+
 /** The push service carries nothing but texts. */
 function messageOf({ id, title, text, push }: Note) {
   const data = {

@@ -23,6 +23,8 @@ export const yearOf = (at: Time) => Number(at.slice(0, 4));
 export const firstOf = (year: number, month: number): Day =>
   `${year}-${String(month).padStart(2, '0')}-01`;
 export const firstOfMonth = (day: Day): Day => `${day.slice(0, 8)}01`;
+export const lastOfMonth = (day: Day): Day =>
+  addDays(firstOfMonth(addDays(firstOfMonth(day), 31)), -1);
 /** 0 is Sunday. */
 export const weekdayOf = (day: Day) => new Date(msOf(day)).getUTCDay();
 /** A day as the tenants write it. */

@@ -1,30 +1,24 @@
 import { refused } from '../../core/answers';
 import { person } from '../../world/people';
 import { approvedFigures, setApprovedFigures } from '../../world/procurement/awards';
-import { biddersOf, inCents, lastBid, ratesFor } from '../../world/procurement/bids';
+import { findBidder, inCents, moneyOf, ratesFor, whoHasBid } from '../../world/procurement/bids';
 import { findQuotation, type Quotation } from '../../world/procurement/quotations';
 import {
-  amountsOf,
   statementOf,
   statementStatusOf,
+  totalInTaka,
   type Statement,
 } from '../../world/procurement/statements';
-import { currency } from '../../world/procurement/suppliers';
+import { quantityOf } from '../../world/sums';
 import type { Id, World } from '../../world/world';
 import { acting, type Subject } from '../subject';
-import { byRank, itemBids, ofRfq, supplierStatement, whoHasBid } from './comparing';
+import { byRank, itemBids, ofRfq, supplierStatement } from './comparing';
 import { landingRow, lineRow } from './quotations';
-import { sum } from './statements';
 import { isAt, siteIn } from './wire';
-
-function moneyOf(world: World, rfq: Quotation, invitation: Id) {
-  const bidder = biddersOf(rfq).find((one) => one.invitation.id === invitation)!;
-  return currency(lastBid(world, bidder)!.currency);
-}
 
 /** A statement is in the currency of the first bid that it takes. */
 const statementMoney = (world: World, rfq: Quotation, { takes }: Statement) =>
-  moneyOf(world, rfq, takes[0]!.invitation);
+  moneyOf(world, findBidder(rfq, takes[0]!.invitation)!);
 
 /** What the list of pending documents tells of a statement. */
 export function pendingStatement(world: World, id: Id) {
@@ -35,7 +29,7 @@ export function pendingStatement(world: World, id: Id) {
     rfqTitle: rfq.title,
     transectionDate: rfqDate,
     typeName: requestTypeName,
-    quantity: sum(rfq.lines.map(({ quantity }) => quantity)),
+    quantity: quantityOf(rfq.lines),
     csType: statement.type,
     currencyCode: statementMoney(world, rfq, statement).code,
     requestBy: person(world, statement.by).name,
@@ -53,7 +47,7 @@ const bidderRows = (world: World, rfq: Quotation, { places }: Statement) =>
         ...bid,
         partnerRfqid: partnerRfqId,
         totalValue: totalAmount,
-        convertedGrandTotalValue: grandTotal * moneyOf(world, rfq, partnerRfqId).inTaka,
+        convertedGrandTotalValue: grandTotal * moneyOf(world, bidder).inTaka,
         placeNoForCs: places.find(({ invitation }) => invitation === partnerRfqId)?.place ?? 0,
       };
     })
@@ -61,8 +55,6 @@ const bidderRows = (world: World, rfq: Quotation, { places }: Statement) =>
 
 /** The approver asks by item, so two lines of one item are shown as one. */
 const linesOf = (rfq: Quotation, item: Id) => rfq.lines.filter((line) => line.item === item);
-
-const quantityOf = (rows: { quantity: number }[]) => sum(rows.map(({ quantity }) => quantity));
 
 const countOf = (invitations: Id[]) => new Set(invitations).size;
 
@@ -73,9 +65,6 @@ function itemRow(world: World, rfq: Quotation, statement: Statement, item: Id) {
     .filter((take) => lines.some(({ id }) => id === take.line))
     .map((take) => ({ ...take, ...take.approved }))
     .filter(({ quantity }) => quantity > 0);
-  const inTaka = takes.map(
-    (take) => amountsOf(take).total * moneyOf(world, rfq, take.invitation).inTaka,
-  );
   const offers = lines.flatMap(({ id }) => ratesFor(world, rfq, id));
   return {
     ...lineRow(world, rfq, lines[0]!),
@@ -83,7 +72,9 @@ function itemRow(world: World, rfq: Quotation, statement: Statement, item: Id) {
     totalBidder: countOf(offers.map(({ invitation }) => invitation.id)),
     totalTakenQuantity: quantityOf(takes),
     totalTakenSupplier: countOf(takes.map(({ invitation }) => invitation)),
-    totalAmount: inCents(sum(inTaka) / statementMoney(world, rfq, statement).inTaka),
+    totalAmount: inCents(
+      totalInTaka(world, rfq, takes) / statementMoney(world, rfq, statement).inTaka,
+    ),
   };
 }
 

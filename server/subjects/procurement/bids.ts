@@ -7,6 +7,7 @@ import {
   inCents,
   lastBid,
   lineRankOf,
+  moneyOf,
   pricedLines,
   type Bid,
   type Bidder,
@@ -27,9 +28,6 @@ import { itemFields, matches, option } from './wire';
 /** No supplier may see, or touch, the bids of the others. */
 export const forStaff = (answer: (call: Call) => unknown) => (call: Call) =>
   call.me.partner === undefined ? answer(call) : refused('This is for purchasers only.');
-
-const moneyOf = (world: World, bidder: Bidder) =>
-  currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency);
 
 export const currencyOf = (world: World, bidder: Bidder) => moneyOf(world, bidder).code;
 

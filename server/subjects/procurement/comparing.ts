@@ -1,11 +1,11 @@
 import { refused } from '../../core/answers';
 import {
-  biddersOf,
   inCents,
   lastBid,
   rankOf,
   ratesFor,
   totalsOf,
+  whoHasBid,
   type Bidder,
 } from '../../world/procurement/bids';
 import { item } from '../../world/procurement/items';
@@ -28,9 +28,6 @@ export const ofRfq = (answer: (call: Call, rfq: Quotation) => unknown) =>
     const rfq = findQuotation(call.world, call.query.int('requestForQuotationId'));
     return rfq ? answer(call, rfq) : refused('There is no such RFQ.');
   });
-
-export const whoHasBid = (world: World, rfq: Quotation) =>
-  biddersOf(rfq).filter((bidder) => lastBid(world, bidder));
 
 export const byRank = (a: { rank: number }, b: { rank: number }) => a.rank - b.rank;
 

@@ -1,7 +1,7 @@
 import { refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { approvedFigures } from '../../world/procurement/awards';
-import { biddersOf, inCents, lastBid } from '../../world/procurement/bids';
+import { findBidder, inCents, whoHasBid } from '../../world/procurement/bids';
 import { quotations, type Quotation } from '../../world/procurement/quotations';
 import {
   amountsOf,
@@ -9,25 +9,23 @@ import {
   costsOf,
   statementOf,
   statementStatusOf,
+  totalInTaka,
   type Cost,
-  type Figures,
   type Statement,
 } from '../../world/procurement/statements';
 import { currency } from '../../world/procurement/suppliers';
-import type { Id, World } from '../../world/world';
+import { quantityOf } from '../../world/sums';
+import type { World } from '../../world/world';
 import type { Subject } from '../subject';
 import { forStaff, lastBidLines } from './bids';
 import { itemStatement, ofRfq, supplierStatement } from './comparing';
 import { landingRow, lineRow, partnerRow } from './quotations';
 import { isAt, siteIn } from './wire';
 
-const bidderOf = (rfq: Quotation, id: Id) =>
-  biddersOf(rfq).find(({ invitation }) => invitation.id === id)!;
-
 const statementRow = (world: World, rfq: Quotation) => ({
   ...landingRow(world, rfq),
   status: statementStatusOf(world, rfq),
-  totalBidder: biddersOf(rfq).filter((bidder) => lastBid(world, bidder)).length,
+  totalBidder: whoHasBid(world, rfq).length,
   totalSupplier: rfq.invited.length,
   comparativeStatementType: statementOf(world, rfq.id)?.type ?? '',
 });
@@ -35,7 +33,7 @@ const statementRow = (world: World, rfq: Quotation) => ({
 /** What an approver has set stands in place of the purchaser's figures. */
 function supplierWise(world: World, rfq: Quotation, { places, takes }: Statement) {
   const holders = places.map(({ place, invitation }) => {
-    const bidder = bidderOf(rfq, invitation);
+    const bidder = findBidder(rfq, invitation)!;
     return { place, bidder, offers: lastBidLines(world, bidder) };
   });
   const itemList = rfq.lines.map((line, at) => {
@@ -72,10 +70,6 @@ function supplierWise(world: World, rfq: Quotation, { places, takes }: Statement
   return { supplierPlaceNoList, itemList };
 }
 
-export const sum = (amounts: number[]) =>
-  Number(amounts.reduce((all, one) => all + one, 0).toFixed(6));
-const quantityOf = (shares: Figures[]) => sum(shares.map(({ quantity }) => quantity));
-
 /** Every line of the RFQ, taken or not. Its amount is in taka, as its rates are, and with VAT. */
 function itemWise(world: World, rfq: Quotation, statement: Statement) {
   const itemDataList = rfq.lines.map((line) => {
@@ -83,13 +77,9 @@ function itemWise(world: World, rfq: Quotation, statement: Statement) {
     const approved = taken
       .flatMap((take) => approvedFigures(world, statement, take) ?? [])
       .filter((one) => one.quantity > 0);
-    const amounts = taken.map((take) => {
-      const bid = lastBid(world, bidderOf(rfq, take.invitation))!;
-      return amountsOf(take.approved ?? take).total * currency(bid.currency).inTaka;
-    });
     return {
       ...itemStatement(world, rfq, line),
-      totalAmount: inCents(sum(amounts)),
+      totalAmount: inCents(totalInTaka(world, rfq, taken)),
       totalTakenQuantity: quantityOf(taken),
       totalTakenSupplier: taken.length,
       totalApprovedQuantity: quantityOf(approved),
@@ -100,7 +90,7 @@ function itemWise(world: World, rfq: Quotation, statement: Statement) {
 }
 
 function costRow(rfq: Quotation, cost: Cost) {
-  const partner = partnerRow(rfq, bidderOf(rfq, cost.invitation).invitation);
+  const partner = partnerRow(rfq, findBidder(rfq, cost.invitation)!.invitation);
   return {
     intCostComponentTransactionRowId: cost.id,
     intRequestForQuotationId: rfq.id,

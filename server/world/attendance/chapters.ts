@@ -1,6 +1,7 @@
 import { dayOf } from '../hr/calendar';
 import { hrMoves } from '../hr/moves';
 import { person } from '../people';
+import { quietly } from '../tell';
 import { addDays, ago, MINUTE, msBetween, now, today } from '../time';
 import type { Id, World } from '../world';
 import { attendanceMoves as moves } from './moves';
@@ -89,12 +90,6 @@ function keepAttendance(world: World) {
 }
 
 /** The bells are left to the applications' news. */
-const quietly = (chapter: (world: World) => unknown) => (world: World) => {
-  const told = world.notes.length;
-  chapter(world);
-  world.notes.splice(told);
-};
-
 export const attendanceChapters = {
   'an ordinary day': quietly(keepAttendance),
   'a full inbox': quietly((world) => fileOneOfEach(world, 'staff38', 'Savar Yard')),

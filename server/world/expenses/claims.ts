@@ -3,6 +3,7 @@ import { findFile } from '../files';
 import { statusOf, stepsFor, turnOf, type Approval } from '../hr/approval';
 import { UNITS } from '../organisation';
 import { person, type Person } from '../people';
+import { sum } from '../sums';
 import { tell } from '../tell';
 import { now, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
@@ -43,8 +44,7 @@ export const claims = recordsOf<Claim>();
 
 export const findClaim = (world: World, id: Id) => claims(world).find((one) => one.id === id);
 
-export const totalOf = ({ rows }: Wish) =>
-  Number(rows.reduce((sum, { amount }) => sum + amount, 0).toFixed(6));
+export const totalOf = ({ rows }: Wish) => sum(rows.map(({ amount }) => amount));
 
 export const isApproved = ({ approval }: Claim) =>
   approval !== undefined && statusOf(approval) === 'Approved';

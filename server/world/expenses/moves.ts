@@ -3,7 +3,7 @@ import { drawPaper } from '../drawing/paper';
 import { writePdf } from '../drawing/pdf';
 import { storeFile } from '../files';
 import { person } from '../people';
-import { addDays, firstOfMonth, today } from '../time';
+import { firstOfMonth, lastOfMonth, today } from '../time';
 import type { Id, World } from '../world';
 import { approveClaim, findClaim, saveClaim, waitsFor } from './claims';
 
@@ -46,7 +46,7 @@ export const expenseMoves = {
     const { unit = claimant.unit, group = 'TaDa', comments = 'Audit of the branches' } = sketch;
     const day = today(world);
     const from = firstOfMonth(day);
-    const to = sketch.isDraft ? addDays(firstOfMonth(addDays(from, 31)), -1) : day;
+    const to = sketch.isDraft ? lastOfMonth(day) : day;
     const rows = (sketch.rows ?? USUAL_ROWS).map((row) => ({
       id: 0,
       day,

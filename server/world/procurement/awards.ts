@@ -1,10 +1,10 @@
 import { person, type Person } from '../people';
 import { Refusal, type Id, type World } from '../world';
 import { approvalOf, approve, isApproved, turnOf } from './approvals';
-import { biddersOf, lastBid, pricedLines, type Bidder } from './bids';
+import { biddersOf, findBidder, lastBid, pricedLines, type Bidder } from './bids';
 import { item } from './items';
 import { biddingOf, findQuotation, type Quotation } from './quotations';
-import { statementOf, type Figures, type Statement, type Take } from './statements';
+import { exceededLine, statementOf, type Figures, type Statement, type Take } from './statements';
 
 // What the approvers do with a statement, and who has won by it.
 
@@ -34,14 +34,12 @@ export function setApprovedFigures(world: World, approver: Person, id: Id, wish:
     if (figures.rate > take.rate) throw new Refusal('A rate can only be lowered.');
     changes.set(take, figures);
   }
-  for (const line of rfq.lines) {
-    const quantity = statement.takes
-      .filter((take) => take.line === line.id)
-      .reduce((sum, take) => sum + (changes.get(take) ?? take.approved ?? take).quantity, 0);
-    // Decimal quantities do not add up exactly.
-    if (quantity > line.quantity + 1e-6)
-      throw new Refusal(`More of ${item(line.item).name} is approved than the RFQ asks for.`);
-  }
+  const after = statement.takes.map((take) => ({
+    ...take,
+    ...(changes.get(take) ?? take.approved),
+  }));
+  const line = exceededLine(rfq, after);
+  if (line) throw new Refusal(`More of ${item(line.item).name} is approved than the RFQ asks for.`);
   for (const [take, figures] of changes) take.approved = figures;
 }
 
@@ -61,7 +59,7 @@ export function approveStatement(
 ) {
   const { rfq, statement } = awaiting(world, approver, id);
   const isSupplierWise = statement.type === 'Supplier Wise CS';
-  const bidder = biddersOf(rfq).find(({ invitation }) => invitation.id === chosen);
+  const bidder = findBidder(rfq, chosen);
   if (isSupplierWise && !(bidder && lastBid(world, bidder)))
     throw new Refusal('Choose a supplier who has bid.');
   approve(world, approver, id, step);

@@ -42,6 +42,9 @@ export const bids = recordsOf<Bid>();
 export const biddersOf = (rfq: Quotation): Bidder[] =>
   rfq.invited.map((invitation) => ({ rfq, invitation }));
 
+export const findBidder = (rfq: Quotation, invitation: Id | undefined) =>
+  biddersOf(rfq).find((one) => one.invitation.id === invitation);
+
 /** A bid names no RFQ: it is found by its invitation, by a slot, or by the partner. */
 export const findBidders = (world: World, is: (invitation: Invitation) => boolean) =>
   quotations(world)
@@ -53,6 +56,13 @@ export const bidsOf = (world: World, { invitation }: Bidder) =>
   bids(world).filter((bid) => bid.invitation === invitation.id);
 
 export const lastBid = (world: World, bidder: Bidder) => bidsOf(world, bidder).at(-1);
+
+export const whoHasBid = (world: World, rfq: Quotation) =>
+  biddersOf(rfq).filter((bidder) => lastBid(world, bidder));
+
+/** The currency of the last bid; before any, the RFQ's. */
+export const moneyOf = (world: World, bidder: Bidder) =>
+  currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency);
 
 export const inCents = (amount: number) => Math.round(amount * 100) / 100;
 const sum = (amounts: number[]) => inCents(amounts.reduce((all, one) => all + one, 0));

@@ -4,7 +4,7 @@ import type { Id, World } from '../world';
 import { biddersOf, lastBid, pricedLines } from './bids';
 import { findQuotation } from './quotations';
 import { PORTS } from './shipping';
-import { deleteStatement, enterCosts, givePlaces, splitItems } from './stating';
+import { enterCosts, givePlaces, splitItems } from './stating';
 import { TAKA } from './suppliers';
 
 /** A quantity; abroad it comes through the supplier's first port, unless it names another. */
@@ -74,7 +74,4 @@ export const statementMoves = {
     }));
     enterCosts(world, actor, id, costs);
   },
-
-  'delete statement': (world: World, login: string, id: Id) =>
-    deleteStatement(world, person(world, login), id),
 };

@@ -1,7 +1,8 @@
+import { quantityOf, sum, tidy } from '../sums';
 import type { Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { isApproved } from './approvals';
-import { biddersOf, inCents, lastBid } from './bids';
+import { findBidder, inCents, moneyOf, whoHasBid } from './bids';
 import { biddingOf, type Quotation } from './quotations';
 
 /** As the servers name them. */
@@ -67,12 +68,27 @@ export function amountsOf({ quantity, rate, vat }: Figures) {
   return { amount, vatAmount, total: inCents(amount + vatAmount) };
 }
 
+/** What these takes cost with their VAT, by what the approvers have set. */
+export const totalInTaka = (world: World, rfq: Quotation, takes: Take[]) =>
+  sum(
+    takes.map((take) => {
+      const { inTaka } = moneyOf(world, findBidder(rfq, take.invitation)!);
+      return amountsOf(take.approved ?? take).total * inTaka;
+    }),
+  );
+
+/** The first line of which these takes want more than the RFQ asks for. */
+export const exceededLine = (rfq: Quotation, takes: Take[]) =>
+  rfq.lines.find(
+    ({ id, quantity }) => quantityOf(takes.filter(({ line }) => line === id)) > tidy(quantity),
+  );
+
 /** In the words of the statement list. "N/A": bidding has not begun, or has ended without a bid. */
 export function statementStatusOf(world: World, rfq: Quotation) {
   if (statementOf(world, rfq.id)) return isApproved(world, rfq.id) ? 'Approved' : 'Pending';
   const bidding = biddingOf(world, rfq);
   if (bidding === 'Live') return 'Live';
-  const hasBids = biddersOf(rfq).some((bidder) => lastBid(world, bidder));
+  const hasBids = whoHasBid(world, rfq).length > 0;
   return bidding === 'Closed' && hasBids ? 'Ready For CS' : 'N/A';
 }
 

@@ -2,13 +2,14 @@ import type { Person } from '../people';
 import { now } from '../time';
 import { nextId, Refusal, remove, type Id, type World } from '../world';
 import { forgetApproval, startApproval } from './approvals';
-import { biddersOf, lastBid, pricedLines } from './bids';
+import { findBidder, lastBid, pricedLines } from './bids';
 import { item } from './items';
 import { findQuotation, type Quotation } from './quotations';
 import { checkSite, FOREIGN } from './sites';
 import {
   COST_HEADS,
   costs,
+  exceededLine,
   statementOf,
   statements,
   statementStatusOf,
@@ -39,7 +40,7 @@ function openTo(world: World, actor: Person, id: Id) {
 }
 
 function offersOf(world: World, rfq: Quotation, invitation: Id) {
-  const bidder = biddersOf(rfq).find((one) => one.invitation.id === invitation);
+  const bidder = findBidder(rfq, invitation);
   const bid = bidder && lastBid(world, bidder);
   if (!bid) throw new Refusal('This supplier has not bid on the RFQ.');
   return pricedLines(bidder, bid);
@@ -102,14 +103,8 @@ export function givePlaces(world: World, actor: Person, id: Id, wish: PlaceWish[
 export function splitItems(world: World, actor: Person, id: Id, wish: TakeWish[], notes: string) {
   const rfq = openTo(world, actor, id);
   const takes = wish.filter(({ quantity }) => quantity !== 0).map((one) => takeOf(world, rfq, one));
-  for (const line of rfq.lines) {
-    const taken = takes
-      .filter((take) => take.line === line.id)
-      .reduce((sum, { quantity }) => sum + quantity, 0);
-    // Decimal quantities do not add up exactly.
-    if (taken > line.quantity + 1e-6)
-      throw new Refusal(`More of ${item(line.item).name} is taken than the RFQ asks for.`);
-  }
+  const line = exceededLine(rfq, takes);
+  if (line) throw new Refusal(`More of ${item(line.item).name} is taken than the RFQ asks for.`);
   keep(world, actor, rfq, { type: 'Item Wise CS', notes, places: [], takes });
 }
 

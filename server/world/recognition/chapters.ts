@@ -1,4 +1,5 @@
 import { person } from '../people';
+import { quietly } from '../tell';
 import { ago } from '../time';
 import type { World } from '../world';
 import { give, type Gift } from './ledger';
@@ -56,13 +57,7 @@ function aThousandThanks(world: World) {
 }
 
 /** What lies in the past is news to nobody. */
-const untold = (chapter: (world: World) => void) => (world: World) => {
-  const told = world.notes.length;
-  chapter(world);
-  world.notes.splice(told);
-};
-
 export const recognitionChapters = {
-  'an ordinary day': untold(anOrdinaryDay),
-  'a thousand thanks': untold(aThousandThanks),
+  'an ordinary day': quietly(anOrdinaryDay),
+  'a thousand thanks': quietly(aThousandThanks),
 };

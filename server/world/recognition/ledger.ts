@@ -1,4 +1,5 @@
 import { findPerson, person, type Person } from '../people';
+import { sum, tidy } from '../sums';
 import { tell } from '../tell';
 import { now, type Time } from '../time';
 import { Refusal, recordsOf, type Id, type World } from '../world';
@@ -43,10 +44,7 @@ export const entries = (world: World, { month = '', ...wanted }: Filter) =>
     .sort((a, b) => a.at.localeCompare(b.at))
     .reverse();
 
-/** Points need not be whole: the sum is freed of the specks of binary fractions. */
-const tidy = (points: number) => Number(points.toFixed(6));
-
-export const pointsOf = (gifts: Gift[]) => tidy(gifts.reduce((sum, one) => sum + one.points, 0));
+export const pointsOf = (gifts: Gift[]) => sum(gifts.map(({ points }) => points));
 
 export const pointsLeft = (world: World, from: Id, month: string) =>
   tidy(ALLOWANCE - pointsOf(entries(world, { from, month })));
