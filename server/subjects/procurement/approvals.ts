@@ -1,6 +1,6 @@
 import { done, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
-import { person } from '../../world/people';
+import { person, type Person } from '../../world/people';
 import {
   approvalOf,
   approve,
@@ -18,19 +18,28 @@ import { unlessRefused, type Subject } from '../subject';
 import { pendingStatement } from './approving';
 import { erpUser, isAt, siteFields, siteIn } from './wire';
 
-/** One row for each kind of document: what the list of pending ones tells beside its site. */
-const KINDS: Partial<Record<DocumentKind, (world: World, id: Id) => object>> = {
-  'Purchase Request'(world, id) {
-    const { code, raised, by, type, lines } = findRequest(world, id)!;
-    return {
-      strCode: code,
-      transectionDate: midnight(raised),
-      requestBy: person(world, by).name,
-      typeName: nameIn(REQUEST_TYPES, type),
-      quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
-    };
-  },
-  'Request For Quotation': pendingStatement,
+function pendingRequest(world: World, id: Id) {
+  const { code, raised, by, type, lines } = findRequest(world, id)!;
+  return {
+    strCode: code,
+    transectionDate: midnight(raised),
+    requestBy: person(world, by).name,
+    typeName: nameIn(REQUEST_TYPES, type),
+    quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+  };
+}
+
+type Kind = {
+  /** What the list of pending ones tells beside its site. */
+  pending: (world: World, id: Id) => object;
+  /** Where an approval decides more than the step; `chosen` is the supplier who was ticked. */
+  approve?: (world: World, approver: Person, id: Id, step: Id, chosen: Id) => void;
+};
+
+/** One row for each kind of document. */
+const KINDS: Partial<Record<DocumentKind, Kind>> = {
+  'Purchase Request': { pending: pendingRequest },
+  'Request For Quotation': { pending: pendingStatement, approve: approveStatement },
 };
 
 function pendingRow(world: World, approval: Approval) {
@@ -41,7 +50,7 @@ function pendingRow(world: World, approval: Approval) {
     plantName,
     whName: warehouseName,
     organizationName: purchaseOrganizationName,
-    ...KINDS[approval.kind]?.(world, approval.document),
+    ...KINDS[approval.kind]?.pending(world, approval.document),
   };
 }
 
@@ -81,10 +90,9 @@ export const documentApprovals: Subject = {
     const [id, step] = [row.int('reffId'), row.int('approvalId')];
     const approval = named(world, id, body.text('transactionType'), body.int('businessUnitId'));
     if (!approval) return refused('There is no such document.');
+    const decide = KINDS[approval.kind]?.approve ?? approve;
     return unlessRefused(() => {
-      if (approval.kind === 'Request For Quotation')
-        approveStatement(world, me, id, step, row.int('supplierId'));
-      else approve(world, me, id, step);
+      decide(world, me, id, step, row.int('supplierId'));
       return done('Approved Successfully');
     });
   },
