@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, signIn, test, text } from './test';
+import { button, expect, field, giveFile, signIn, test, text } from './test';
 
 const SAVE = 'CRUDLeaveApplication';
 
@@ -39,10 +39,8 @@ for (const { timezoneId, now } of places) {
       await signIn(page, 'rahim');
       await button(page, 'Leave').click();
       await fillLeave(page, 'Sick Leave', '2026-06-15', '2026-06-16');
-      const chooser = page.waitForEvent('filechooser');
-      await button(page, 'File Upload').click();
       const buffer = Buffer.from(drawPng('#FBFAF5', []));
-      await (await chooser).setFiles({ name: 'note.png', mimeType: 'image/png', buffer });
+      await giveFile(page, 'File Upload', { name: 'note.png', mimeType: 'image/png', buffer });
       await expect(text(page, 'Document uploaded successfully.')).toBeVisible();
       await button(page, 'Apply').dblclick();
 

@@ -1,15 +1,10 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, test, text } from './test';
+import { button, expect, field, signInAt, test, text } from './test';
 
 const NOW = '2026-06-10T10:00:00';
 
 const pushed = (page: Page, words: RegExp) =>
   page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link', { name: words });
-
-async function start(page: Page, login: string) {
-  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
-  await signIn(page, login);
-}
 
 async function confirm(page: Page, question: string) {
   await expect(text(page, question)).toBeVisible();
@@ -24,7 +19,7 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
   sandbox,
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
-  await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
+  await Promise.all([signInAt(rahim, 'rahim', NOW), signInAt(nadia, 'nadia', NOW)]);
   await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
 
   const casual = { kind: 'leave', facts: { type: 401 } } as const;
@@ -76,7 +71,7 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
 
 test('an open balance gives way to the screen that a push opens', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
-  await start(page, 'nadia');
+  await signInAt(page, 'nadia', NOW);
   await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
   sandbox.play('apply', 'rahim', { kind: 'leave' });
   await pushed(page, /Leave application/).click();
@@ -95,7 +90,7 @@ test('a token that expires under an approval list hides no application', async (
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.play('apply', 'rahim', { kind: 'leave', from: '2026-06-21', days: 2 });
-  await start(page, 'nadia');
+  await signInAt(page, 'nadia', NOW);
   await expect.poll(() => sandbox.phones('nadia').length).toBe(1);
   await page.getByRole('tab', { name: /Approvals/ }).click();
 

@@ -1,20 +1,14 @@
 import type { Page } from '@playwright/test';
 import { near } from '../server/world/attendance/town';
 import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, signIn, tab, test, text } from './test';
+import { button, expect, field, openService, signInAt, tab, test, text } from './test';
 
 // A day on which the door would count Rahim as absent.
 const NOW = '2026-06-03T12:30:00';
 const ALERT = 'Make sure your app has approved Location permission.';
 
-async function start(page: Page, login: string) {
-  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
-  await signIn(page, login);
-}
-
-async function openService(page: Page, name: string) {
-  await tab(page, 'Services').click();
-  await button(page, 'HR Core').click();
+async function openApplication(page: Page, name: string) {
+  await openService(page, 'HR Core');
   await tab(page, 'Application').click();
   await button(page, name).click();
 }
@@ -38,9 +32,9 @@ test('Rahim registers his phone and works a day outside, which Nadia approves', 
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.play('demandOfPunches', 'rahim', { needsPhoto: true, needsPhone: true });
-  await Promise.all([start(rahim, 'rahim'), start(nadia, 'nadia')]);
+  await Promise.all([signInAt(rahim, 'rahim', NOW), signInAt(nadia, 'nadia', NOW)]);
 
-  await openService(rahim, 'Location & Device');
+  await openApplication(rahim, 'Location & Device');
   await button(rahim, 'Add').click();
   await button(rahim, 'Device Registration').click();
   await button(rahim, 'REGISTER').dblclick();
@@ -93,11 +87,11 @@ test('Rahim registers his phone and works a day outside, which Nadia approves', 
 test('a visit outlasts a silent geocoder, with all that was typed', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.next({ path: '/map/reverse', do: 'html' });
-  await start(page, 'rafiq');
+  await signInAt(page, 'rafiq', NOW);
   await text(page, /^Current Location/).waitFor();
   await expect.poll(() => sandbox.received('/map/reverse')).toHaveLength(1);
   sandbox.next({ path: '/map/reverse', do: 'html' });
-  await openService(page, 'Market Visit');
+  await openApplication(page, 'Market Visit');
   await expect(pins(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Company' }).click();
   await button(page, 'Enter Company Name...').click();
@@ -114,7 +108,7 @@ test('a visit outlasts a silent geocoder, with all that was typed', async ({ pag
 test('a double press on a row decides nothing', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
   for (let n = 0; n < 8; n++) sandbox.play('addOffice', 'rahim', 'Depot');
-  await start(page, 'nadia');
+  await signInAt(page, 'nadia', NOW);
   await page.getByRole('tab', { name: /Approvals/ }).click();
   await button(page, 'Master Location').click();
   await text(page, 'Depot').first().click();
@@ -138,8 +132,8 @@ test.describe('without the permission', () => {
   test('the day is listed, with neither map nor button', async ({ page, sandbox }) => {
     sandbox.reset('nothing yet', { at: NOW });
     sandbox.play('punch', 'rahim');
-    await start(page, 'rahim');
-    await openService(page, 'Attendance');
+    await signInAt(page, 'rahim', NOW);
+    await openApplication(page, 'Attendance');
     await expect(text(page, ALERT)).toBeVisible();
     await button(page, 'OK').click();
     await expect(text(page, 'Check in')).toBeVisible();

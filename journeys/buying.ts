@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../server/sandbox';
-import { button, choose, field, signIn, tab } from './test';
+import { button, choose, field, openService, signIn } from './test';
 
 export async function chooseSite(page: Page) {
   await choose(page, 'Purchase Org.', 'Local Procurement');
@@ -18,9 +18,7 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await page.clock.setSystemTime(`${at}+06:00`);
 
   await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Purchase Request').click();
+  await openService(page, 'Procurement', 'Purchase Request');
   await button(page, 'Add').click();
   await field(page, 'Required Date').fill('2026-07-01');
   await chooseSite(page);

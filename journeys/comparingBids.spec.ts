@@ -1,15 +1,13 @@
 import { readFile } from 'node:fs/promises';
-import { button, expect, signIn, tab, test, text } from './test';
+import { openStatements } from './stating';
+import { button, expect, test, text } from './test';
 
 test("the purchaser compares the bids by supplier and by item, reads a bidder's offer and keeps it", async ({
   page,
   sandbox,
 }) => {
   sandbox.reset('bids are in');
-  await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Comparative Statement').click();
+  await openStatements(page);
   await button(page, /Spares for the kiln/).click();
 
   await test.step('by supplier', async () => {

@@ -1,13 +1,18 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab, test, text, watchOpened } from './test';
+import {
+  button,
+  expect,
+  field,
+  openService,
+  signIn,
+  signInAt,
+  test,
+  text,
+  watchOpened,
+} from './test';
 
 const NOW = '2026-06-10T13:00:00';
-
-async function start(page: Page, login: string) {
-  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
-  await signIn(page, login);
-}
 
 async function switchTo(page: Page, role: string) {
   await button(page, 'Switch role').click();
@@ -43,7 +48,7 @@ test("Omar approves Salma's leave; it stands in his counts and her calendar, and
 }) => {
   sandbox.reset('nothing yet', { at: NOW });
   sandbox.play('apply', 'salma', { kind: 'leave', from: '2026-06-10', days: 2 });
-  await Promise.all([start(salma, 'salma'), start(omar, 'omar')]);
+  await Promise.all([signInAt(salma, 'salma', NOW), signInAt(omar, 'omar', NOW)]);
   await expect(text(salma, 'Leave Application')).toBeVisible();
 
   await switchTo(omar, 'Supervisor');
@@ -80,10 +85,9 @@ for (const [login, place] of [
 ] as const) {
   test(`${login} walks through the three roles ${place}`, async ({ page, sandbox }) => {
     sandbox.reset(undefined, { at: NOW });
-    await start(page, login);
+    await signInAt(page, login, NOW);
     if (login === 'nadia') {
-      await tab(page, 'Services').click();
-      await button(page, 'HR Core').click();
+      await openService(page, 'HR Core');
     }
     await text(page, 'My Payslip').scrollIntoViewIfNeeded();
 

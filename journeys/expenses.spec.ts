@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test';
 import { writePdf } from '../server/world/drawing/pdf';
-import { button, choose, expect, field, signIn, tab, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  openService,
+  signIn,
+  tab,
+  test,
+  text,
+} from './test';
 
 const NOW = '2026-06-15T10:00:00';
 
@@ -50,18 +61,14 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
   test.slow();
   sandbox.reset('nothing yet', { at: NOW });
   await start(rahim, 'rahim');
-  await tab(rahim, 'Services').click();
-  await button(rahim, 'HR Core').click();
-  await button(rahim, 'Expense').click();
+  await openService(rahim, 'HR Core', 'Expense');
   await button(rahim, 'Add').click();
   await field(rahim, 'Comments').fill('সিলেট সফর');
 
   await button(rahim, 'Add').click();
   await enter(rahim, '2026-06-08', 'Tour & Travel', 'Train to Sylhet', '1450');
   await button(rahim, '+ Add').click();
-  const picker = rahim.waitForEvent('filechooser');
-  await button(rahim, 'File').click();
-  await (await picker).setFiles(TICKET);
+  await giveFile(rahim, 'File', TICKET);
   await expect(button(rahim, TICKET.name)).toBeVisible();
   await button(rahim, 'Add & New').click();
   await expect(field(rahim, 'Amount')).toHaveValue('');

@@ -1,21 +1,26 @@
 import type { Page } from '@playwright/test';
 import { HEADQUARTERS, near } from '../server/world/attendance/town';
 import { fitDevices, fitVoice } from './devices';
-import { button, choose, expect, field, signIn, tab, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  openService,
+  signIn,
+  signInAt,
+  tab,
+  test,
+  text,
+} from './test';
 
 // In the evening, when a time stamp read in the phone's zone already shows the next day.
 const DAY = '2026-06-03';
 const NOW = `${DAY}T19:45:00`;
 const NAME = 'Cash & credit';
 
-async function start(page: Page, login: string) {
-  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
-  await signIn(page, login);
-}
-
 async function openMeetings(page: Page) {
-  await tab(page, 'Services').click();
-  await button(page, 'Quorvane').click();
+  await openService(page, 'Quorvane');
 }
 
 async function confirm(page: Page, word = 'CONFIRM') {
@@ -48,8 +53,8 @@ test('two people hold a meeting, from its plan to its rating', async ({
   await nadia.context().grantPermissions(['geolocation']);
   await nadia.context().setGeolocation(near(30, 0));
   const fromTheHub = watchHub(nadia);
-  await start(nadia, 'nadia');
-  await start(rahim, 'rahim');
+  await signInAt(nadia, 'nadia', NOW);
+  await signInAt(rahim, 'rahim', NOW);
   await expect(button(rahim, 'Notifications')).toBeVisible();
 
   await test.step('she plans and shares it', async () => {
@@ -194,7 +199,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
 test('without a camera the code can be typed', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
   const id = sandbox.play('plan meeting', 'nadia', { name: NAME });
-  await start(page, 'rahim');
+  await signInAt(page, 'rahim', NOW);
   await openMeetings(page);
   await page.evaluate(() => {
     navigator.mediaDevices.getUserMedia = () => Promise.reject(new Error('No camera'));
@@ -219,7 +224,7 @@ test('a discussion of a thousand entries opens at its end, and never mounts more
   sandbox,
 }) => {
   sandbox.reset('a long discussion', { at: NOW });
-  await start(page, 'rahim');
+  await signInAt(page, 'rahim', NOW);
   await openMeetings(page);
   await button(page, /Open floor/).click();
   await tab(page, 'Discussion').click();

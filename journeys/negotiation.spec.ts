@@ -1,4 +1,4 @@
-import { button, expect, field, signIn, tab, test, text } from './test';
+import { button, expect, field, openService, signIn, tab, test, text } from './test';
 
 const TITLE = /Bearings for the kiln/;
 
@@ -58,9 +58,7 @@ test('a supplier bids, and again lower; the purchaser enters better rates for on
 
   await test.step('the purchaser enters what a second supplier offers', async () => {
     await signIn(purchaser, 'imran');
-    await tab(purchaser, 'Services').click();
-    await button(purchaser, 'Procurement').click();
-    await button(purchaser, 'Quotation & Negotiation').click();
+    await openService(purchaser, 'Procurement', 'Quotation & Negotiation');
     await button(purchaser, TITLE).click();
     await expect(text(purchaser, 'Not bid yet')).toHaveCount(2);
     await expect(ranked).toHaveCount(0);

@@ -1,12 +1,9 @@
 import type { Page } from '@playwright/test';
 import { drawPaper } from '../server/world/drawing/paper';
-import { button, choose, expect, field, signIn, test, text } from './test';
+import { button, choose, expect, field, giveFile, signIn, test, text } from './test';
 
-async function givePaper(page: Page, source: string, name: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, source).click();
-  await (await chooser).setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(drawPaper()) });
-}
+const givePaper = (page: Page, source: string, name: string) =>
+  giveFile(page, source, { name, mimeType: 'image/png', buffer: Buffer.from(drawPaper()) });
 
 async function fill(page: Page, entries: Record<string, string>) {
   for (const [label, entry] of Object.entries(entries)) await field(page, label).fill(entry);

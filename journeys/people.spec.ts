@@ -1,17 +1,14 @@
 import type { Page } from '@playwright/test';
 import { drawPng } from '../server/world/drawing/png';
-import { button, choose, expect, field, signIn, test, text, watchOpened } from './test';
+import { button, choose, expect, field, giveFile, signIn, test, text, watchOpened } from './test';
 
 const square = Buffer.from(drawPng('#FBFAF5', []));
 
 // A GIF of three dots by one, so that a crop shows.
 const wide = Buffer.from('R0lGODlhAwABAIAAAP8AAAAAACwAAAAAAwABAAACAoQLADs=', 'base64');
 
-async function givePicture(page: Page, source: string, buffer = square) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, source).click();
-  await (await chooser).setFiles({ name: 'photo.png', mimeType: 'image/png', buffer });
-}
+const givePicture = (page: Page, source: string, buffer = square) =>
+  giveFile(page, source, { name: 'photo.png', mimeType: 'image/png', buffer });
 
 test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async ({
   page: rahim,

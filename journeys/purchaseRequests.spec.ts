@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { raiseRequest } from './buying';
-import { button, choose, expect, signIn, tab, test, text } from './test';
+import { button, choose, expect, openService, signIn, tab, test, text } from './test';
 
 async function openPending(page: Page) {
   await tab(page, 'Approvals').click();
@@ -58,9 +58,7 @@ test('a request is raised, approved in turn, and found in the chain and the repo
 test('another tab of a scrolled list begins at its first request', async ({ page, sandbox }) => {
   sandbox.reset('long lists');
   await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Purchase Request').click();
+  await openService(page, 'Procurement', 'Purchase Request');
   const cards = button(page, /PR Code/);
   await cards.nth(12).scrollIntoViewIfNeeded();
   await expect(cards.nth(1)).not.toBeInViewport();

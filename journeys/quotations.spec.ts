@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { writePdf } from '../server/world/drawing/pdf';
 import { chooseSite, raiseRequest } from './buying';
-import { button, choose, expect, field, test, text } from './test';
+import { button, choose, expect, field, giveFile, test, text } from './test';
 
 const addIn = (page: Page, card: string) =>
   button(page, 'Add')
@@ -61,9 +61,7 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
       await field(page, label).fill(value);
     await page.getByRole('switch').click();
 
-    const picker = page.waitForEvent('filechooser');
-    await button(page, '+ Add').click();
-    await (await picker).setFiles(DRAWING);
+    await giveFile(page, '+ Add', DRAWING);
     await expect(button(page, DRAWING.name)).toBeVisible();
 
     await addIn(page, 'Other Info');

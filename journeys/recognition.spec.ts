@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab, test, text } from './test';
+import { button, expect, field, openService, signIn, signInAt, test, text } from './test';
 
+const NOW = '2026-06-10T19:00:00';
 const SEND = 'CreateCultureTransaction';
 
 async function swipe(page: Page, by: number) {
@@ -21,19 +22,13 @@ async function pick(page: Page, ...names: string[]) {
   await button(page, 'Next').click();
 }
 
-async function openCulture(page: Page) {
-  await tab(page, 'Services').click();
-  await button(page, 'Culture').click();
-}
-
 test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her card', async ({
   page: rahim,
   otherPage: nadia,
   sandbox,
 }) => {
-  sandbox.reset('nothing yet', { at: '2026-06-10T19:00:00' });
-  await rahim.clock.install({ time: new Date('2026-06-10T19:00:00+06:00') });
-  await signIn(rahim, 'rahim');
+  sandbox.reset('nothing yet', { at: NOW });
+  await signInAt(rahim, 'rahim', NOW);
 
   await button(rahim, 'Contacts').click();
   await button(rahim, 'Search').click();
@@ -57,7 +52,7 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   expect(sandbox.received(SEND)).toHaveLength(1);
 
   await rahim.goto('/');
-  await openCulture(rahim);
+  await openService(rahim, 'Culture');
   await expect(button(rahim, /^Sharable points 80/)).toBeVisible();
   await button(rahim, 'Send a recognition').click();
   await pick(rahim, 'Imran Kabir', 'Farida Noor');
@@ -79,7 +74,7 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   await expect(field(rahim, '40 points')).toBeVisible();
 
   await signIn(nadia, 'nadia');
-  await openCulture(nadia);
+  await openService(nadia, 'Culture');
   await button(nadia, /^My Acknowledgement/).click();
   await button(nadia, /^Leadership.*Rahim Uddin/).click();
   await expect(text(nadia, 'ধন্যবাদ & well led')).toBeVisible();

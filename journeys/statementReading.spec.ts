@@ -1,4 +1,5 @@
-import { button, expect, signIn, tab, test, text } from './test';
+import { openStatements } from './stating';
+import { button, expect, tab, test, text } from './test';
 
 const TITLE = /Spares for the clinker cooler/;
 
@@ -6,10 +7,7 @@ test('the purchaser reads a statement and deletes it; a refused deletion leaves 
   page,
   sandbox,
 }) => {
-  await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Comparative Statement').click();
+  await openStatements(page);
   await tab(page, 'Pending').click();
   await button(page, TITLE).click();
   await expect(page.getByRole('group', { name: '1st place' })).toContainText('Ambertide');

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab } from './test';
+import { button, expect, field, openService, signIn, tab } from './test';
 
 // The steps by which a purchaser makes a comparative statement. The story 'bids are in' has an RFQ for
 // each kind: "Spares for the kiln", and "Bearings & cable for the new silo" from abroad.
@@ -10,9 +10,7 @@ export const card = (page: Page, name: string | RegExp) =>
 
 export async function openStatements(page: Page) {
   await signIn(page, 'imran');
-  await tab(page, 'Services').click();
-  await button(page, 'Procurement').click();
-  await button(page, 'Comparative Statement').click();
+  await openService(page, 'Procurement', 'Comparative Statement');
 }
 
 /** From the list of statements. */

@@ -1,5 +1,5 @@
 import { writePdf } from '../server/world/drawing/pdf';
-import { button, expect, choose, field, signIn, tab, test, text } from './test';
+import { button, choose, expect, field, giveFile, signIn, tab, test, text } from './test';
 
 const OFFER = {
   name: 'Offer & terms.pdf',
@@ -49,9 +49,7 @@ test('a foreign supplier bids on two ports with a file, changes the password and
 
     await button(page, /Add files, terms/).click();
     await button(page, '+ Add').click();
-    const picker = page.waitForEvent('filechooser');
-    await button(page, 'CONFIRM').click();
-    await (await picker).setFiles(OFFER);
+    await giveFile(page, 'CONFIRM', OFFER);
     await expect(button(page, OFFER.name)).toBeVisible();
     await field(page, 'Terms and Condition').fill('Letter of credit');
     await button(page, 'Add').click();

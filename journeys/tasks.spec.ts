@@ -1,13 +1,11 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, signIn, tab, test, text } from './test';
+import { button, choose, expect, field, openService, signInAt, tab, test, text } from './test';
 
 const NOW = '2026-06-03T19:45:00';
 
 async function openTasks(page: Page, login: string) {
-  await page.clock.install({ time: new Date(`${NOW}+06:00`) });
-  await signIn(page, login);
-  await tab(page, 'Services').click();
-  await button(page, 'My Tasks').click();
+  await signInAt(page, login, NOW);
+  await openService(page, 'My Tasks');
 }
 
 async function prioritise(page: Page, title: string) {
