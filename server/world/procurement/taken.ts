@@ -1,3 +1,4 @@
+import { quantityOf, tidy } from '../sums';
 import type { Id, World } from '../world';
 import { quoted } from './quotations';
 import type { RequestLine } from './requests';
@@ -18,8 +19,8 @@ export const takingsOf = (world: World, line: RequestLine, as: Taking['as']) =>
   links.flatMap((link) => link(world)).filter((one) => one.line === line.id && one.as === as);
 
 export const taken = (world: World, line: RequestLine, as: Taking['as']) =>
-  takingsOf(world, line, as).reduce((sum, { quantity }) => sum + quantity, 0);
+  quantityOf(takingsOf(world, line, as));
 
 /** What has not been quoted, or ordered, yet. */
 export const stillOpen = (world: World, line: RequestLine, as: Taking['as']) =>
-  Math.max(line.quantity - taken(world, line, as), 0);
+  Math.max(tidy(line.quantity - taken(world, line, as)), 0);

@@ -8,7 +8,7 @@ import { getEmployeeSelfDetails, type ProfileView } from '@/patterns/people/prof
 import type { ScreenProps } from '@/patterns/screens';
 import { BarMenu } from '@/ui/appBar/BarMenu';
 import { Facts, type Fact } from '@/ui/Facts';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orNA } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Sheet } from '@/ui/Sheet';
 import { StatusChip } from '@/ui/StatusChip';
@@ -79,11 +79,11 @@ const factsOf = (owner: ProfileView): Fact[] => [
   { icon: 'person', label: 'Name', value: owner.strEmployeeName },
   { icon: 'place', label: 'Workplace', value: owner.strWorkplaceName },
   { icon: 'business', label: 'SBU', value: owner.strBusinessUnitName },
-  { icon: 'payments', label: 'Payroll Group', value: orText(owner.strPayrollGroupName, 'N/A') },
-  { icon: 'date-range', label: 'Calender Type', value: orText(owner.strCalenderType, 'N/A') },
-  { icon: 'event-note', label: 'Calender Name', value: orText(owner.strCalenderName, 'N/A') },
+  { icon: 'payments', label: 'Payroll Group', value: orNA(owner.strPayrollGroupName) },
+  { icon: 'date-range', label: 'Calender Type', value: orNA(owner.strCalenderType) },
+  { icon: 'event-note', label: 'Calender Name', value: orNA(owner.strCalenderName) },
   { icon: 'today', label: 'Appointment Date', value: dateOr(owner.dteJoiningDate, 'N/A') },
-  { icon: 'work', label: 'Employment Type', value: orText(owner.employmentType, 'N/A') },
+  { icon: 'work', label: 'Employment Type', value: orNA(owner.employmentType) },
 ];
 
 const styles = StyleSheet.create({

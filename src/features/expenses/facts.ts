@@ -1,5 +1,5 @@
 import type { Fact } from '@/ui/Facts';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orNA } from '@/ui/format/fallbacks';
 import type { ExpenseRegister } from './claim';
 
 type Summary = Pick<
@@ -11,6 +11,6 @@ type Summary = Pick<
 export const claimFacts = (claim: Summary = {}): Fact[] => [
   { icon: 'today', label: 'Start Date', value: dateOr(claim.fromDate, 'N/A') },
   { icon: 'event', label: 'To Date', value: dateOr(claim.toDate, 'N/A') },
-  { icon: 'payments', label: 'Total Amount', value: orText(claim.totalAmount, 'N/A') },
-  { icon: 'notes', label: 'Comments', value: orText(claim.comments, 'N/A') },
+  { icon: 'payments', label: 'Total Amount', value: orNA(claim.totalAmount) },
+  { icon: 'notes', label: 'Comments', value: orNA(claim.comments) },
 ];

@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
@@ -15,8 +15,8 @@ export const Claimant = ({ photo, name, designation }: Somebody) => (
   <PersonRow
     photo={photo}
     photoStyle={styles.smallPhoto}
-    name={orText(name, 'N/A')}
-    lines={[orText(designation, 'N/A')]}
+    name={orNA(name)}
+    lines={[orNA(designation)]}
     style={styles.pill}
   />
 );
@@ -28,10 +28,10 @@ export function Approvers({ header, namesRoles }: Props) {
   const entry = (who: 'supervisor' | 'lineManager', role: string, isApproved: unknown) => (
     <PersonRow
       photo={header?.[`${who}ImageId`]}
-      name={orText(header?.[`${who}Name`], 'N/A')}
+      name={orNA(header?.[`${who}Name`])}
       lines={[
         namesRoles ? role : undefined,
-        orText(header?.[`${who}Designation`], 'N/A'),
+        orNA(header?.[`${who}Designation`]),
         <Text key="status" style={styles.status}>
           Status{' '}
           <Text style={isApproved ? styles.approved : styles.pending}>

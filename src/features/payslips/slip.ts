@@ -1,4 +1,4 @@
-import { amountOf, figure, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import { amountOf, figure, orNA, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
 
 type Amount = number | null;
 
@@ -73,7 +73,7 @@ export function slipOf(
     head: [['Pay Mode', orText(header?.strPaymentBankType)], net],
     additions: [
       ...additions.map((row): Line => [
-        orText(row.strPayrollElement, 'N/A'),
+        orNA(row.strPayrollElement),
         numberWithCommas(row.numAmount) || 'N/A',
       ]),
       ['Overtime', figure(numOverTimeAmount)],

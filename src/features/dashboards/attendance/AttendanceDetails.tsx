@@ -4,7 +4,7 @@ import { asList } from '@/network/answers';
 import { Panel } from '@/patterns/cards/Panel';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orNA } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import {
   viewOf,
@@ -52,7 +52,7 @@ const InOutRows = ({ month }: { month: AttendanceSummaryViewModel | null | undef
     <InOutTimes
       key={at}
       date={dateOr(day.dteAttendanceDate)}
-      worked={orText(day.strWorkingHours, 'N/A')}
+      worked={orNA(day.strWorkingHours)}
       inTime={day.tmeInTime}
       outTime={day.tmeLastOutTime}
       style={styles.day}

@@ -4,7 +4,7 @@ import { TintedBadge } from '@/patterns/details/Figure';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { asGiven, lookUp } from '@/ui/looks/lookUp';
 import { StatusChip } from '@/ui/StatusChip';
@@ -148,7 +148,7 @@ function Skills({ skills }: Pick<Props, 'skills'>) {
     <Section title="Skills" right={add}>
       {skills.slice(0, PREVIEW).map((skill, at) => (
         <View key={at} style={styles.skill}>
-          <CustomTextNew text={orText(skill.strSkillName, 'N/A')} subTxt lineHight={20} />
+          <CustomTextNew text={orNA(skill.strSkillName)} subTxt lineHight={20} />
         </View>
       ))}
       {skills.length > PREVIEW && (

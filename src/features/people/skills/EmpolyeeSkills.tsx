@@ -7,7 +7,7 @@ import { useList } from '@/patterns/loading/useLoad';
 import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -51,7 +51,7 @@ type Props = {
 
 function Skill({ skill, isMeant, reload }: Props) {
   const { intEmployeeId } = useUser();
-  const name = orText(skill.strSkillName, 'N/A');
+  const name = orNA(skill.strSkillName);
 
   // The action lasts until the row is gone, so that its bin cannot send a second time.
   const remove = useAction({

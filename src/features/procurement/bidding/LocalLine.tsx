@@ -5,7 +5,7 @@ import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { cut } from '@/ui/format/cut';
-import { amountOf, orText } from '@/ui/format/fallbacks';
+import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { LocalBidValues } from '../common/bids/bodies';
@@ -47,7 +47,7 @@ export function LocalLine({ form: { control }, at, line }: Props) {
             <CardLine as="small" text="Request Qty" />
             <CustomTextNew text={quantity} txtStyle={styles.figure} />
           </View>
-          <RankChip text={`Rank: ${orText(line.rank, 'N/A')}`} />
+          <RankChip text={`Rank: ${orNA(line.rank)}`} />
         </View>
       </View>
       <GuardedInput

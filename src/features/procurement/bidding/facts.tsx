@@ -3,7 +3,7 @@ import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import type { Fact } from '@/ui/Facts';
 import { dateFormater, getDayAndHours } from '@/ui/format/dates';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { dayAndTime, rfqFacts } from '../common/RfqView';
 import type { BiddingItem } from './records';
@@ -41,7 +41,7 @@ export function biddingFacts(rfq: BiddingItem) {
     incoterm: {
       icon: 'directions-boat',
       label: 'Incoterm',
-      value: orText(rfq.incotermsName, 'N/A'),
+      value: orNA(rfq.incotermsName),
     },
     totals: { icon: 'label-outline', label: 'Total Items & Quantity', value: totals },
     address: { icon: 'place', label: 'Delivery Address', value: orText(rfq.deliveryAddress) },

@@ -1,6 +1,6 @@
 import { trimmed } from '@/network/answers';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { bidChip } from './looks';
 import type { SupplierBidSummary } from './operations';
 import { hasApplied } from './rules';
@@ -21,7 +21,7 @@ export function BidCard({ supplier, hasRank, onEnter }: Props) {
   const mayEnter = supplier.isAbleToManualRfqEntry === true;
   const rank = hasRank ? `, Bidding Rank: ${orText(supplier.rank, '0')}` : '';
   const contact = [contactNumber, email].map((one) => trimmed(one) || 'N/A').join(' , ');
-  const total = `${orText(totalAmount, '0')} ${orText(currencyCode, 'N/A')}`;
+  const total = `${orText(totalAmount, '0')} ${orNA(currencyCode)}`;
   return (
     <DocumentCard
       head={<CardLine as="small" text={lastBidLine(supplier)} />}
@@ -36,7 +36,7 @@ export function BidCard({ supplier, hasRank, onEnter }: Props) {
         </>
       ) : (
         <>
-          <CardLine as="title" text={orText(name, 'N/A')} />
+          <CardLine as="title" text={orNA(name)} />
           <CardLine as="small" text="If you want, you can bid for this supplier" />
         </>
       )}

@@ -2,7 +2,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA, orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
 import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
@@ -47,7 +47,7 @@ function LocalRates(given: OnBehalf) {
       <Band />
     </>
   );
-  const quantity = `${orText(line?.rfqquantity, '0')} ${orText(line?.uoMname, 'N/A')}`;
+  const quantity = `${orText(line?.rfqquantity, '0')} ${orNA(line?.uoMname)}`;
   return (
     <RateEntryPage
       {...given}

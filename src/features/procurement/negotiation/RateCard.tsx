@@ -6,7 +6,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { RankChip } from '../common/bids/RankChip';
@@ -26,8 +26,8 @@ type Props = {
 /** One line of a local supplier's bid, with the field for its new rate. */
 export function RateCard({ line, at, form: { control }, isApplied, onShow }: Props) {
   const open = useOpen();
-  const name = orText(line.itemName, 'N/A');
-  const unit = orText(line.uoMname) || orText(line.uomName, 'N/A');
+  const name = orNA(line.itemName);
+  const unit = orText(line.uoMname) || orNA(line.uomName);
   return (
     <Card role="group" aria-label={name} style={styles.card}>
       <Box onPress={() => onShow(line)} hitSlop={8} style={styles.row}>
@@ -37,7 +37,7 @@ export function RateCard({ line, at, form: { control }, isApplied, onShow }: Pro
       <View style={styles.row}>
         <Captioned caption="RFQ Quantity" text={`${orText(line.rfqquantity, '0')} ${unit}`} />
         <Box onPress={() => open(['SupplierChat'])} hitSlop={10}>
-          <RankChip text={`Rank: ${orText(line.rank, 'N/A')}`} />
+          <RankChip text={`Rank: ${orNA(line.rank)}`} />
         </Box>
       </View>
       <Captioned caption="Previous Rate" text={`BDT ${plain(line.supplierRate)}`} />
@@ -49,7 +49,7 @@ export function RateCard({ line, at, form: { control }, isApplied, onShow }: Pro
         keyboardType="number-pad"
       />
       {isApplied ? (
-        <Captioned caption="Description" text={orText(line.description, 'N/A')} maxLines={3} />
+        <Captioned caption="Description" text={orNA(line.description)} maxLines={3} />
       ) : (
         <CustomInputNew
           name={`lines.${at}.description`}

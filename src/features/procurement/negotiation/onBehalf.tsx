@@ -8,7 +8,7 @@ import { Band } from '@/ui/Band';
 import { UnitNote } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
-import { dateOr, orText } from '@/ui/format/fallbacks';
+import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { getSupplierLastBidDetails } from '../common/bids/operations';
@@ -88,7 +88,7 @@ export function RateEntryPage(props: PageProps) {
 export function SupplierStanding({ negotiationDetails: supplier, rfqLanding }: OnBehalf) {
   const name = orText(supplier.businessPartnerName);
   const isApplied = hasApplied(supplier);
-  const total = `${orText(rfqLanding.currencyCode, 'N/A')} ${orText(supplier.totalAmount, '0')}`;
+  const total = `${orNA(rfqLanding.currencyCode)} ${orText(supplier.totalAmount, '0')}`;
   const notes = isApplied
     ? [
         `*Supplier last response ${dateOr(supplier.lastBiddingDate, 'N/A')}`,

@@ -2,7 +2,7 @@ import type { Id } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { useBuyer } from '../common/buyer';
 import { getRequestForQuotationDetails } from '../common/rfq';
@@ -48,7 +48,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
         timeline={[
           { ...facts.start, label: 'Start date & time' },
           { ...facts.end, label: 'End date & time' },
-          { ...facts.rank, value: orText(facts.rank.value, 'N/A') },
+          { ...facts.rank, value: orNA(facts.rank.value) },
         ]}
         items={{
           // Said of every RFQ, also of one with references.

@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { dateFormater, timeFormater, type DateInput } from '@/ui/format/dates';
-import { orText } from '@/ui/format/fallbacks';
+import { orNA, orText } from '@/ui/format/fallbacks';
 import type { RfqLanding } from '../common/rfq';
 import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../common/sourcing';
 import { linesOf, type RfqRows, type RfqValues } from './draft';
@@ -59,7 +59,7 @@ export function summaryOf(values: RfqValues) {
     `Your adding entities is ${orText(values.currency?.code)}`,
     `,  Payment terms  ${orText(values.paymentTerms?.label)}`,
     ` , Delivery Address ${orText(values.deliveryAddress)}`,
-    `, Transport Provider ${orText(values.transportCostProvider?.label, 'N/A')}`,
+    `, Transport Provider ${orNA(values.transportCostProvider?.label)}`,
     `,Transport Amount ${orText(values.transportAmount, '0')}`,
     `, VAT ${values.vat?.label}`,
     `, TDS ${values.tds?.label}`,

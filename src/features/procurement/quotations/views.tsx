@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/patterns/screens';
 import type { Fact } from '@/ui/Facts';
-import { dateOr, figure, orText, plain } from '@/ui/format/fallbacks';
+import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
@@ -36,7 +36,7 @@ const referenceOf = (line: RfqRow | undefined) =>
 const purposeOf = (line: RfqRow | undefined, request: PurchaseRequest | undefined): Fact => ({
   icon: 'assignment',
   label: 'Item Purpose',
-  value: orText(line?.description) || orText(request?.remarks, 'N/A'),
+  value: orText(line?.description) || orNA(request?.remarks),
 });
 
 export function ItemDetailsFromRFQDetails({
