@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, openService, signIn, signInAt, test, text } from './test';
+import { button, expect, field, openService, signInAt, test, text } from './test';
 
 const NOW = '2026-06-10T19:00:00';
 const SEND = 'CreateCultureTransaction';
@@ -73,8 +73,9 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   await expect(field(rahim, 'Message')).toHaveValue('For the night shift');
   await expect(field(rahim, '40 points')).toBeVisible();
 
-  await signIn(nadia, 'nadia');
+  await signInAt(nadia, 'nadia', NOW);
   await openService(nadia, 'Culture');
+  await expect(text(nadia, '20')).toBeVisible();
   await button(nadia, /^My Acknowledgement/).click();
   await button(nadia, /^Leadership.*Rahim Uddin/).click();
   await expect(text(nadia, 'ধন্যবাদ & well led')).toBeVisible();
