@@ -4,8 +4,12 @@ import { button, expect, signIn, tab, test, text } from './test';
 const pushed = (page: Page) =>
   page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link');
 
-async function expectToastAbove(page: Page, control: Locator) {
-  const toast = (await page.getByTestId(/^toast-/).boundingBox())!;
+/** By its words: the sign-in's toast may still be there. */
+async function expectToastAbove(page: Page, words: string, control: Locator) {
+  const toast = (await page
+    .getByTestId(/^toast-/)
+    .filter({ hasText: words })
+    .boundingBox())!;
   expect(toast.y + toast.height).toBeLessThan((await control.boundingBox())!.y);
 }
 
@@ -25,18 +29,18 @@ test('a toast leaves "Approve" free', async ({ page, sandbox }) => {
   await button(page, 'Approve').click();
   sandbox.next({ path: 'LeaveApplicationApproval', do: 'fail', ms: 400 });
   await button(page, 'CONFIRM').click();
-  await expectToastAbove(page, button(page, 'Approve'));
+  await expectToastAbove(page, 'Something went wrong.', button(page, 'Approve'));
 });
 
 test("a toast leaves a sheet's button and the tabs free", async ({ page, sandbox }) => {
   await openMeetMe(page);
   sandbox.next({ path: 'SendMeetMeNotify', do: 'fail' });
   await button(page, 'Send Meet Me').click();
-  await expectToastAbove(page, button(page, 'Send Meet Me'));
+  await expectToastAbove(page, 'Try again.', button(page, 'Send Meet Me'));
 
   await button(page, 'Send Meet Me').click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await expectToastAbove(page, tab(page, 'Home'));
+  await expectToastAbove(page, 'Message sent successfully.', tab(page, 'Home'));
 });
 
 test('Tab goes round what can be seen of a sheet; a press above it closes it', async ({ page }) => {
