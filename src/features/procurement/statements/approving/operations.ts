@@ -19,7 +19,7 @@ export const getCSApprovalLanding = operation<
     warehouseId,
     requestForQuotationId,
   }),
-  failed: 'empty list',
+  failed: 'nothing',
 });
 
 export const getItemWiseCSDetails = operation<

@@ -172,6 +172,7 @@ describe('by item', () => {
     sandbox.next({ path: EDIT, do: 'dead' });
     await tap('Update');
     await see('Something went wrong!');
+    sandbox.next({ path: 'GetCSApprovalLanding', do: 'fail' });
     await tap('Update');
     expect(bodies(EDIT).at(-1)).toMatchObject({
       requestForquotationId: rfq,
@@ -180,8 +181,11 @@ describe('by item', () => {
         { takenQuantity: 4, approvedQuantity: 2, approvedRate: 110, vatPercentage: 5 },
       ],
     });
-    expect([onView(), isShown('BDT 811.5')]).toEqual(['CSItemWiseDetails', true]);
+    expect([onView(), isShown('BDT 811.5')]).toEqual(['CSItemWiseDetails', false]);
 
+    await tap('Approve');
+    await see(/^The latest figures have not come yet/);
+    expect([bodies('CommonApproved'), isShown('BDT 811.5')]).toEqual([[], true]);
     await tap('Approve');
     expect(bodies('CommonApproved')).toMatchObject([
       { approvedList: [{ reffId: rfq, supplierId: 0 }] },
