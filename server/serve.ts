@@ -7,7 +7,7 @@ import { sendTroubled } from './core/troubles';
 import { readRequest, send, written, type Received } from './core/wire';
 import type { Stage } from './stage';
 import { servers } from './subjects/servers';
-import type { Call } from './subjects/subject';
+import { tokenOf, type Call } from './subjects/subject';
 import { bearerOf } from './world/tokens';
 
 /** Answers one request to one of the servers. */
@@ -45,19 +45,20 @@ function answerTo(stage: Stage, received: Received) {
 function operate({ world }: Stage, { method, root, path, query, body, upload, headers }: Received) {
   const handler = servers[SERVER_OF[root]][`${method} ${path}`];
   if (!handler) throw new Unanswered();
-  const me = bearerOf(world, headers.authorization?.replace(/^Bearer /, '') ?? '');
-  if (typeof me === 'number' && !handler.isOpen) return failing(me);
-
-  const answer = handler({
+  const call = {
     world,
-    me: me as Call['me'], // an open handler's type keeps it from looking
     root,
     query: fieldsOf(query),
     body: fieldsOf(body),
     upload,
     headers: fieldsOf(headers),
     origin: `http://${headers.host}`,
-  });
+  };
+  const me = bearerOf(world, tokenOf(call));
+  if (typeof me === 'number' && !handler.isOpen) return failing(me);
+
+  // An open handler's type keeps it from looking at `me`.
+  const answer = handler({ ...call, me: me as Call['me'] });
   // In place of any of these the app would be handed the whole reply.
   if (([undefined, null, false, ''] as unknown[]).includes(answer))
     throw new Error('The handler answered nothing');

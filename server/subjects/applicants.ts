@@ -14,6 +14,7 @@ import {
 } from '../world/applicants/applicants';
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
+import { matches, option } from './procurement/wire';
 import { acting, forUserOrApplicant, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
@@ -114,13 +115,11 @@ const tenant: Subject = {
 };
 
 const sought = <Row extends { label: string }>(rows: Row[], query: Fields) =>
-  rows.filter(({ label }) => label.toLowerCase().includes(query.text('SearchTxt').toLowerCase()));
+  rows.filter(({ label }) => matches(query.text('SearchTxt'), label));
 
 const erp: Subject = {
   'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': forUserOrApplicant(({ query }) =>
-    query.int('AccountId') === ACCOUNT.id
-      ? UNITS.map(({ id, name }) => ({ value: id, label: name }))
-      : [],
+    query.int('AccountId') === ACCOUNT.id ? UNITS.map(option) : [],
   ),
 
   'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) => sought(BANKS, query)),

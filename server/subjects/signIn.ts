@@ -3,7 +3,7 @@ import { mailCode } from '../world/mail';
 import { findLogin } from '../world/people';
 import { lose, rotate, sessionsOf } from '../world/tokens';
 import { ownerOfIdToken } from './google';
-import { open, type Call, type Subject } from './subject';
+import { open, tokenOf, type Call, type Subject } from './subject';
 import { tenantURL, userRecord } from './userRecord';
 
 const INVALID = { statusCode: 0, message: 'Invalid user' };
@@ -16,11 +16,12 @@ export const tenantLookUp: Subject = {
   }),
 };
 
-function changePassword({ world, me, headers }: Call, password: string) {
+function changePassword(call: Call, password: string) {
+  const { world, me } = call;
   me.password = password;
   // This device keeps its token: it still has its push registration to take back.
   const elsewhere = sessionsOf(world, me).filter(
-    ({ accessToken }) => headers.text('authorization') !== `Bearer ${accessToken}`,
+    ({ accessToken }) => accessToken !== tokenOf(call),
   );
   lose(elsewhere, 'everything');
   return done('Password changed successfully');

@@ -32,6 +32,13 @@ const recovery = (post: string) =>
 
 const STAGES = {
   email: {
+    Input: CustomInputNew,
+    look: {
+      label: 'Email',
+      placeholder: 'Enter your Email',
+      keyboardType: 'email-address',
+      autoComplete: 'email',
+    },
     button: { btnText: 'Send OTP', icon: 'send' },
     call: recovery(apiEndpoints.SendOtpToRecoverPassword),
     done: 'OTP has been sent to your email.',
@@ -39,6 +46,8 @@ const STAGES = {
     next: 'otp',
   },
   otp: {
+    Input: CustomInputNew,
+    look: { label: 'OTP', placeholder: 'Enter your OTP', autoComplete: 'one-time-code' },
     button: { btnText: 'Verify OTP', icon: 'check' },
     call: recovery(apiEndpoints.VerifyOtpToRecoverPassword),
     done: 'OTP verified successfully!',
@@ -46,6 +55,13 @@ const STAGES = {
     next: 'newPassword',
   },
   newPassword: {
+    Input: PasswordInput,
+    look: {
+      label: 'New Password',
+      placeholder: 'Enter your New Password',
+      autoComplete: 'new-password',
+      leftIcon: undefined,
+    },
     button: { btnText: 'Save', icon: 'lock' },
     call: recovery(apiEndpoints.RecoverPassword),
     done: 'Password recovered successfully!',
@@ -72,7 +88,7 @@ export default function RecoverUserPassword() {
   });
   const [{ stage, accepted }, setProgress] = useState(START);
   const [emailError, setEmailError] = useState('');
-  const { button, call, done, failed, next } = STAGES[stage];
+  const { Input, look, button, call, done, failed, next } = STAGES[stage];
   const otpAutoId = useRef(0);
 
   const step = useAction({
@@ -117,43 +133,19 @@ export default function RecoverUserPassword() {
     otp: handleOtpVerification,
     newPassword: handlePasswordRecovery,
   }[stage];
-  const field = {
-    control,
-    name: stage,
-    onSubmitEditing: submit,
-    autoCapitalize: 'none',
-    autoCorrect: false,
-  } as const;
 
   return (
     <Page title="Recover Password" pinned={<LoadingContainer isLoading={step.busy} />}>
       <Card style={styles.card}>
-        {stage === 'email' && (
-          <CustomInputNew
-            {...field}
-            label="Email"
-            placeholder="Enter your Email"
-            keyboardType="email-address"
-            autoComplete="email"
-          />
-        )}
-        {stage === 'otp' && (
-          <CustomInputNew
-            {...field}
-            label="OTP"
-            placeholder="Enter your OTP"
-            autoComplete="one-time-code"
-          />
-        )}
-        {stage === 'newPassword' && (
-          <PasswordInput
-            {...field}
-            label="New Password"
-            placeholder="Enter your New Password"
-            autoComplete="new-password"
-            leftIcon={undefined}
-          />
-        )}
+        <Input
+          key={stage}
+          {...look}
+          control={control}
+          name={stage}
+          onSubmitEditing={submit}
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
         <CustomTextNew
           text={emailError}
           aria-live="polite"
