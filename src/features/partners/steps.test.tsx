@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, userEvent } from '@testing-library/react-native';
 import { allAnswered, onView, openLogin, see, tap as tapOnly, type } from '@testing/app';
 import { go, isShown, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -132,6 +132,22 @@ describe('the national ID', () => {
       strPartnerName: 'Md. Shafiqul Islam',
       dteDateOfBirth: '1988-01-15T00:00:00.000Z',
     });
+  });
+
+  test('takes no correction while its update is out, which would not be sent', async () => {
+    sandbox.next({ path: UPDATE, do: 'fail', held: true });
+    await tap('Take NID Photo');
+    await tapOnly('Next');
+    await waitFor(() => expect(bodies(UPDATE)).toHaveLength(1));
+    await tapOnly('Back');
+    const correct = () => userEvent.type(screen.getByLabelText('Full Name'), '!');
+    await correct();
+    expect(screen.getByLabelText('Full Name')).toHaveDisplayValue('Md. Shafiqul Islam');
+
+    sandbox.release();
+    await see('Something Went Wrong!');
+    await correct();
+    expect(screen.getByLabelText('Full Name')).toHaveDisplayValue('Md. Shafiqul Islam!');
   });
 
   async function nextHeldAtTheCheck(answer?: object) {

@@ -131,7 +131,11 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
 
   const unread = typeof birthDate === 'string' ? birthDate : undefined;
   return (
-    <Page title="Customer NID" {...buttonPair(['Skip', openCompanyForm], ['Next', next])}>
+    <Page
+      title="Customer NID"
+      isHeld={submit.busy}
+      {...buttonPair(['Skip', openCompanyForm], ['Next', next])}
+    >
       <View style={styles.reading}>
         <Fields
           form={form}
