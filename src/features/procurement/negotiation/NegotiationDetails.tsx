@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
-import { useLoad, useRecord } from '@/patterns/loading/useLoad';
+import { about, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomFlatList } from '@/ui/CustomFlatList';
@@ -41,7 +41,7 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
       const rows = asList<SupplierBidSummary>(await getSupplierBidsLandingData(id, status));
       return { rows, status, side, turn: ++turns.current };
     },
-    { again: [id], refresh: [side, status], enabled: Boolean(id) },
+    { ...about(id), refresh: [side, status] },
   );
   // Asked after each answer about the bids that was sought from its own tab.
   const rfq = useRecord(() => getRequestForQuotationDetails(id), {

@@ -119,16 +119,6 @@ test('an item leads to its bids by its line, and its link to its last purchase a
   expect(queries(BIDS)).toEqual(['requestForQuotationId=7&itemId=9']);
 });
 
-test.each([
-  [undefined, 'Supplier Rate¦400¦Bidding Description'],
-  ['', 'Supplier Rate¦400¦Bidding Description'],
-  ['0', 'Supplier Rate¦400¦CS Rate¦0¦Bidding Description'],
-])("a place's bid with the typed rate %p", async (supplierNewRate, rows) => {
-  const supplierinfo = { placeNoForCs: 2, supplierRate: 400, supplierNewRate };
-  await open(['SupplierBiddingDescription', { itemInfo: {}, supplierinfo }]);
-  expect(words()).toContain(`2nd Place Choice¦${rows}`);
-});
-
 describe("a supplier's last bid", () => {
   const line = { itemId: 1, itemCode: 'B', currencyCode: 'BDT', description: 'In boxes' };
   const dataList = [

@@ -4,6 +4,5 @@ export { ItemWiseCSChat } from './ItemWiseCSChat';
 export { SingleSuppliersStatement, SingleSuppliersStatementForeign } from './lastBid';
 export { LastPurchaseInformation } from './LastPurchaseInformation';
 export { SingleItemWiseCSViewForeign } from './SingleItemWiseCSViewForeign';
-export { SupplierBiddingDescription } from './SupplierBiddingDescription';
 export { SuppliersStatement, SuppliersStatementForeign } from './suppliers';
 export { TermsConditionAndAttachment, TermsConditionAndAttachmentForeign } from './terms';

@@ -10,7 +10,7 @@ import type { ItemWiseStatement } from '../records';
 import { AroundLinks, LastPurchaseLink } from './links';
 
 /** A screen's spelling, and what it puts in place of a missing value; by default nothing. */
-export type ItemWords = {
+type ItemWords = {
   quantity: 'RFQ Qty' | 'RFQ QTY';
   noDescription?: string;
   noBidders?: string;

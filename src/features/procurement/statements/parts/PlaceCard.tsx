@@ -95,8 +95,11 @@ const Contact = ({ icon, text }: { icon: string; text: unknown }) => (
 type TotalsProps = { holder: SupplierStatement; currency?: string; noTotal?: string };
 
 /** A local bid's discount and total, by default in the bid's own currency. */
-export function PlaceTotals({ holder, noTotal = '0', ...given }: TotalsProps) {
-  const currency = given.currency ?? orText(holder.currencyCode);
+export function PlaceTotals({
+  holder,
+  currency = orText(holder.currencyCode),
+  noTotal = '0',
+}: TotalsProps) {
   const lines = [
     `Discount: ${currency} ${orText(holder.grossDiscount, '0')}`,
     `Total: ${currency} ${orText(holder.totalAmount, noTotal)}`,

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
@@ -11,8 +11,7 @@ import { ItemSummary, TakenLine } from '../parts/ItemSummary';
 import { PlaceGrid, PlaceName, PortsCell } from '../parts/PlaceGrid';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import { foreignTerms } from '../parts/terms';
-import type { CostComponentTransaction, CsLanding, PlaceBid } from '../records';
-import type { PlacedItem, SplitItem } from '../records';
+import type { CsLanding, PlaceBid, PlacedItem, SplitItem } from '../records';
 import { Holders, Notes, SummaryRow } from './blocks';
 import { Hub } from './Hub';
 import { useStatement } from './useStatement';
@@ -23,10 +22,9 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
   const { requestForQuotationId: rfqId, comparativeStatementType: type } = row;
   const statement = useStatement(rfqId, type);
   const { record: supplierData, notes, holders, placed, split } = statement;
-  const costs = useList<CostComponentTransaction>(() => getByCostComponentPartner(rfqId), {
+  const costs = useList(() => statement.inTurn(() => getByCostComponentPartner(rfqId)), {
     when: 'open',
-    again: [rfqId, type],
-    enabled: Boolean(rfqId) && statement.isSettled,
+    ...about(rfqId),
   });
 
   function placedCard(item: PlacedItem) {

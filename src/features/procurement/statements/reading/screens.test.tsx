@@ -237,6 +237,16 @@ describe('what a hub shows', () => {
   });
 });
 
+test.each([
+  [undefined, 'Supplier Rate¦400¦Bidding Description'],
+  ['', 'Supplier Rate¦400¦Bidding Description'],
+  ['0', 'Supplier Rate¦400¦CS Rate¦0¦Bidding Description'],
+])("a place's bid with the typed rate %p", async (supplierNewRate, rows) => {
+  const supplierinfo = { placeNoForCs: 2, supplierRate: 400, supplierNewRate };
+  await open('SupplierBiddingDescription', { itemInfo: {}, supplierinfo });
+  expect(texts(/./).join('¦')).toContain(`2nd Place Choice¦${rows}`);
+});
+
 describe('deleting', () => {
   test.each([
     [{ statusCode: 200, message: 'Gone' }, 'success', 'Gone', BELOW],

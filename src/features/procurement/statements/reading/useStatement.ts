@@ -1,4 +1,5 @@
 import { asList, type Id } from '@/network/answers';
+import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { orText } from '@/ui/format/fallbacks';
 import { inPlaces } from '../lists';
@@ -15,17 +16,17 @@ export type Statement = ReturnType<typeof useStatement>;
 export function useStatement(rfqId: Id, type: CsType | undefined) {
   const isSupplierWise = type === SUPPLIER_WISE;
   const isItemWise = type === ITEM_WISE;
-  const enabled = Boolean(rfqId) && (isSupplierWise || isItemWise);
-  const { record, busy, answered } = useRecord(() => getCSSeparateLandingData(rfqId), {
+  const inTurn = useInTurn();
+  const { record, busy } = useRecord(() => inTurn(() => getCSSeparateLandingData(rfqId)), {
     when: 'open',
     again: [rfqId, type],
-    enabled,
+    enabled: Boolean(rfqId) && (isSupplierWise || isItemWise),
   });
   return {
     record,
     busy,
-    /** It has come or failed, or there is none to wait for. */
-    isSettled: answered || !enabled,
+    /** For a question that follows the statement's. */
+    inTurn,
     isSupplierWise,
     notes: orText(record?.approvalNotes),
     holders: isSupplierWise ? inPlaces<PlaceHolder>(record?.supplierPlaceNoList) : [],
