@@ -88,6 +88,9 @@ describe('by supplier', () => {
     sandbox.next({ path: 'GetCSApprovalLanding', do: 'fail' });
     await tap('Back');
     expect(isTicked(AMBERTIDE)).toBe(true);
+    sandbox.next({ path: 'CommonApproved', do: 'refuse' });
+    await tap('Approve');
+    expect([bodies('CommonApproved').length, isTicked(AMBERTIDE)]).toEqual([1, true]);
 
     await go('BDT 1155 - BDT 1155.00', 'Back');
     expect(isTicked(AMBERTIDE)).toBe(false);
