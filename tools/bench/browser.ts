@@ -64,20 +64,3 @@ export async function openProcurement(page: Page, tile: string) {
   await page.getByRole('tab', { name: 'Services' }).click();
   for (const name of ['Procurement', tile]) await button(page, name).click();
 }
-
-/** From the key going down to the picture after it, by the page's own clock. */
-export async function timeOfADigit(page: Page) {
-  const watch = await page.evaluateHandle(() => ({
-    ms: new Promise<number>((done) => {
-      const afterPaint = ({ timeStamp }: Event) =>
-        addEventListener(
-          'input',
-          () => requestAnimationFrame(() => setTimeout(() => done(performance.now() - timeStamp))),
-          { once: true },
-        );
-      addEventListener('keydown', afterPaint, { once: true, capture: true });
-    }),
-  }));
-  await page.keyboard.press('1');
-  return watch.evaluate(({ ms }) => ms);
-}

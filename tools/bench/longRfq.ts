@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../server/sandbox';
 import { BOLT_IDS } from '../../server/world/procurement/items';
-import { button, inBrowser, openProcurement, slowFourTimes, timeOfADigit } from './browser';
-import { repeat, type Measure } from './figure';
+import { button, inBrowser, openProcurement } from './browser';
+import type { Measure } from './figure';
 import { countRedrawn, redrawnSince } from './redraws';
+import { typing } from './typing';
 
 async function choose(page: Page, list: string, option: string | RegExp) {
   await page.getByRole('combobox', { name: list, exact: true }).click();
@@ -55,29 +56,16 @@ async function linesOfAStoredRfq(page: Page, sandbox: Sandbox) {
 }
 
 export const longRfq: Measure = async () => {
-  const linesRedrawn = await inBrowser(async (page, sandbox) => {
-    await countRedrawn(page);
-    await placeAll(page, sandbox);
-    await redrawnSince(page);
-    await timeOfADigit(page);
-    const count = (await redrawnSince(page)).texts.filter((text) => text === 'RFQ Qty').length;
-    if (count === 0) throw new Error('The drawing was not seen.');
-    return count;
-  });
-  const runs = await inBrowser(async (page, sandbox) => {
-    await placeAll(page, sandbox);
-    await slowFourTimes(page);
-    return repeat(7, () => timeOfADigit(page));
-  });
+  const { redrawn, time } = await typing(placeAll, 'RFQ Qty');
   const { details, letter } = await inBrowser(linesOfAStoredRfq);
   return [
     {
       name: 'RFQ of 200 lines: lines redrawn by a digit',
       unit: '',
-      runs: [linesRedrawn],
+      runs: [redrawn],
       budget: 1,
     },
-    { name: '  from key to drawn, slowed 4 times', unit: 'ms', runs, budget: 50 },
+    time,
     { name: '  lines drawn by its details', unit: '', runs: [details], budget: 50 },
     {
       name: '  lines redrawn by a letter searched in its form',

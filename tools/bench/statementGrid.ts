@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../../server/sandbox';
 import { BOLT_IDS } from '../../server/world/procurement/items';
-import { button, inBrowser, openProcurement, slowFourTimes, timeOfADigit } from './browser';
-import { repeat, type Measure } from './figure';
-import { countRedrawn, redrawnSince } from './redraws';
+import { button, openProcurement } from './browser';
+import type { Measure } from './figure';
+import { typing } from './typing';
 
 function hundredBolts(sandbox: Sandbox) {
   const lines = BOLT_IDS.slice(0, 100).map((bolt): [number, number] => [bolt, 500]);
-  const request = sandbox.play('raise request', 'imran', { purpose: 'Bolts', lines });
-  sandbox.play('approve document', request);
-  const rfq = sandbox.play('raise quotation', 'imran', request);
+  const rfq = sandbox.play('raise quotation', 'imran', { purpose: 'Bolts', lines });
   for (const partner of [4001, 4004])
     sandbox.play('bid', 'imran', rfq, { partner, rates: lines.map(() => 12), vat: 5 });
   sandbox.play('close bidding', rfq);
@@ -30,23 +28,10 @@ async function openGrid(page: Page, sandbox: Sandbox) {
 }
 
 export const statementGrid: Measure = async () => {
-  const { drawn, redrawn } = await inBrowser(async (page, sandbox) => {
-    await countRedrawn(page);
-    await openGrid(page, sandbox);
-    await redrawnSince(page);
-    await timeOfADigit(page);
-    const count = (await redrawnSince(page)).texts.filter((text) => text === 'Vat Amount').length;
-    if (count === 0) throw new Error('The drawing was not seen.');
-    return { drawn: await page.getByLabel('Enter CS Quantity').count(), redrawn: count };
-  });
-  const runs = await inBrowser(async (page, sandbox) => {
-    await openGrid(page, sandbox);
-    await slowFourTimes(page);
-    return repeat(7, () => timeOfADigit(page));
-  });
+  const { drawn, redrawn, time } = await typing(openGrid, 'Vat Amount');
   return [
     { name: 'Statement of 100 items: items drawn', unit: '', runs: [drawn], budget: 15 },
     { name: '  items redrawn by a digit', unit: '', runs: [redrawn], budget: 1 },
-    { name: '  from key to drawn, slowed 4 times', unit: 'ms', runs, budget: 50 },
+    time,
   ];
 };

@@ -13,10 +13,8 @@ function raise(org = 11, opensIn = 0) {
     [5001, 10],
     [5002, 2],
   ];
-  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
-  sandbox.play('approve document', request);
   const suppliers = [4001, 4002, 4004];
-  return sandbox.play('raise quotation', 'imran', request, { opensIn, suppliers });
+  return sandbox.play('raise quotation', 'imran', { site: { org }, lines }, { opensIn, suppliers });
 }
 
 beforeEach(() => {

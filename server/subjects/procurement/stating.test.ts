@@ -5,9 +5,7 @@ let rfq: number;
 
 beforeEach(() => {
   sandbox.reset('nothing yet', { at: '2026-03-05T10:00:00' });
-  const request = sandbox.play('raise request', 'imran', { lines: [[5001, 10]] });
-  sandbox.play('approve document', request);
-  rfq = sandbox.play('raise quotation', 'imran', request);
+  rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 10]] });
   sandbox.play('bid', 'ambertide', rfq, { rates: [400] });
   sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [410] });
 });

@@ -14,14 +14,12 @@ test.each([
   ['a bidder without a place', 4005, '4005: 8 at 120'],
 ])('what can be ordered when the first approver ticks %s', (_, ticked, expected) => {
   const { world } = createStage(NOBODY, 'nothing yet', '2026-03-05T10:00:00');
-  const request = moves['raise request'](world, 'imran', {
+  const id = moves['raise quotation'](world, 'imran', {
     lines: [
       [5001, 10],
       [5002, 6],
     ],
   });
-  moves['approve document'](world, request);
-  const id = moves['raise quotation'](world, 'imran', request);
   moves.bid(world, 'imran', id, { partner: 4001, rates: [100, 50] });
   moves.bid(world, 'imran', id, { partner: 4004, rates: [110, 60] });
   moves.bid(world, 'imran', id, { partner: 4005, rates: [120, 0] });

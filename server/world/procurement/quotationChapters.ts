@@ -6,12 +6,12 @@ import { quotationMoves, type QuotationSketch } from './quotationMoves';
 import { FOREIGN } from './sites';
 
 /** An RFQ of the purchaser's, raised some days ago from a request of its own. */
-export function quotedFor(world: World, days: number, asked: RequestSketch, rfq?: QuotationSketch) {
-  const request = requested(world, days, 'approved', asked);
-  return ago(world, { days }, () =>
-    quotationMoves['raise quotation'](world, 'imran', request, rfq),
-  );
-}
+export const quotedFor = (
+  world: World,
+  days: number,
+  asked: RequestSketch,
+  rfq?: QuotationSketch,
+) => ago(world, { days }, () => quotationMoves['raise quotation'](world, 'imran', asked, rfq));
 
 function anOrdinaryDay(world: World) {
   quotedFor(world, 8, { purpose: 'Cable for the new packing hall', lines: [[5008, 350]] });

@@ -3,6 +3,7 @@ import { storeFile } from '../files';
 import { person } from '../people';
 import { addDays, addMinutes, now, today } from '../time';
 import type { Id, World } from '../world';
+import { procurementMoves, type RequestSketch } from './moves';
 import { findQuotation, RFQ_TYPES, type Terms } from './quotations';
 import { raiseQuotation, type QuotationWish } from './quoting';
 import { findRequest } from './requests';
@@ -30,10 +31,25 @@ const technicalSheet = (world: World, title: string) =>
       ]),
   });
 
+function approvedRequest(world: World, login: string, sketch: RequestSketch) {
+  const id = procurementMoves['raise request'](world, login, sketch);
+  procurementMoves['approve document'](world, id);
+  return id;
+}
+
 /** Each throws the rules' refusal. */
 export const quotationMoves = {
-  /** Asks for rates on all that is still open of an approved request. Answers the RFQ's id. */
-  'raise quotation'(world: World, login: string, request: Id, sketch: QuotationSketch = {}) {
+  /**
+   * Asks for rates on all that is still open of an approved request, or of one that is sketched here.
+   * Answers the RFQ's id.
+   */
+  'raise quotation'(
+    world: World,
+    login: string,
+    of: Id | RequestSketch,
+    sketch: QuotationSketch = {},
+  ) {
+    const request = typeof of === 'number' ? of : approvedRequest(world, login, of);
     const asked = findRequest(world, request);
     if (!asked) throw new Error(`There is no request ${request}`);
     const { opensIn = 0, title = asked.purpose, terms, ...sketched } = sketch;

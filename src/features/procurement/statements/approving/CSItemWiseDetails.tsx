@@ -1,6 +1,8 @@
 import { asList } from '@/network/answers';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { dateOr, orText } from '@/ui/format/fallbacks';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { showToast } from '@/ui/toast';
 import { ITEM_WISE } from '../records';
 import { ApprovalPage } from './ApprovalPage';
 import { ItemShare } from './ItemShare';
@@ -29,6 +31,14 @@ export function CSItemWiseDetails({ route: { params } }: ScreenProps<Pending>) {
       },
     ]);
 
+  function approve() {
+    if (approval.isUpToDate()) return approval.approve(NO_SINGLE_SUPPLIER);
+    // After an "Update", the figures still on show are no longer those that would be approved.
+    raiseShields(); // and a double press would approve the new ones unseen
+    showToast('The latest figures have not come yet. Please try again.', 'warning');
+    if (!approval.busy) void approval.reload();
+  }
+
   return (
     <ApprovalPage
       of={approval}
@@ -55,7 +65,7 @@ export function CSItemWiseDetails({ route: { params } }: ScreenProps<Pending>) {
           onPress={() => openItem(item)}
         />
       )}
-      onApprove={() => approval.approve(NO_SINGLE_SUPPLIER)}
+      onApprove={approve}
     />
   );
 }

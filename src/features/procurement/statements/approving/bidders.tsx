@@ -2,9 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Box } from '@/ui/Box';
 import { Choice } from '@/ui/Choice';
 import { CardLine } from '@/ui/DocumentCard';
-import { amountOf, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { inCents } from '../inCents';
 import { contactLine, RankBadge } from '../parts/BidderRow';
 import { ordinalOf } from '../parts/PlaceCard';
 import type { CSApprovalBidder } from './records';
@@ -14,8 +15,8 @@ export const isPlaced = ({ placeNoForCs }: CSApprovalBidder) => amountOf(placeNo
 const asBid = ({ currencyCode, totalValue }: CSApprovalBidder) =>
   `${orText(currencyCode)} ${plain(totalValue)}`;
 
-const inTaka = ({ convertedGrandTotalValue: total }: CSApprovalBidder) =>
-  `BDT ${amountOf(total) === 0 ? '0' : figure(total, 2)}`;
+const inTaka = ({ convertedGrandTotalValue }: CSApprovalBidder) =>
+  `BDT ${inCents(convertedGrandTotalValue)}`;
 
 const DARK = { text: COLORS.white, background: COLORS.textNewColor };
 const LIGHT_BLUE = { text: '#026AA2', background: '#E0F2FE' };

@@ -17,9 +17,7 @@ type Sketch = { places: number[] } | { split: Record<number, number>[] };
 /** Ten bearings, bid at 100, 110 and 120 with 5 % VAT; abroad, at 20 and 22 dollars. */
 function stated(sketch: Sketch, where: 'local' | 'foreign' = 'local') {
   const site = { org: where === 'local' ? 11 : 12 };
-  const request = sandbox.play('raise request', 'imran', { site, lines: [[5001, 10]] });
-  sandbox.play('approve document', request);
-  const rfq = sandbox.play('raise quotation', 'imran', request);
+  const rfq = sandbox.play('raise quotation', 'imran', { site, lines: [[5001, 10]] });
   const rates = where === 'local' ? { 4001: 100, 4004: 110, 4005: 120 } : { 4002: 20, 4004: 22 };
   for (const [partner, rate] of Object.entries(rates))
     sandbox.play('bid', 'imran', rfq, { partner: Number(partner), rates: [rate], vat: 5 });
@@ -88,6 +86,9 @@ describe('by supplier', () => {
     sandbox.next({ path: 'GetCSApprovalLanding', do: 'fail' });
     await tap('Back');
     expect(isTicked(AMBERTIDE)).toBe(true);
+    sandbox.next({ path: 'CommonApproved', do: 'refuse' });
+    await tap('Approve');
+    expect([bodies('CommonApproved').length, isTicked(AMBERTIDE)]).toEqual([1, true]);
 
     await go('BDT 1155 - BDT 1155.00', 'Back');
     expect(isTicked(AMBERTIDE)).toBe(false);

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import type { Id } from '@/network/answers';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
-import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import type { PendingApproval } from '../../common/documentApproval/operations';
 import { useApprove } from '../../common/documentApproval/useApprove';
@@ -46,27 +45,21 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
   );
   const approval = useApprove('Request For Quotation');
 
-  function approve(supplierId: number) {
-    // After an "Update", the figures still on show are no longer those that would be approved.
-    if (landing.busy || !isRead.current) {
-      showToast('The latest figures have not come yet. Please try again.', 'warning');
-      if (!landing.busy) void landing.reload();
-      return;
-    }
-    approval.run({
-      approvalId: landingData?.approvalId,
-      reffId: rfqId,
-      quantity: landingData?.quantity,
-      supplierId,
-    });
-  }
-
   return {
     rfqDetails: rfq.record,
     statement: landing.data?.[0],
     busy: rfq.busy || landing.busy || approval.busy,
     isApproving: approval.busy,
     canApprove: Boolean(rfqId) && Boolean(landingData),
-    approve,
+    /** Whether the server has answered since the screen was last shown. */
+    isUpToDate: () => isRead.current && !landing.busy,
+    reload: landing.reload,
+    approve: (supplierId: number) =>
+      approval.run({
+        approvalId: landingData?.approvalId,
+        reffId: rfqId,
+        quantity: landingData?.quantity,
+        supplierId,
+      }),
   };
 }

@@ -19,9 +19,7 @@ beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));
 
 function raised(org: number, items: number[]) {
   const lines = items.map((item): [number, number] => [item, 10]);
-  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
-  sandbox.play('approve document', request);
-  return sandbox.play('raise quotation', 'imran', request);
+  return sandbox.play('raise quotation', 'imran', { site: { org }, lines });
 }
 
 /** Ten of each item, at 100, 110 and 120. */

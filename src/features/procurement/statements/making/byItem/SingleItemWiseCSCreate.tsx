@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -13,6 +13,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { mistyped } from '../../../common/bids/bodies';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
+import { inCents } from '../../inCents';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ShopHead } from '../../parts/BidderRow';
 import { Aside, ItemSummary, TakenLine } from '../../parts/ItemSummary';
@@ -26,14 +27,15 @@ import type { Entry, Share } from './localSplit';
 
 type Values = { shares: Share[] };
 
-const inCents = (amount = 0) => (amount === 0 ? '0' : figure(amount, 2));
-
 /** From a million on, the app bar has no room for the cents. */
 const inTitle = (amount = 0) => (amount < 1e6 ? inCents(amount) : figure(amount, 0));
 
 /** Splits one local item among its bidders. Every visit begins with the cheapest bid taking all. */
 function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
-  const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), { when: 'open' });
+  const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
+    when: 'open',
+    ...about(rfqId, item.rowId),
+  });
   const bids = list.rows;
   const { control, reset, getValues, setValue } = useForm<Values>({
     defaultValues: { shares: [] },

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import { PortChoiceCard } from '../../parts/PortChoiceCard';
@@ -20,6 +20,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   useFocusEffect(useCallback(() => () => setVisit((last) => last + 1), []));
   const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
     when: 'open',
+    ...about(rfqId, item.rowId),
     refresh: [visit],
   });
   const bids = list.rows;

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
@@ -28,7 +28,7 @@ function useItemList(rfqId: number | undefined, splitScreen: SplitScreen) {
   return {
     form: draft.form,
     splits,
-    list: useList(() => getItemWiseStatementForCSLanding(rfqId), { when: 'open' }),
+    list: useList(() => getItemWiseStatementForCSLanding(rfqId), { when: 'open', ...about(rfqId) }),
     save: useSaveStatement({ call: createItemWisecCS }),
     splitOf: ({ rowId }: ItemWiseStatement) => splits.find(({ line }) => line === rowId),
     openSplit: (itemLanding: ItemWiseStatement) =>

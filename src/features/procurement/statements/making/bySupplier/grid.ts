@@ -1,6 +1,7 @@
-import { amountOf, figure, plain, tidy } from '@/ui/format/fallbacks';
+import { amountOf, plain, tidy } from '@/ui/format/fallbacks';
 import { typedNumber } from '../../../common/bids/bodies';
 import type { PortRate } from '../../../common/bids/records';
+import { inCents } from '../../inCents';
 import type { PlaceBid, PlaceHolder } from '../../records';
 import type { Holders, Line } from './places';
 
@@ -48,10 +49,9 @@ export function gridFigures(quantity: string | undefined, { rate, vat }: Offer =
 /** A port's rate in whole taka, and its total for the RFQ's quantity, whatever CS quantity is typed. */
 export function portFigures({ rate, conversionRate }: PortRate, { rfqquantity }: PlaceBid) {
   const inTaka = amountOf(conversionRate) * amountOf(rate);
-  const total = inTaka * amountOf(rfqquantity);
   return {
     rate: amountOf(conversionRate) === 0 ? '' : String(Math.round(inTaka)),
-    total: total === 0 ? '0' : figure(total, 2),
+    total: inCents(inTaka * amountOf(rfqquantity)),
   };
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useGoBack, useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
@@ -41,6 +41,7 @@ function PlacePicker({ route, picker }: Props & { picker: Picker }) {
   const places = usePlaces(rfqId);
   const { record, ...load } = useRecord(() => getSupplierStatementLandingData(rfqId), {
     when: 'open',
+    ...about(rfqId),
   });
 
   function card(bidder: Bidder) {

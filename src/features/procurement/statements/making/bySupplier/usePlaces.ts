@@ -39,6 +39,7 @@ export function usePlacedLines(rfqId: number | undefined) {
   const [first, second] = holders.map((holder) => holder?.partnerRfqId);
   const { rows, ...load } = useList(() => getSupplierWiseCSItemAndPlaceInfo(rfqId, first, second), {
     again: [rfqId, first, second],
+    enabled: Boolean(rfqId),
   });
   return { places, holders, load, lines: useMemo(() => linesOf(rows, holders), [rows, holders]) };
 }
