@@ -14,10 +14,21 @@ import {
 } from '../world/applicants/applicants';
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
-import { acting, forUserOrApplicant, open, tokenOf, type OpenCall, type Subject } from './subject';
+import { bearerOf } from '../world/tokens';
+import { acting, open, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
 const BANGLADESH = 18;
+
+/** The token that came with a request, whoever's it is. */
+const tokenOf = ({ headers }: OpenCall) => headers.text('authorization').replace(/^Bearer /, '');
+
+/** An operation that also takes the token of a partner who is still registering. */
+export const forUserOrApplicant = (handler: (call: OpenCall) => unknown) =>
+  open((call) => {
+    const sender = applicantOf(call.world, tokenOf(call)) ?? bearerOf(call.world, tokenOf(call));
+    return typeof sender === 'number' ? failing(sender) : handler(call);
+  });
 
 /** An operation for partners who are registering. An employee's token is none here. */
 const forApplicant = (handler: (call: OpenCall, me: Applicant) => unknown) =>

@@ -1,3 +1,4 @@
+import { sum } from '../sums';
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { quotations, type Invitation, type Quotation } from './quotations';
@@ -65,7 +66,6 @@ export const moneyOf = (world: World, bidder: Bidder) =>
   currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency);
 
 export const inCents = (amount: number) => Math.round(amount * 100) / 100;
-const sum = (amounts: number[]) => inCents(amounts.reduce((all, one) => all + one, 0));
 
 /** Every line that the RFQ has now, with what this bid says of it. Without a bid, all is 0. */
 export const pricedLines = ({ rfq, invitation }: Bidder, bid: Bid | undefined) =>
