@@ -14,11 +14,19 @@ import {
 } from '../world/applicants/applicants';
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
+import { bearerOf } from '../world/tokens';
 import { matches, option } from './procurement/wire';
-import { acting, forUserOrApplicant, open, tokenOf, type OpenCall, type Subject } from './subject';
+import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
 const BANGLADESH = 18;
+
+/** An operation that also takes the token of a partner who is still registering. */
+export const forUserOrApplicant = (handler: (call: OpenCall) => unknown) =>
+  open((call) => {
+    const sender = applicantOf(call.world, tokenOf(call)) ?? bearerOf(call.world, tokenOf(call));
+    return typeof sender === 'number' ? failing(sender) : handler(call);
+  });
 
 /** An operation for partners who are registering. An employee's token is none here. */
 const forApplicant = (handler: (call: OpenCall, me: Applicant) => unknown) =>

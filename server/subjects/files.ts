@@ -1,6 +1,7 @@
 import { content, failing, refused } from '../core/answers';
 import { findFile, storeFile, type StoredFile } from '../world/files';
-import { forUserOrApplicant, open, type Call, type OpenCall, type Subject } from './subject';
+import { forUserOrApplicant } from './applicants';
+import { open, type Call, type OpenCall, type Subject } from './subject';
 
 // Pictures are fetched by image views and the viewer, which send no token.
 const download = open(({ world, query }) => {

@@ -1,11 +1,9 @@
-import { done, failing, refused } from '../core/answers';
+import { done, refused } from '../core/answers';
 import type { Fields } from '../core/fields';
 import type { Handler, Table } from '../core/operations';
 import type { Root } from '../core/roots';
 import type { Upload } from '../core/wire';
-import { applicantOf } from '../world/applicants/applicants';
 import type { Person } from '../world/people';
-import { bearerOf } from '../world/tokens';
 import { Refusal, type World } from '../world/world';
 
 export type OpenCall = {
@@ -25,20 +23,13 @@ export type Call = OpenCall & { me: Person };
 /** Operations by method and path: 'GET /Notification/GetNotificationCount'. */
 export type Subject = Table<Call>;
 
-/** An operation that asks for no token. */
-export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
-  Object.assign((call: Call) => handler(call), { isOpen: true });
-
 /** The token that came with a request, whoever's it is. */
 export const tokenOf = ({ headers }: OpenCall) =>
   headers.text('authorization').replace(/^Bearer /, '');
 
-/** An operation that also takes the token of a partner who is still registering. */
-export const forUserOrApplicant = (handler: (call: OpenCall) => unknown) =>
-  open((call) => {
-    const sender = applicantOf(call.world, tokenOf(call)) ?? bearerOf(call.world, tokenOf(call));
-    return typeof sender === 'number' ? failing(sender) : handler(call);
-  });
+/** An operation that asks for no token. */
+export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
+  Object.assign((call: Call) => handler(call), { isOpen: true });
 
 /** The move's own answer, or the rules' refusal in the form that this operation gives it. */
 export function unlessRefused(move: () => unknown, say: (reason: string) => unknown = refused) {

@@ -8,7 +8,7 @@ import { COLORS } from './theme';
 export type Fact = {
   icon?: string;
   label: string;
-  /** The number 0 is shown. Words for a missing value are the screen's: `orText(value, 'N/A')`. */
+  /** The number 0 is shown. Words for a missing value are the screen's: `orNA(value)`. */
   value: string | number | ReactElement | null | undefined;
   /** Stands at the label's right: a status chip. */
   badge?: ReactElement;

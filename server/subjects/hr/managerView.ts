@@ -7,6 +7,7 @@ import { employmentOf, leavers, tally } from '../../world/hr/headcount';
 import { salaryOf } from '../../world/hr/pay';
 import { DEPARTMENTS, EMPLOYMENT_TYPES } from '../../world/organisation';
 import { employees } from '../../world/people';
+import { sum } from '../../world/sums';
 import {
   addDays,
   daysFrom,
@@ -25,8 +26,6 @@ const BIRTHDAYS_AHEAD = 30;
 
 const percent = (part: number, all: number) =>
   all === 0 ? 0 : Math.round((1000 * part) / all) / 10;
-
-const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
 function awayShares(world: World, as: 'Leave' | 'Movement') {
   const all = employees(world);

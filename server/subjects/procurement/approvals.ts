@@ -12,6 +12,7 @@ import {
 import { approveStatement } from '../../world/procurement/awards';
 import { REQUEST_TYPES } from '../../world/procurement/items';
 import { findRequest } from '../../world/procurement/requests';
+import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { Id, World } from '../../world/world';
 import { unlessRefused, type Subject } from '../subject';
@@ -25,7 +26,7 @@ function pendingRequest(world: World, id: Id) {
     transectionDate: midnight(raised),
     requestBy: person(world, by).name,
     typeName: nameIn(REQUEST_TYPES, type),
-    quantity: lines.reduce((sum, { quantity }) => sum + quantity, 0),
+    quantity: quantityOf(lines),
   };
 }
 

@@ -4,6 +4,7 @@ import { nameIn } from '../../world/organisation';
 import { awardOf, standingOf, type Standing } from '../../world/procurement/awards';
 import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/procurement/bids';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
+import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
@@ -32,7 +33,6 @@ const invited =
 
 function biddingRow(world: World, bidder: Bidder) {
   const { rfq, invitation } = bidder;
-  const quantity = rfq.lines.reduce((sum, line) => sum + line.quantity, 0);
   return {
     requestForQuotationId: rfq.id,
     requestForQuotationCode: rfq.code,
@@ -49,7 +49,7 @@ function biddingRow(world: World, bidder: Bidder) {
     deliveryAddress: rfq.terms.address,
     deliveryDate: midnight(rfq.delivery),
     totalItems: rfq.lines.length,
-    totalQuantity: Number(quantity.toFixed(4)),
+    totalQuantity: quantityOf(rfq.lines),
     paymentTerms: rfq.terms.payment,
     incotermsName: nameIn(INCOTERMS, rfq.terms.incoterm),
     rfqTermsAndConditions: rfq.terms.conditions,

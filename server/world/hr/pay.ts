@@ -1,5 +1,6 @@
 import type { Designation } from '../organisation';
 import type { Person } from '../people';
+import { sum } from '../sums';
 import { firstOf, firstOfMonth, monthsBetween, today, yearOf, type Day } from '../time';
 import type { Id, World } from '../world';
 import { approved } from './applications';
@@ -43,8 +44,6 @@ export type Run = {
   fund: number;
   loan: number;
 };
-
-const sum = (amounts: number[]) => amounts.reduce((all, one) => all + one, 0);
 
 export const grossOf = (run: Run) => sum(Object.values(run.earned));
 export const absenceOf = (run: Run) => run.absentDays * run.perDay;

@@ -3,7 +3,7 @@ import { asList, asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
-import { useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
+import { about, useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { Unit } from '@/session/workingUnit';
 import type { UserInfo } from '@/store/models/user';
 import { BANGLADESH, TAKA, type ExpenseLandingRow, type ExpenseRegister } from './claim';
@@ -55,7 +55,7 @@ export function useRegister(expenseId: Id, when?: LoadOptions['when']) {
       if (!objHeader || Number(objHeader.expenseId) !== Number(expenseId)) return undefined;
       return { objHeader, objRow: asList(register?.objRow) };
     },
-    { when, again: [expenseId], enabled: Boolean(expenseId) },
+    { when, ...about(expenseId) },
   );
   return { ...load, register: data };
 }

@@ -1,19 +1,9 @@
-import { validateEmail } from '@/patterns/forms/validateEmail';
 import { faultOf } from './company/request';
 import { valuesOf } from './company/values';
 import { wireDay } from './days';
 import { readDraft } from './draft';
 import { countryPhoneCode } from './signUp/countryPhoneCode';
 import { DIAL_CODES, EMPTY, refusedNumber, signUpRequest } from './signUp/rules';
-
-test.each([
-  ['a.b_c%d+e-f@mail-1.example.bd', true],
-  ['a@b.c', false],
-  ['a@b.co ', false],
-  ['a@b.co\n', false],
-  ['a@b_c.co', false],
-  ['', false],
-])('%j is a mail address: %p', (text, isOne) => expect(validateEmail(text)).toBe(isOne));
 
 test('each country has one dial code, and its flag', () => {
   expect(new Set(countryPhoneCode.map(({ code }) => code)).size).toBe(242);

@@ -1,6 +1,7 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useAction, type Action, type ActionRules } from './useAction';
 import { serverText, serverTextOr } from './words';
@@ -29,6 +30,7 @@ function mount(rules: Partial<ActionRules<[id: number]>> = {}) {
           </Stack.Screen>
         ))}
       </Stack.Navigator>
+      <PressShield />
     </NavigationContainer>,
   );
   return {
@@ -63,6 +65,14 @@ test('only what is done is reloaded, and until it is back nothing is said or sen
   expect(showToast).not.toHaveBeenCalled();
   await act(async () => arrive());
   expect(showToast).toHaveBeenCalledWith('Saved', 'success');
+});
+
+test('after a quick answer, too, the second half of a double press sends nothing', async () => {
+  const page = mount({ back: 0 });
+  expect(screen.queryByTestId('shield')).toBeNull();
+  page.run();
+  await page.answer(saved);
+  expect(screen.getByTestId('shield')).toBeOnTheScreen();
 });
 
 test('a double press sends once, says it once and goes back', async () => {

@@ -29,7 +29,7 @@ export type ActionRules<Input extends unknown[]> = {
 };
 
 export type Action<Input extends unknown[] = []> = {
-  /** Does nothing while the action runs, so a double press sends once. */
+  /** Does nothing while the action runs. However quick the answer, a double press sends once. */
   run: (...input: Input) => void;
   busy: boolean;
   dialog: ReactNode;
@@ -55,6 +55,8 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
+    // After a quick answer, the second half of a double press would send again, or the opposite.
+    raiseShields();
     let isClosing = false;
     try {
       const { call, as, says, reload } = now.current;
@@ -113,7 +115,7 @@ function useClose() {
   return (count: number) => {
     const stack = isOpen.current ? navigation.getState() : undefined;
     if (!stack || stack.routes.findIndex((route) => route.key === key) < 1) return false;
-    // After a quick answer, the second half of a double press would land on the screen below.
+    // An impatient further press would land on the screen below.
     raiseShields();
     navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
     return true;

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomBottomSheetNew, type SheetHandle } from '@/ui/CustomBottomSheetNew';
@@ -15,8 +15,7 @@ export function LeaveBalanceSheet({ refRBSheet, ...whose }: Props) {
   const edition = editionOf(useUser());
   const { rows } = useList(() => getLeaveBalance(whose, edition), {
     when: 'open',
-    again: [whose.employeeId],
-    enabled: Boolean(whose.employeeId),
+    ...about(whose.employeeId),
   });
   const balances = rows.map((row) => balanceOf(row, edition));
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
@@ -22,10 +22,10 @@ export function LocationAssignMainIndex({
   const user = useUser();
   const open = useOpen();
   const [showsAll, showAll] = useState(false);
-  const { record, ...load } = useRecord(() => getAssignment(user.intAccountId, employeeId), {
-    again: [employeeId],
-    enabled: Boolean(employeeId),
-  });
+  const { record, ...load } = useRecord(
+    () => getAssignment(user.intAccountId, employeeId),
+    about(employeeId),
+  );
   const offices = officesIn(record);
   const close = () => showAll(false);
 

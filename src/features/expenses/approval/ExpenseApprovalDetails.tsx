@@ -7,7 +7,7 @@ import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import { orText, sumOf } from '@/ui/format/fallbacks';
+import { orNA, sumOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -61,7 +61,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
         {
           icon: 'receipt-long',
           label: 'Expense Group',
-          value: orText((header ?? row).expenseGroup, 'N/A'),
+          value: orNA((header ?? row).expenseGroup),
         },
         {
           icon: 'person',

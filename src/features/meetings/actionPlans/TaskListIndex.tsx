@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { useList } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { TextLink } from '@/ui/blocks';
@@ -34,10 +34,10 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
   const userId = useUser().intEmployeeId;
   const open = useOpen();
   const [expanded, setExpanded] = useState<number>();
-  const { rows, busy, reload } = useList(() => getMeetingTasklist(meetingId, userId), {
-    again: [meetingId],
-    enabled: Boolean(meetingId),
-  });
+  const { rows, busy, reload } = useList(
+    () => getMeetingTasklist(meetingId, userId),
+    about(meetingId),
+  );
 
   const card = (group: MeetingAgendaTaskGroup, at: number) => (
     <AgendaCard

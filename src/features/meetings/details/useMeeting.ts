@@ -1,5 +1,5 @@
 import { useCallback, useRef } from 'react';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { getMeetingAgendaDetails, getMeetingStatus } from '../operations';
 import { meetingRoles } from '../roles';
@@ -8,7 +8,7 @@ import { meetingControls } from './rules';
 /** One meeting's details, then its running status, and what the user is and may do in it. */
 export function useMeeting(meetingId: number | undefined) {
   const userId = useUser().intEmployeeId;
-  const when = { again: [meetingId], enabled: Boolean(meetingId) };
+  const when = about(meetingId);
   // Not `useInTurn`: a pull or a hub event would then wait behind an earlier load that hangs.
   const first = useRef<Promise<unknown>>(undefined);
   const { record: details, reload: loadDetails } = useRecord(

@@ -5,7 +5,6 @@ import { browserOnly } from '@/platform/browserOnly';
 import { Box } from '@/ui/Box';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { useToastsAbove } from '@/ui/toast';
 import { handleText, without, type Typed } from './dictation';
@@ -37,7 +36,6 @@ export function InputBar({ voice, post, onPosted, children }: Props) {
   });
 
   function send() {
-    raiseShields();
     voice.stop();
     sendDisMsg.run(typed.text);
   }

@@ -13,7 +13,6 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { useSendChange } from '../changes';
@@ -42,7 +41,6 @@ function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
   const goBack = useGoBack();
   const handleCompleteDelete = (action: 'Complete' | 'Delete', isComplete: boolean) => ({
     async call() {
-      raiseShields(); // after a quick answer, a double press would undo the tick
       const reply = await send(task, { form: 'short', action, isComplete });
       if (isRefusal(reply)) goBack();
       return judge(reply).is === 'done' || isRefusal(reply) ? reply : undefined;

@@ -6,7 +6,6 @@ import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { useFloatingMenu } from '@/ui/frame/useFloatingMenu';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { useSendChange, type ShortChange } from '../changes';
 import { getToDoLanding, SERVERS_WORDS } from '../operations';
 import type { ToDoRecord } from '../records';
@@ -44,7 +43,6 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
   const send = useSendChange();
   const { run: handleComDelete } = useAction({
     async call(task: ToDoRecord, change: ShortChange) {
-      raiseShields(); // after a quick answer, a double press would tick the next row, or undo itself
       const reply = await send(task, change);
       const { is } = judge(reply);
       if (is === 'done' || is === 'refused') closeSheet();
