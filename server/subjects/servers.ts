@@ -19,6 +19,7 @@ import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
+import { plant } from './plant/plant';
 import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
@@ -62,6 +63,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: comparing },
   { tenant: madeStatements },
   { tenant: approving },
+  plant,
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

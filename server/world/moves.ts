@@ -6,6 +6,7 @@ import { meetingMoves } from './meetings/moves';
 import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
+import { plantMoves } from './plant/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
@@ -37,6 +38,7 @@ export const moves = joined(
   quotationMoves,
   bidMoves,
   statementMoves,
+  plantMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

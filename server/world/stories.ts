@@ -8,6 +8,7 @@ import { listTalents } from './chapters/talents';
 import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
+import { plantChapters } from './plant/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
@@ -38,6 +39,7 @@ const subjects = [
   quotationChapters,
   bidChapters,
   statementChapters,
+  plantChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

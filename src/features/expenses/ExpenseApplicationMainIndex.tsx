@@ -9,7 +9,7 @@ import { Tabs } from '@/ui/Tabs';
 import { isClaimOf } from './claim';
 import { ClaimCard, type ClaimState } from './ClaimCard';
 import { getExpenseLanding } from './operations';
-import { useUnitPicker } from './useUnitPicker';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 
 const STATES = {
   Draft: { isBillSubmitted: false, isApproved: false },

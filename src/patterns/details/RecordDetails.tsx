@@ -7,6 +7,7 @@ import { useOpen, type To } from '../screens';
 
 type Props = ComponentProps<typeof Page> & {
   facts: readonly Fact[];
+  values?: ComponentProps<typeof Facts>['values'];
   above?: ReactNode;
   /** What the pencil in the app bar opens. Give it, and `remove`, only while they are allowed. */
   edit?: To;
@@ -15,7 +16,8 @@ type Props = ComponentProps<typeof Page> & {
 };
 
 /** A whole details screen: one record's facts, with `children` below them. */
-export function RecordDetails({ facts, above, edit, remove, bar, children, ...page }: Props) {
+export function RecordDetails(props: Props) {
+  const { facts, values, above, edit, remove, bar, children, ...page } = props;
   const open = useOpen();
   const buttons = {
     ...(edit && !remove?.busy && { alterIcon: 'edit', alterIconPress: () => open(edit) }),
@@ -24,7 +26,7 @@ export function RecordDetails({ facts, above, edit, remove, bar, children, ...pa
   return (
     <Page {...page} bar={{ ...buttons, ...bar }} contentContainerStyle={styles.page}>
       {above}
-      <Facts facts={facts} />
+      <Facts facts={facts} values={values} />
       {children}
       {remove?.dialog}
     </Page>

@@ -11,7 +11,7 @@ import { COLORS } from '@/ui/theme';
 import { isClaimOf } from '../claim';
 import { ClaimCard } from '../ClaimCard';
 import { getExpenseLanding } from '../operations';
-import { useUnitPicker } from '../useUnitPicker';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { getEngineLanding, type ExpenseApprovalRow } from './operations';
 
 const WAITING = { isBillSubmitted: true, isApproved: false };

@@ -13,7 +13,7 @@ export type Entry = {
   lines: readonly (string | null | undefined)[];
   /** Each of them ends in an ellipsis where it would wrap. */
   isBrief?: boolean;
-  onPress: () => void;
+  onPress?: () => void;
   /** Puts a remove icon before the title. */
   remove?: { onPress: () => void; disabled?: boolean };
 };

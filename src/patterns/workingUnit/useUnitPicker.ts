@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
+import { useWorkingUnit } from './useWorkingUnit';
 
 /** The working unit as an app bar's subtitle. Every pick counts, also that of the same unit. */
 export function useUnitPicker() {

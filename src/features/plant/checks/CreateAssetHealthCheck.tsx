@@ -1,0 +1,170 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Fragment, useCallback } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { Fields } from '@/patterns/forms/Fields';
+import { useList } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useOpen } from '@/patterns/screens';
+import { Band } from '@/ui/Band';
+import { Box } from '@/ui/Box';
+import { CardLine } from '@/ui/DocumentCard';
+import type { DropDownOption } from '@/ui/fields/options';
+import { amountOf } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { IconButton } from '@/ui/IconButton';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { StatusChip } from '@/ui/StatusChip';
+import { COLORS } from '@/ui/theme';
+import { clears, useLookUp } from '../lookUps';
+import { useWorker } from '../worker';
+import { getTodayHealthCheck } from './operations';
+import type { TodayCheckSheet } from './records';
+import { statusColours } from './statusColours';
+
+type Choices = {
+  plant: DropDownOption | null;
+  shopFloorOrSection: DropDownOption | null;
+  workCenterOrMachine: DropDownOption | null;
+};
+
+/** With what the sheets on show were asked for: another choice empties it, and so the list. */
+type Values = Choices & { asked: (Choices & { press: number }) | null };
+
+const NOWHERE: Values = {
+  plant: null,
+  shopFloorOrSection: null,
+  workCenterOrMachine: null,
+  asked: null,
+};
+
+export function CreateAssetHealthCheck() {
+  const worker = useWorker();
+  const form = useForm<Values>({ defaultValues: NOWHERE });
+  const { control, getValues, setValue } = form;
+  const [shopFloor, asked] = useWatch({ control, name: ['shopFloorOrSection', 'asked'] });
+  const plants = useLookUp('plants', { when: 'focus' });
+  const shopFloors = useLookUp('shopFloorsOfUnit', { when: 'focus' });
+  const machines = useLookUp('checkedMachines', { above: [shopFloor] });
+
+  const { rows, busy } = useList(
+    () =>
+      getTodayHealthCheck(worker, {
+        plant: asked?.plant?.value,
+        shopFloor: asked?.shopFloorOrSection?.value,
+        machine: asked?.workCenterOrMachine?.value,
+      }),
+    { again: [asked], enabled: asked !== null },
+  );
+
+  const look = useCallback(
+    ({ asked: earlier, ...choices }: Values) =>
+      setValue('asked', { ...choices, press: (earlier?.press ?? 0) + 1 }),
+    [setValue],
+  );
+  // Back from elsewhere, a complete choice shows its sheets without a further press.
+  useFocusEffect(
+    useCallback(() => {
+      const values = getValues();
+      if (!values.asked && values.plant && values.workCenterOrMachine) look(values);
+    }, [getValues, look]),
+  );
+
+  const choice = { as: 'choice', required: true } as const;
+  return (
+    <Page title="Create Daily Health Check" pinned={<LoadingContainer isLoading={busy} />}>
+      <View style={styles.fields}>
+        <View style={styles.first}>
+          <View style={styles.grow}>
+            <Fields
+              form={form}
+              fields={[
+                { ...choice, name: 'plant', label: 'Plant', from: plants, sets: clears('asked') },
+              ]}
+            />
+          </View>
+          <IconButton
+            name="arrow-forward"
+            label="Show check sheets"
+            color={COLORS.white}
+            onPress={() => void form.handleSubmit(look)()}
+            style={styles.go}
+          />
+        </View>
+        <Fields
+          form={form}
+          fields={[
+            {
+              ...choice,
+              name: 'shopFloorOrSection',
+              label: 'Shop Floor/Section',
+              from: shopFloors,
+              sets: clears('workCenterOrMachine', 'asked'),
+              feeds: machines,
+            },
+            {
+              ...choice,
+              name: 'workCenterOrMachine',
+              label: 'Work Center/Machine',
+              from: machines,
+              sets: clears('asked'),
+            },
+          ]}
+        />
+      </View>
+      {rows.map((sheet, at) => (
+        <Fragment key={at}>
+          {at > 0 && <Band />}
+          <SheetRow sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
+        </Fragment>
+      ))}
+    </Page>
+  );
+}
+
+type SheetProps = { sheet: TodayCheckSheet; shopFloor: DropDownOption | null | undefined };
+
+function SheetRow({ sheet, shopFloor }: SheetProps) {
+  const open = useOpen();
+  const { assetHealthCheckId } = sheet;
+  const [working, damage] = [amountOf(sheet.working), amountOf(sheet.damage)];
+  const isFilledIn = working !== 0 || damage !== 0;
+
+  const press = () =>
+    open(
+      isFilledIn || sheet.isEmployeeCreated === true
+        ? ['MachineHealthDetails', { assetHealthCheckId, isTodayCreated: true }]
+        : [
+            'SaveHealthCheckStatus',
+            { AssetHealthCheckId: assetHealthCheckId, shopFloorOrSection: shopFloor },
+          ],
+    );
+
+  return (
+    <Box onPress={press} style={styles.sheet}>
+      <View style={styles.texts}>
+        <CardLine as="title" text={sheet.subMachineName} />
+        {isFilledIn ? (
+          <View style={styles.counts}>
+            <CardLine text={`Total Activity - ${working + damage}`} />
+            <StatusChip text={`Working - ${working}`} colours={statusColours.Working} />
+            <StatusChip text={`Damage - ${damage}`} colours={statusColours.Damage} />
+          </View>
+        ) : (
+          <CardLine as="small" text="Please check the health reading" />
+        )}
+      </View>
+      <Icon name="chevron-right" color={COLORS.graySubText} />
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 20, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 20 },
+  first: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  grow: { flex: 1 },
+  go: { backgroundColor: COLORS.primary },
+  sheet: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
+  texts: { flex: 1, gap: 4 },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+});

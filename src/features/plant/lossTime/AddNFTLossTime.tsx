@@ -1,0 +1,68 @@
+import { useForm, useWatch } from 'react-hook-form';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly } from '../figures';
+import { clears, useLookUp } from '../lookUps';
+import { RowEntry } from '../RowEntry';
+import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';
+
+/** The stored entry that the rows are added to; 0 for a new one. */
+type Params = { intNptId: number };
+
+export const AddNFTLossTime = furtherScreen<Params>('Add Loss Time', Entry);
+
+type Props = { title: string; draft: NptDraft; params: Partial<Params> };
+
+function Entry({ title, draft, params }: Props) {
+  const form = useForm<LossValues>({ defaultValues: NO_LOSS });
+  const category = useWatch({ control: form.control, name: 'categoryName' });
+  const shopFloor = draft.form.getValues('shopFloor');
+  const categories = useLookUp('lossCategories', { above: [shopFloor], when: 'focus' });
+  const subCategories = useLookUp('lossSubCategories', { above: [category] });
+
+  function add(values: LossValues) {
+    const item = lossItemOf(values, params.intNptId ?? 0, draft.rows().addedItems);
+    if (typeof item === 'string') return item;
+    draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
+    return undefined;
+  }
+
+  return (
+    <RowEntry
+      title={title}
+      form={form}
+      add={add}
+      done="Loss Time added successfully."
+      fields={[
+        {
+          name: 'categoryName',
+          as: 'choice',
+          label: 'Category',
+          placeholder: 'Choose',
+          from: categories,
+          sets: clears('subCategoryName'),
+          feeds: subCategories,
+        },
+        {
+          name: 'subCategoryName',
+          as: 'choice',
+          label: 'Sub-Category',
+          placeholder: 'Choose',
+          from: subCategories,
+        },
+        { name: 'reason', as: 'text', label: 'Reason' },
+        {
+          name: 'lossTime',
+          as: 'digits',
+          label: 'Loss Time (Minute)',
+          placeholder: 'Minute',
+          refuse: refuseNegative,
+        },
+      ]}
+    />
+  );
+}
+
+const refuseNegative: Guard = (text) =>
+  Number(text) < 0
+    ? { field: 'emptied', say: 'Loss Time cannot be a negative value', tone: 'warning' }
+    : figuresOnly(text);

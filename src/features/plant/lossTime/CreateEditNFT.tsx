@@ -1,0 +1,171 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asRecord, type Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { useRows } from '@/patterns/drafts/formDrafts';
+import { Fields } from '@/patterns/forms/Fields';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { about, useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { Card } from '@/ui/Card';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { showToast } from '@/ui/toast';
+import { AddedRows } from '../AddedRows';
+import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
+import { useTop } from '../useTop';
+import { useWorker } from '../worker';
+import {
+  addedItemsOf,
+  nptBody,
+  storedItems,
+  storedValues,
+  useNptDraft,
+  type NptValues,
+} from './draft';
+import { createNPTEntry, getNPTToEdit } from './operations';
+import type { NptEntry } from './records';
+
+export function CreateEditNFT({ route }: ScreenProps<{ intNptid?: Id } | undefined>) {
+  const { intNptid } = route.params;
+  return <NptForm key={intNptid} intNptid={intNptid} />;
+}
+
+function NptForm({ intNptid }: { intNptid: Id }) {
+  const locked = Boolean(intNptid);
+  const open = useOpen();
+  const worker = useWorker();
+  const { scroller, toTop } = useTop();
+  const draft = useNptDraft();
+  const items = useRows(draft, addedItemsOf);
+  const { control } = draft.form;
+  const [plantName, shopFloor, workCenter] = useWatch({
+    control,
+    name: ['plantName', 'shopFloor', 'workCenter'],
+  });
+
+  const inTurn = useInTurn();
+  const plants = useLookUp('plants', { inTurn });
+  const shiftCategories = useLookUp('shiftCategories', { inTurn });
+  const { data: stored, busy: isLoading } = useLoad(
+    async () => {
+      const answer = await inTurn(() => getNPTToEdit(worker.businessUnitId, intNptid));
+      const entry = asRecord<NptEntry>(answer);
+      return Number(entry?.header?.intNptid) > 0 ? entry : undefined;
+    },
+    { when: 'open', ...about(intNptid) },
+  );
+  useEffect(() => {
+    if (!stored) return;
+    draft.form.reset(storedValues(stored));
+    draft.change(() => ({ addedItems: storedItems(stored) }));
+  }, [draft, stored]);
+
+  // A locked choice has no list to load.
+  const above = (choice: NptValues['plantName']) => ({ above: [locked ? null : choice] });
+  const shopFloors = useLookUp('shopFloors', above(plantName));
+  const machines = useLookUp('stoppedMachines', above(shopFloor));
+  const subMachines = useLookUp('subMachines', above(workCenter));
+
+  const storedId = stored?.header?.intNptid;
+  const save = useAction({
+    call: (values: NptValues) => createNPTEntry(nptBody(values, items, worker, storedId)),
+    refuse: () => (items.length === 0 ? 'NPT can not be emtpy!' : undefined),
+    says: {
+      done: stored ? 'Updated Successfully' : 'Created successfully',
+      otherwise: 'Something Went Wrong!',
+      tone: 'warning',
+    },
+    back: 1,
+  });
+
+  function addTime() {
+    const values = draft.form.getValues();
+    const needed = [values.plantName, values.shopFloor, values.workCenter, values.lossTimeDate];
+    if (needed.every(Boolean))
+      open(['AddNFTLossTime', { draft: draft.key, intNptId: storedId ?? 0 }]);
+    else showToast('Please fill up the required fields', 'warning');
+  }
+
+  const choice = { as: 'choice', placeholder: 'Choose', locked } as const;
+  const required = { ...choice, required: true } as const;
+
+  return (
+    <Page
+      title="New NPT Entry Form"
+      isKeyboardAware
+      scroller={scroller}
+      isHeld={isLoading || save.busy}
+      pinned={<LoadingContainer isLoading={save.busy} />}
+      isFloatBottomButton
+      btnText={stored ? 'Update' : 'Save'}
+      singleFloatBtmBtnPress={() =>
+        void draft.form.handleSubmit((values) => save.run(values), toTop)()
+      }
+      singleFloatBtmBtnDisable={save.busy}
+    >
+      <View style={styles.page}>
+        <Card>
+          <Fields
+            form={draft.form}
+            fields={[
+              {
+                ...required,
+                name: 'plantName',
+                label: 'Plant Name',
+                from: plants,
+                sets: clears('shopFloor', 'workCenter', 'subMachine'),
+                feeds: shopFloors,
+              },
+              {
+                ...required,
+                name: 'shopFloor',
+                label: 'Shop Floor/Section',
+                from: shopFloors,
+                sets: clears('workCenter'),
+                feeds: machines,
+              },
+              {
+                ...required,
+                name: 'workCenter',
+                label: 'Work Center/Machine',
+                from: machines,
+                feeds: subMachines,
+              },
+              { ...choice, name: 'subMachine', label: 'Sub-Machine', from: subMachines },
+              { name: 'lossTimeDate', as: 'date', label: 'Loss Time Date', required: true, locked },
+              [
+                {
+                  ...required,
+                  name: 'shiftCategory',
+                  label: 'Shift Category',
+                  from: shiftCategories,
+                },
+                {
+                  ...required,
+                  name: 'shiftName',
+                  label: 'Shift Name',
+                  options: ProductionShiftNames,
+                },
+              ],
+              { name: 'partsName', as: 'lines', label: 'Parts Name', locked },
+            ]}
+          />
+        </Card>
+        <AddedRows
+          title="Loss Time Entry"
+          action={{ text: 'Add Time', icon: 'add', onPress: addTime }}
+          rows={items}
+          textsOf={(item) => ({
+            title: `${item.categoryLabel} | ${item.subCategoryLabel}`,
+            lines: [`Loss Time: ${item.lossTime}`, `Reason: ${item.reason}`],
+          })}
+          onChange={(addedItems) => draft.change(() => ({ addedItems }))}
+        />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

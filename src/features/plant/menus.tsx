@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
+import type { Menu, MenuEntry } from '@/patterns/menu/menu';
+import { useMenu } from '@/patterns/menu/useMenu';
+import { Page } from '@/patterns/Page';
+import { useOpen } from '@/patterns/screens';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { NoData } from '@/ui/NoData';
+
+const OPEX: Menu = {
+  tree: 'client',
+  path: [{ exactly: 'OPEX' }],
+  to: { OEE: { to: ['OEEMainIndex'] }, TPM: { to: ['TPMMainIndex'] } },
+};
+
+export function OPEXMainIndex() {
+  const open = useOpen();
+  const { bar } = useUnitPicker();
+  const { entries, busy, answered } = useMenu(OPEX);
+  return (
+    <Page
+      title="OPEX"
+      leaves="none"
+      bar={{ ...bar, coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) }}
+      pinned={<LoadingContainer isLoading={busy} />}
+    >
+      <BoxedMenu entries={entries} />
+      {answered && entries.length === 0 && (
+        <View style={styles.empty}>
+          <NoData />
+        </View>
+      )}
+    </Page>
+  );
+}
+
+/** A menu that is the same for everybody. */
+const fixedMenu = (title: string, entries: readonly MenuEntry[]) =>
+  function FixedMenu() {
+    const { bar } = useUnitPicker();
+    return (
+      <Page title={title} bar={bar}>
+        <BoxedMenu entries={entries} />
+      </Page>
+    );
+  };
+
+export const OEEMainIndex = fixedMenu('OEE', [
+  { label: 'Production Entry', to: ['ProductionMainIndex'] },
+  { label: 'NPT Entry', to: ['NFTEntryMainIndex'] },
+]);
+
+export const TPMMainIndex = fixedMenu('TPM', [
+  { label: 'Daily Health Check', to: ['AssestHealthCheck'] },
+]);
+
+const styles = StyleSheet.create({ empty: { paddingTop: 100 } });

@@ -1,0 +1,43 @@
+import { useForm } from 'react-hook-form';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly } from '../figures';
+import { useLookUp } from '../lookUps';
+import { RowEntry } from '../RowEntry';
+import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';
+import type { ProductionDraft, WastageValues } from './draft';
+
+export const AddItemProduction = furtherScreen('Add Production Item', Entry);
+
+function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
+  const form = useForm<WastageValues>({ defaultValues: NO_WASTAGE });
+  const plantName = draft.form.getValues('plantName');
+  const categories = useLookUp('wastageCategories', { above: [plantName], when: 'focus' });
+
+  function add(values: WastageValues) {
+    const item = wastageItemOf(values, draft.rows().addedItems);
+    if (typeof item === 'string') return item;
+    draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
+    return undefined;
+  }
+
+  return (
+    <RowEntry
+      title={title}
+      form={form}
+      add={add}
+      done="Item added successfully."
+      fields={[
+        { name: 'wastageCategory', as: 'choice', label: 'Wastage Category', from: categories },
+        [
+          { name: 'wastageQty', as: 'number', label: 'Wastage Qty', refuse: refuseNegative },
+          { name: 'wastageReason', as: 'text', label: 'Wastage Reason' },
+        ],
+      ]}
+    />
+  );
+}
+
+const refuseNegative: Guard = (text) =>
+  Number(text) < 0
+    ? { field: 'kept', say: 'Wastage Qty cannot be a negative value', tone: 'warning' }
+    : figuresOnly(text);

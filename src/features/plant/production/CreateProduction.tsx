@@ -1,0 +1,319 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { asRecord, type Id } from '@/network/answers';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { useRows } from '@/patterns/drafts/formDrafts';
+import { Fields } from '@/patterns/forms/Fields';
+import { about, useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { BlockHead, buttonPair } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import type { DropDownOption } from '@/ui/fields/options';
+import { orNA } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { showToast } from '@/ui/toast';
+import { AddedRows } from '../AddedRows';
+import { figuresOnly, isFigure } from '../figures';
+import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
+import { useTop } from '../useTop';
+import { useWorker } from '../worker';
+import { addedItemsOf, newProduction, productionBody, resetForUpdate } from './draft';
+import { resetWastageItem, useProductionDraft } from './draft';
+import type { ProductionDraft, ProductionValues } from './draft';
+import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
+import type { OeeProductionRecord } from './records';
+import { TargetSummary } from './TargetSummary';
+import { timeCheck } from './targets';
+import { useDeletion } from './useDeletion';
+import { useMeasures } from './useMeasures';
+
+/** Both are given for a draft that is reopened. */
+type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
+
+export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
+  const { intOeeProdWasteHeaderId, isDraft } = route.params;
+  const id = isDraft ? intOeeProdWasteHeaderId : undefined;
+  return <ProductionForm key={id} id={id} />;
+}
+
+const NOT_CONFIGURED = 'You have to configure the item first.';
+const FAILED = 'Something Went Wrong!';
+
+function ProductionForm({ id }: { id: Id }) {
+  const isReopened = Boolean(id);
+  const worker = useWorker();
+  const { scroller, toTop } = useTop();
+  const draft = useProductionDraft(newProduction());
+  const items = useRows(draft, addedItemsOf);
+  const measures = useMeasures(draft);
+  const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
+
+  const save = useAction({
+    async call(values: ProductionValues, asDraft: boolean) {
+      const { capacity, lost } = await measures.settled();
+      if (!capacity) return NOT_CONFIGURED;
+      const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
+      const saving = { worker, capacity, lost, isDraft: asDraft, id: storedId };
+      return oeeProductionWasteEntry(productionBody(values, items, saving));
+    },
+    // The server's own words are not shown.
+    as: (answer) =>
+      answer === NOT_CONFIGURED
+        ? { is: 'refused', text: NOT_CONFIGURED }
+        : { is: judge(answer).is },
+    says: {
+      done: isReopened ? 'Updated successfully!' : 'Created successfully!',
+      refused: serverTextOr(FAILED),
+      otherwise: FAILED,
+      tone: 'warning',
+    },
+    back: 1,
+  });
+  const remove = useDeletion(id);
+
+  function send(asDraft: boolean) {
+    if (remove.busy) return;
+    emptyHalfFigures(draft);
+    void draft.form.handleSubmit((values) => save.run(values, asDraft), toTop)();
+  }
+
+  const canSave = !isReopened || isOpen;
+  const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
+  return (
+    <Page
+      title="New Production"
+      bar={isOpen ? bin : undefined}
+      isKeyboardAware
+      scroller={scroller}
+      isHeld={isLoading || save.busy || remove.busy}
+      pinned={<LoadingContainer isLoading={isLoading || save.busy || remove.busy} />}
+      {...buttonPair(
+        [isReopened ? 'Update Draft' : 'Draft', () => send(true)],
+        ['Save', () => send(false)],
+      )}
+      isBottomDoubleButton={canSave && !save.busy}
+    >
+      <View style={styles.page}>
+        <PreProduction draft={draft} measures={measures} locked={isReopened} />
+        <Card style={styles.card}>
+          <BlockHead title="Production Entry" />
+          <Fields
+            form={draft.form}
+            fields={[
+              [
+                { ...FIGURE, name: 'actualOutput', label: 'Actual Output (Qty)' },
+                { ...FIGURE, name: 'goodProduction', label: 'Good Production (Qty)' },
+              ],
+              { ...FIGURE, name: 'actualRPM', label: 'Actual RPM' },
+            ]}
+          />
+        </Card>
+        <Wastage draft={draft} />
+      </View>
+    </Page>
+  );
+}
+
+const FIGURE = { as: 'number', required: true, refuse: figuresOnly } as const;
+
+/** "-" and "." are on the way to a number, and no entry. */
+function emptyHalfFigures({ form }: ProductionDraft) {
+  for (const name of [
+    'shiftTime',
+    'downTime',
+    'actualOutput',
+    'goodProduction',
+    'actualRPM',
+  ] as const)
+    if (!isFigure(form.getValues(name))) form.setValue(name, '');
+}
+
+/** Reads the draft that is reopened, once, and fills the form with it. */
+function useStoredDraft(id: Id, draft: ProductionDraft) {
+  const { businessUnitId } = useWorker();
+  const { data, busy } = useLoad(
+    async () => {
+      const entry = asRecord<OeeProductionRecord>(await getOeeProductWastById(businessUnitId, id));
+      const isStored = Number(entry?.header?.intOeeProdWasteHeaderId) > 0;
+      return entry && isStored ? { entry, isOpen: timeCheck(entry.header) } : undefined;
+    },
+    { when: 'open', ...about(id) },
+  );
+  const stored = data?.entry;
+  useEffect(() => {
+    if (!stored) return;
+    draft.form.reset(resetForUpdate(stored));
+    draft.change(() => ({ addedItems: resetWastageItem(stored) }));
+  }, [draft, stored]);
+  return { stored, isOpen: data?.isOpen ?? false, isLoading: busy };
+}
+
+type PreProps = {
+  draft: ProductionDraft;
+  measures: ReturnType<typeof useMeasures>;
+  /** What the shift was planned for stays as it is in a reopened draft. */
+  locked: boolean;
+};
+
+function PreProduction({ draft, measures, locked }: PreProps) {
+  const [plantName, shopFloor, workCenter] = useWatch({
+    control: draft.form.control,
+    name: ['plantName', 'shopFloor', 'workCenter'],
+  });
+  // A locked choice has no list to load.
+  const above = (...choices: (typeof plantName)[]) => ({ above: locked ? [null] : choices });
+  const plants = useLookUp('plants');
+  const shiftCategories = useLookUp('shiftCategories');
+  const supervisors = useLookUp('employees');
+  const operators = useLookUp('employees');
+  const shopFloors = useLookUp('shopFloors', above(plantName));
+  const machines = useLookUp('producingMachines', above(shopFloor));
+  const itemNames = useLookUp('items', above(workCenter, plantName));
+  const choice = { as: 'choice', required: true, locked } as const;
+
+  return (
+    <Card style={styles.card}>
+      <BlockHead title="Pre Production" />
+      <Fields
+        form={draft.form}
+        fields={[
+          [
+            {
+              ...choice,
+              name: 'plantName',
+              label: 'Plant Name',
+              from: plants,
+              sets: clears('shopFloor', 'workCenter', 'itemName'),
+              feeds: shopFloors,
+            },
+            {
+              ...choice,
+              name: 'shopFloor',
+              label: 'Shop Floor/Section',
+              from: shopFloors,
+              sets: clears('workCenter'),
+              feeds: machines,
+            },
+          ],
+          {
+            ...choice,
+            name: 'workCenter',
+            label: 'Work Center/Machine',
+            from: machines,
+            feeds: itemNames,
+          },
+          { ...choice, name: 'itemName', label: 'Item Name', from: itemNames },
+          <PersonField
+            key="supervisor"
+            draft={draft}
+            name="supervisor"
+            label="Shift Incharge"
+            from={supervisors}
+            unlike="operator"
+            refusal="Can not select due to selected as Operator"
+          />,
+          <PersonField
+            key="operator"
+            draft={draft}
+            name="operator"
+            label="Operator"
+            from={operators}
+            unlike="supervisor"
+            refusal="Can not select due to selected as supervisor"
+          />,
+          [
+            {
+              name: 'productionDate',
+              as: 'date',
+              label: 'Production Date',
+              required: true,
+              locked,
+            },
+            { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
+          ],
+          [
+            {
+              name: 'shiftTime',
+              as: 'number',
+              label: 'Shift Time',
+              required: true,
+              locked,
+              refuse: withinADay,
+            },
+            { ...choice, name: 'shiftName', label: 'Shift Name', options: ProductionShiftNames },
+          ],
+          {
+            name: 'downTime',
+            as: 'number',
+            label: 'Planned Down Time',
+            locked,
+            refuse: figuresOnly,
+          },
+          { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
+        ]}
+      />
+      <TargetSummary draft={draft} capacity={measures.capacity} lost={measures.lost} />
+    </Card>
+  );
+}
+
+const withinADay: Guard = (text) =>
+  Number(text) <= 0 || Number(text) > 24 * 60 ? { field: 'emptied' } : figuresOnly(text);
+
+type PersonProps = {
+  draft: ProductionDraft;
+  name: 'supervisor' | 'operator';
+  label: string;
+  from: ReturnType<typeof useLookUp>;
+  /** Nobody can be both. */
+  unlike: 'supervisor' | 'operator';
+  refusal: string;
+};
+
+function PersonField({ draft: { form }, name, label, from, unlike, refusal }: PersonProps) {
+  function choose(person: DropDownOption) {
+    if (Number(person.value) === Number(form.getValues(unlike)?.value))
+      showToast(refusal, 'warning');
+    else form.setValue(name, person, { shouldValidate: form.formState.isSubmitted });
+  }
+  return (
+    <CustomDropDownNew
+      name={name}
+      label={label}
+      control={form.control}
+      rules={{ required: true }}
+      onChange={choose}
+      {...from}
+    />
+  );
+}
+
+function Wastage({ draft }: { draft: ProductionDraft }) {
+  const open = useOpen();
+  const items = useRows(draft, addedItemsOf);
+  const add = () => open(['AddItemProduction', { draft: draft.key }]);
+  return (
+    <AddedRows
+      title="Wastage Entry"
+      hint="Add Wastage Entry"
+      action={{ text: 'Add', icon: 'add', onPress: add }}
+      rows={items}
+      textsOf={(item) => ({
+        title: orNA(item.title),
+        lines: [`Reason: ${item.reason}`, `Qty: ${item.wastageQty}`],
+      })}
+      onChange={(addedItems) => draft.change(() => ({ addedItems }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 40 },
+  card: { gap: 12 },
+});

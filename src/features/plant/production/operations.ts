@@ -1,0 +1,63 @@
+import { erpQuillmoranURL } from '@/config';
+import type { Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import { operation } from '@/network/operation';
+import { PAGE_SIZE } from '@/patterns/loading/pages';
+import { _todayDate } from '@/ui/format/dates';
+import type { OeeProductionListRow, OeeProductionRecord } from './records';
+
+export const getOeeProductWastLanding = operation<
+  [businessUnitId: Id, page: number],
+  OeeProductionListRow[]
+>({
+  get: apiEndpoints.GetOeeProductWastLanding,
+  at: erpQuillmoranURL,
+  query: (businessUnitId, pageNumber) => ({
+    businessUnitId,
+    pageNumber,
+    pageSize: PAGE_SIZE,
+    viewOrder: 'desc',
+  }),
+  take: 'data',
+});
+
+export const getOeeProductWastById = operation<[businessUnitId: Id, id: Id], OeeProductionRecord>({
+  get: apiEndpoints.GetOeeProductWastById,
+  at: erpQuillmoranURL,
+  query: (businessUnitId, OeeProdWasteHeaderId) => ({ businessUnitId, OeeProdWasteHeaderId }),
+});
+
+export const oeeProductionWasteEntry = operation<[body: object]>({
+  post: apiEndpoints.OeeProductionWasteEntry,
+  at: erpQuillmoranURL,
+  body: (body) => body,
+});
+
+export const deleteOeeProductionId = operation<[id: Id]>({
+  post: apiEndpoints.DeleteOeeProductionId,
+  at: erpQuillmoranURL,
+  query: (oeeProdWasteHeaderId) => ({ oeeProdWasteHeaderId }),
+});
+
+/** Where a shift worked. */
+export type Place = { businessUnitId: Id; plantId: Id; shopfloorId: Id; machineId: Id };
+
+export const getNptCapacityconfig = operation<[Place, itemId: Id, bomId: Id]>({
+  get: apiEndpoints.GetNptCapacityconfigByItemAndBomId,
+  at: erpQuillmoranURL,
+  query: (place, itemId, bomId) => ({ ...place, itemId, bomId }),
+  failed: 'nothing',
+});
+
+/** What the machine has lost today in such a shift. */
+export const getNPTLossTime = operation<[Place, shiftCategoryId: Id]>({
+  get: apiEndpoints.GetNPTLossTime,
+  at: erpQuillmoranURL,
+  query: ({ machineId, ...place }, shiftCategoryId) => ({
+    ...place,
+    wrokCenterId: machineId,
+    shiftCategoryId,
+    nptShiftDate: _todayDate(),
+  }),
+  failed: 'nothing',
+});

@@ -1,0 +1,78 @@
+import { asRecord, trimmed } from '@/network/answers';
+import { clock } from '@/platform/clock';
+import { _todayDate } from '@/ui/format/dates';
+import { amountOf } from '@/ui/format/fallbacks';
+import { quantityIn } from '../figures';
+import type { OeeProductionHeader } from './records';
+
+// What a shift is measured against, and how long its entry can be changed.
+
+/** What a machine can do of one item and bill of materials. */
+export type NptCapacityConfig = {
+  numMachineCapacityPerHour: number;
+  strUomName?: string | null;
+  intStanderdRpm?: number | null;
+  /** Wastage for each unit of output. */
+  intStdWastagesQty?: number | null;
+  intSmvcycleTime?: number | null;
+};
+
+/** The configuration in an answer. Without a capacity it is none, but the words of a failure. */
+export function capacityIn(answer: unknown) {
+  const config = asRecord<NptCapacityConfig>(answer);
+  return Number.isNaN(quantityIn(config?.numMachineCapacityPerHour)) ? undefined : config;
+}
+
+/** The lost minutes in an answer; nothing when it is no record. */
+export function lostMinutesIn(answer: unknown) {
+  const record = asRecord(answer);
+  return record && amountOf(record.numNptLossTimeInMinutes);
+}
+
+/** Neither rounded nor kept above 0: only what is no number becomes 0. */
+const orZero = (result: number) => (Number.isNaN(result) ? 0 : result);
+
+export const availableTime = (shift: number, downtime: number) => orZero(shift - downtime);
+
+export const shiftTargetQty = (perHour: number, available: number) =>
+  orZero(perHour * (available / 60));
+
+export const wastageTargetQty = (target: number, standard: number) => orZero(target * standard);
+
+export const loadingTime = (available: number, lost: number) => orZero(available - lost);
+
+export type Measured = {
+  /** As typed. */
+  shiftTime?: string;
+  downTime?: string;
+  capacity: NptCapacityConfig | undefined;
+  lost: number;
+};
+
+export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
+  const available = availableTime(amountOf(shiftTime), amountOf(downTime));
+  const shiftTarget = shiftTargetQty(amountOf(capacity?.numMachineCapacityPerHour), available);
+  return {
+    available,
+    shiftTarget,
+    wastageTarget: wastageTargetQty(shiftTarget, amountOf(capacity?.intStdWastagesQty)),
+    loading: loadingTime(available, lost),
+  };
+}
+
+const minuteOfDay = (time: string) => {
+  const [hours, minutes] = time.split(':');
+  return Number(hours) * 60 + Number(minutes);
+};
+
+/** Whether it is more than an hour past this time of the day. Without a time it never is. */
+export const timeDifference = (end: string) =>
+  minuteOfDay(clock.now().toTimeString()) - minuteOfDay(end) > 60;
+
+/**
+ * Whether an entry can still be changed or deleted: on the day of its production, up to an hour
+ * after its shift. A shift that ends in the morning counts as over since that morning.
+ */
+export const timeCheck = (header: OeeProductionHeader | null | undefined) =>
+  trimmed(header?.dteProductionDate).split('T')[0] === _todayDate() &&
+  !timeDifference(trimmed(header?.dteShiftEndTime));

@@ -1,0 +1,40 @@
+import { useWatch } from 'react-hook-form';
+import { about, useLoad } from '@/patterns/loading/useLoad';
+import { useWorker } from '../worker';
+import type { ProductionDraft } from './draft';
+import { getNptCapacityconfig, getNPTLossTime } from './operations';
+import { capacityIn, lostMinutesIn } from './targets';
+
+/** What the targets stand on: the capacity of what is chosen, and the minutes lost in its shift. */
+export function useMeasures({ form }: ProductionDraft) {
+  const [plantName, shopFloor, workCenter, item, shiftCategory] = useWatch({
+    control: form.control,
+    name: ['plantName', 'shopFloor', 'workCenter', 'itemName', 'shiftCategory'],
+  });
+  const place = {
+    businessUnitId: useWorker().businessUnitId,
+    plantId: plantName?.value,
+    shopfloorId: shopFloor?.value,
+    machineId: workCenter?.value,
+  };
+  const ids = Object.values(place);
+
+  const askCapacity = async () =>
+    capacityIn(await getNptCapacityconfig(place, item?.value, item?.bomId));
+  const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value));
+  const { data: capacity } = useLoad(askCapacity, {
+    when: 'open',
+    ...about(...ids, item?.value, item?.bomId),
+  });
+  const { data: lost } = useLoad(askLost, { when: 'open', ...about(...ids, shiftCategory?.value) });
+
+  return {
+    capacity,
+    lost: lost ?? 0,
+    /** For an entry that is sent: asks again for what is still on its way, or has failed. */
+    settled: async () => ({
+      capacity: capacity ?? (await askCapacity()),
+      lost: lost ?? (await askLost()) ?? 0,
+    }),
+  };
+}

@@ -1,0 +1,13 @@
+export { AssestHealthCheck } from './checks/AssestHealthCheck';
+export { CreateAssetHealthCheck } from './checks/CreateAssetHealthCheck';
+export { MachineHealthDetails } from './checks/MachineHealthDetails';
+export { SaveHealthCheckStatus } from './checks/SaveHealthCheckStatus';
+export { AddNFTLossTime } from './lossTime/AddNFTLossTime';
+export { CreateEditNFT } from './lossTime/CreateEditNFT';
+export { NFTDetails } from './lossTime/NFTDetails';
+export { NFTEntryMainIndex } from './lossTime/NFTEntryMainIndex';
+export { OEEMainIndex, OPEXMainIndex, TPMMainIndex } from './menus';
+export { AddItemProduction } from './production/AddItemProduction';
+export { CreateProduction } from './production/CreateProduction';
+export { ProductionDetails } from './production/ProductionDetails';
+export { ProductionMainIndex } from './production/ProductionMainIndex';

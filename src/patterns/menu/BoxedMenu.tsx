@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { Box } from '@/ui/Box';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { Lines } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
+import type { MenuEntry } from './menu';
+import { useFollow } from './useFollow';
+
+/** Menu entries as lines of one box. */
+export function BoxedMenu({ entries }: { entries: readonly MenuEntry[] }) {
+  const follow = useFollow();
+  if (entries.length === 0) return null;
+  return (
+    <Lines style={styles.box}>
+      {entries.map((entry, at) => (
+        <Box key={at} onPress={() => follow(entry)} style={styles.row}>
+          <View style={styles.label}>
+            <CustomTextNew text={entry.label} subTxt txtSize={15} lineHight={22} />
+          </View>
+          <Icon name="chevron-right" color={COLORS.graySubText} />
+        </Box>
+      ))}
+    </Lines>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    marginHorizontal: 16,
+    marginTop: 16,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: COLORS.offDay,
+    borderRadius: 8,
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 52,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+  },
+  label: { flex: 1 },
+});
