@@ -11,7 +11,7 @@ async function chooseMachine(page: Page) {
   await choose(page, 'Work Center/Machine', 'Ball Mill 1', 'mill');
 }
 
-async function lose(page: Page, category: string, subCategory: string, minutes: string) {
+async function lose(page: Page, category: string, subCategory: string | RegExp, minutes: string) {
   await choose(page, 'Category', category);
   await choose(page, 'Sub-Category', subCategory);
   await field(page, 'Loss Time (Minute)').fill(minutes);

@@ -1,0 +1,287 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
+import { go, isShown, tap } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { chooseUnit } from '@/session/workingUnit';
+
+const NPT = 'CreateNPTEntry';
+const ENTRY = 'OeeProductionWasteEntry';
+
+beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
+
+async function open(...at: To) {
+  const before = () => chooseUnit({ value: 52, label: 'Quistral Cement', sbuId: 352 });
+  await openApp({ as: 'jamal', at: at as To, before });
+  await allAnswered();
+}
+
+async function pick(...choice: Parameters<typeof choose>) {
+  await choose(...choice);
+  await allAnswered();
+}
+
+async function chooseMachine() {
+  await pick('Plant Name', 'Quistral Mill');
+  await pick('Shop Floor/Section', 'Grinding Section');
+  await pick('Work Center/Machine', 'Ball Mill 1');
+}
+
+const chosenIn = (list: string) =>
+  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
+const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+
+describe('lost time', () => {
+  async function addRow(category: string, minutes: string) {
+    await pick('Category', category);
+    await type('Loss Time (Minute)', minutes);
+    await go('Add');
+  }
+
+  test('a new entry needs a machine before rows, and takes each category once', async () => {
+    await open('CreateEditNFT');
+    await go('Add Time');
+    await see('Please fill up the required fields');
+    await chooseMachine();
+    await pick('Sub-Machine', 'Main Drive');
+    await act(async () => fireEvent(screen.getByLabelText('Loss Time Date'), 'pick', '2026-06-14'));
+    await pick('Shift Category', /^Night/);
+    await pick('Shift Name', 'Duronto');
+    await go('Save');
+    await see('NPT can not be emtpy!');
+
+    await go('Add Time');
+    await type('Loss Time (Minute)', '-5');
+    await see('Loss Time cannot be a negative value');
+    expect(valueOf('Loss Time (Minute)')).toBe('');
+    await addRow('Mechanical', '-');
+    await see('Please fill in all required fields.');
+    await addRow('Mechanical', '0');
+    await go('Add Time');
+    await addRow('Mechanical', '15');
+    await see('Sub Category Already Added');
+    await pick('Sub-Category', 'Belt');
+    await go('Add');
+
+    await go('Save');
+    expect(onView()).toBe(BELOW);
+    expect(bodies(NPT)).toEqual([
+      {
+        header: expect.objectContaining({
+          intNptid: 0,
+          intSubMachineId: 9021,
+          dteLossTimeDate: '2026-06-14T00:00:00.000Z',
+          intShiftId: 3,
+        }),
+        row: [
+          expect.objectContaining({ intRowId: 0, intSubCategoryId: 0, intLossTimeInMinutes: 0 }),
+          expect.objectContaining({ intSubCategoryId: 9062, intLossTimeInMinutes: 15 }),
+        ],
+      },
+    ]);
+  });
+
+  test('another floor empties the machine, another plant all below it', async () => {
+    await open('CreateEditNFT');
+    await chooseMachine();
+    await pick('Sub-Machine', 'Main Drive');
+    await pick('Shop Floor/Section', 'Packing & Dispatch');
+    expect([chosenIn('Work Center/Machine'), chosenIn('Sub-Machine')]).toEqual(['', 'Main Drive']);
+    await pick('Plant Name', 'Quistral Mill');
+    expect([chosenIn('Shop Floor/Section'), chosenIn('Sub-Machine')]).toEqual(['', '']);
+  });
+
+  test('an edited entry keeps its head and its ids, and loses the rows that were removed', async () => {
+    const id = sandbox.play('lose time', 'jamal', {
+      rows: [
+        [9051, 30],
+        [9052, 15],
+      ],
+    });
+    await open('NFTDetails', { intNptid: id });
+    await see('Total 45 minute');
+    await go('Edit');
+    await tap(/^Remove Mechanical/);
+    await go('Add Time');
+    await addRow('Waiting for Material', '20');
+    await go('Update');
+    await see('Updated Successfully');
+    await see('Total 35 minute');
+    expect(bodies(NPT)[0]).toMatchObject({
+      header: { intNptid: id, dteLossTimeDate: '2026-06-15T00:00:00' },
+      row: [{ intNptid: id }, { intNptid: id, intRowId: 0 }],
+    });
+  });
+});
+
+describe('production', () => {
+  const reopened = (id: number) =>
+    ['CreateProduction', { intOeeProdWasteHeaderId: id, isDraft: true }] as const;
+
+  async function fillIn(item: string) {
+    await chooseMachine();
+    await pick('Item Name', item);
+    await pick('Shift Incharge', 'Farida Noor');
+    await pick('Operator', 'Jamal Hossain');
+    await pick('Shift Category', /^Morning/);
+    await type('Shift Time', '480');
+    await pick('Shift Name', 'Durjoy');
+    for (const label of ['Actual Output (Qty)', 'Good Production (Qty)', 'Actual RPM'])
+      await type(label, '12.5');
+  }
+
+  /** Once a form was sent, it checks each entry. */
+  const retype = (label: string, text: string) =>
+    act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+
+  test('is saved only for a configured item, and never with half a number', async () => {
+    await open('CreateProduction');
+    await fillIn('White Cement (trial)');
+    await go('Draft');
+    await see('You have to configure the item first.');
+
+    await pick('Item Name', 'Portland Cement');
+    await retype('Actual RPM', '-');
+    await go('Draft');
+    expect(bodies(ENTRY)).toEqual([]);
+    await retype('Actual RPM', '15');
+    await go('Draft');
+    expect(bodies(ENTRY)).toMatchObject([
+      {
+        oeeHeader: {
+          intOeeProdWasteHeaderId: 0,
+          dteProductionDate: '2026-06-15',
+          intBomId: 9041,
+          numShiftTargetQuantity: 960,
+          numPlannedDowntimeMin: 0,
+          isDraft: true,
+          strDownTimeReason: '',
+        },
+        oeeRows: [],
+      },
+    ]);
+  });
+
+  test('drops a late capacity of the item chosen before', async () => {
+    await open('CreateProduction');
+    sandbox.next({ path: 'GetNptCapacity', query: { itemId: '9032' }, do: 'stall', held: true });
+    await chooseMachine();
+    await choose('Item Name', /^Portland Composite/);
+    await choose('Item Name', 'Portland Cement');
+    await see(/120.0 Ton/);
+    sandbox.release();
+    await allAnswered();
+    await see(/120.0 Ton/);
+  });
+
+  test('its checks speak up as fields are entered', async () => {
+    await open('CreateProduction');
+    await pick('Operator', 'Jamal Hossain');
+    await pick('Shift Incharge', 'Jamal Hossain');
+    await see('Can not select due to selected as Operator');
+    expect(chosenIn('Shift Incharge')).toBe('');
+    for (const [typed, kept] of [
+      ['1440', '1440'],
+      ['1441', ''],
+      ['0', ''],
+    ] as const) {
+      await type('Shift Time', typed);
+      expect(valueOf('Shift Time')).toBe(kept);
+    }
+
+    await go('Add');
+    await pick('Wastage Category', 'Torn Bags');
+    await type('Wastage Qty', '3');
+    await type('Wastage Qty', '-1');
+    await see('Wastage Qty cannot be a negative value');
+    await go('Add & New');
+    await pick('Wastage Category', 'Torn Bags');
+    await type('Wastage Qty', '0');
+    await go('Add');
+    await see('Item Already Added');
+    expect(valueOf('Wastage Qty')).toBe('0');
+    await go('Back');
+    await see('Qty: 3');
+  });
+
+  test('a draft goes back whole, with the rows that are left', async () => {
+    const id = sandbox.play('enter production', 'jamal', {
+      isDraft: true,
+      waste: [
+        [9071, 12.5],
+        [9072, 3],
+      ],
+    });
+    await open(...reopened(id));
+    expect(screen.getByRole('combobox', { name: 'Item Name' })).toBeDisabled();
+    await tap('Remove Torn Bags');
+    await go('Update Draft');
+    await see('Updated successfully!');
+    const [{ oeeHeader, oeeRows }] = bodies(ENTRY) as [{ oeeHeader: object; oeeRows: object[] }];
+    expect(oeeHeader).toMatchObject({ intOeeProdWasteHeaderId: id, StrBomname: 'OPC, 5% gypsum' });
+    expect(oeeRows).toMatchObject([{ intWasteCategoryId: 9072, intOeeProdWasteHeaderId: id }]);
+  });
+
+  test.each([
+    ['2026-06-15T15:00:00', true],
+    ['2026-06-15T15:01:00', false],
+  ])('at %s, a draft of the morning can be saved and deleted: %p', async (now, isOpen) => {
+    setDay(now, 'nothing yet');
+    await open(...reopened(sandbox.play('enter production', 'jamal', { isDraft: true })));
+    await see('Reason: Worn nozzle');
+    expect([isShown('Update Draft'), screen.queryByLabelText('Delete') !== null]).toEqual([
+      isOpen,
+      isOpen,
+    ]);
+  });
+
+  test('a draft that does not load can neither be saved nor deleted', async () => {
+    sandbox.next({ path: 'GetOeeProductWastById', do: 'fail' });
+    await open(...reopened(sandbox.play('enter production', 'jamal', { isDraft: true })));
+    expect([isShown('Save'), screen.queryByLabelText('Delete')]).toEqual([false, null]);
+  });
+});
+
+describe('machine checks', () => {
+  test('a sheet is saved whole, once something is marked', async () => {
+    const shopFloorOrSection = { value: 9001, label: 'Grinding Section' };
+    await open('SaveHealthCheckStatus', { AssetHealthCheckId: 9101, shopFloorOrSection });
+    await pick('Section', 'Utility');
+    await go('Save');
+    await see('Fill up any Machine status');
+    fireEvent.press(screen.getAllByLabelText('Damage')[1]!);
+    fireEvent.changeText(screen.getAllByLabelText('Comments')[2]!, 'কম');
+    sandbox.next({ path: 'CreateAssetHealth', do: 'refuse' });
+    await go('Save');
+    await see('Something Went Wrong!');
+    await go('Save');
+    expect(onView()).toBe(BELOW);
+    expect(bodies('CreateAssetHealth')[1]).toMatchObject([
+      { assetHealthCheckRowId: 9111, workStatus: '', shopfloorId: 9001 },
+      { workStatus: 'Damage', dteCheckedDatetime: '2026-06-15T13:00:00', healthCheckedId: 0 },
+      { workStatus: '', remarks: 'কম', strSectionName: 'Utility' },
+    ]);
+  });
+
+  test("yesterday's check is only read", async () => {
+    sandbox.play('check machine', 'jamal', 9101);
+    setDay('2026-06-16T00:01:00', 'nothing yet');
+    const check = { assetHealthCheckId: 9101, dteCheckedDate: '2026-06-15T13:00:00' };
+    await open('MachineHealthDetails', check);
+    expect(screen.queryByLabelText('Edit')).toBeNull();
+    expect(asked('GetHealthCheckedTransactionById')).toMatchObject([{ CheckDate: '2026-06-15' }]);
+  });
+
+  test('another choice empties the sheets; a search begins with the third letter', async () => {
+    await open('CreateAssetHealthCheck');
+    await pick('Plant', 'Quistral Mill');
+    await pick('Shop Floor/Section', 'Grinding Section');
+    await pick('Work Center/Machine', 'Ball Mill 1', 'ba');
+    expect(asked('GetAllRIDI').at(-1)).toMatchObject({ AutoId: '9001', search: '' });
+    await go('Show check sheets');
+    await see('Main Drive');
+    await pick('Work Center/Machine', 'Roller Press');
+    expect(isShown('Main Drive')).toBe(false);
+    expect(asked('GetTodayHealthCheck')).toHaveLength(1);
+  });
+});
