@@ -176,6 +176,7 @@ describe('production', () => {
 
   test('its checks speak up as fields are entered', async () => {
     await open('CreateProduction');
+    expect(asked('QuillmoranAllDDL')).toHaveLength(1); // for both lists of employees
     await pick('Operator', 'Jamal Hossain');
     await pick('Shift Incharge', 'Jamal Hossain');
     await see('Can not select due to selected as Operator');

@@ -103,7 +103,6 @@ function NptForm({ intNptid }: { intNptid: Id }) {
       singleFloatBtmBtnPress={() =>
         void draft.form.handleSubmit((values) => save.run(values), toTop)()
       }
-      singleFloatBtmBtnDisable={save.busy}
     >
       <View style={styles.page}>
         <Card>

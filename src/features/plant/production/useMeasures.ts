@@ -20,7 +20,9 @@ export function useMeasures({ form }: ProductionDraft) {
   const ids = Object.values(place);
 
   const askCapacity = async () =>
-    capacityIn(await getNptCapacityconfig(place, item?.value, item?.bomId));
+    Number(item?.bomId) > 0
+      ? capacityIn(await getNptCapacityconfig(place, item?.value, item?.bomId))
+      : undefined;
   const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value));
   const { data: capacity } = useLoad(askCapacity, {
     when: 'open',
