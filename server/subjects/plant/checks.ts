@@ -1,4 +1,4 @@
-import { page } from '../../core/answers';
+import { page, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   checks,
@@ -17,7 +17,6 @@ import { PLANTS } from '../../world/procurement/sites';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
 import { matches } from '../procurement/wire';
-import { refused } from '../../core/answers';
 
 function placeOf({ part: id }: Sheet) {
   const part = MACHINE_PARTS.find((one) => one.id === id)!;

@@ -2,7 +2,6 @@ import type { Person } from '../people';
 import { sum, tidy } from '../sums';
 import { now, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
-import { lostOn } from './losses';
 import { checkListed, checkPlace, PRODUCTS, SHIFTS, TEAMS, WASTE_CATEGORIES } from './works';
 import type { Place } from './works';
 
@@ -80,8 +79,6 @@ export function saveProduction(world: World, actor: Person, wish: Production) {
   if (!wish.day) throw new Refusal('An entry needs its date.');
   if (wish.minutes <= 0 || wish.minutes > 1440) throw new Refusal('No shift is that long.');
   if (wish.supervisor === wish.operator) throw new Refusal('Nobody supervises himself.');
-  if (wish.lost !== lostOn(world, wish, wish.shift, now(world).slice(0, 10)))
-    throw new Refusal('The lost time is not that of the shift.');
   for (const row of wish.waste) {
     checkListed(WASTE_CATEGORIES, row.category, 'wastage category');
     if (row.id !== 0) checkListed(earlier?.waste ?? [], row.id, 'wastage row');

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { judge } from '@/network/judge';
@@ -12,23 +11,18 @@ import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import type { Guard } from '@/ui/fields/GuardedInput';
-import type { DropDownOption } from '@/ui/fields/options';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
 import { figuresOnly, isFigure } from '../figures';
-import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
 import { useTop } from '../useTop';
 import { useWorker } from '../worker';
 import { addedItemsOf, newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
+import { PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
-import { TargetSummary } from './TargetSummary';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 import { useMeasures } from './useMeasures';
@@ -122,16 +116,11 @@ function ProductionForm({ id }: { id: Id }) {
 
 const FIGURE = { as: 'number', required: true, refuse: figuresOnly } as const;
 
+const FIGURES = ['shiftTime', 'downTime', 'actualOutput', 'goodProduction', 'actualRPM'] as const;
+
 /** "-" and "." are on the way to a number, and no entry. */
 function emptyHalfFigures({ form }: ProductionDraft) {
-  for (const name of [
-    'shiftTime',
-    'downTime',
-    'actualOutput',
-    'goodProduction',
-    'actualRPM',
-  ] as const)
-    if (!isFigure(form.getValues(name))) form.setValue(name, '');
+  for (const name of FIGURES) if (!isFigure(form.getValues(name))) form.setValue(name, '');
 }
 
 /** Reads the draft that is reopened, once, and fills the form with it. */
@@ -152,146 +141,6 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     draft.change(() => ({ addedItems: resetWastageItem(stored) }));
   }, [draft, stored]);
   return { stored, isOpen: data?.isOpen ?? false, isLoading: busy };
-}
-
-type PreProps = {
-  draft: ProductionDraft;
-  measures: ReturnType<typeof useMeasures>;
-  /** What the shift was planned for stays as it is in a reopened draft. */
-  locked: boolean;
-};
-
-function PreProduction({ draft, measures, locked }: PreProps) {
-  const [plantName, shopFloor, workCenter] = useWatch({
-    control: draft.form.control,
-    name: ['plantName', 'shopFloor', 'workCenter'],
-  });
-  // A locked choice has no list to load.
-  const above = (...choices: (typeof plantName)[]) => ({ above: locked ? [null] : choices });
-  const plants = useLookUp('plants');
-  const shiftCategories = useLookUp('shiftCategories');
-  const supervisors = useLookUp('employees');
-  const operators = useLookUp('employees');
-  const shopFloors = useLookUp('shopFloors', above(plantName));
-  const machines = useLookUp('producingMachines', above(shopFloor));
-  const itemNames = useLookUp('items', above(workCenter, plantName));
-  const choice = { as: 'choice', required: true, locked } as const;
-
-  return (
-    <Card style={styles.card}>
-      <BlockHead title="Pre Production" />
-      <Fields
-        form={draft.form}
-        fields={[
-          [
-            {
-              ...choice,
-              name: 'plantName',
-              label: 'Plant Name',
-              from: plants,
-              sets: clears('shopFloor', 'workCenter', 'itemName'),
-              feeds: shopFloors,
-            },
-            {
-              ...choice,
-              name: 'shopFloor',
-              label: 'Shop Floor/Section',
-              from: shopFloors,
-              sets: clears('workCenter'),
-              feeds: machines,
-            },
-          ],
-          {
-            ...choice,
-            name: 'workCenter',
-            label: 'Work Center/Machine',
-            from: machines,
-            feeds: itemNames,
-          },
-          { ...choice, name: 'itemName', label: 'Item Name', from: itemNames },
-          <PersonField
-            key="supervisor"
-            draft={draft}
-            name="supervisor"
-            label="Shift Incharge"
-            from={supervisors}
-            unlike="operator"
-            refusal="Can not select due to selected as Operator"
-          />,
-          <PersonField
-            key="operator"
-            draft={draft}
-            name="operator"
-            label="Operator"
-            from={operators}
-            unlike="supervisor"
-            refusal="Can not select due to selected as supervisor"
-          />,
-          [
-            {
-              name: 'productionDate',
-              as: 'date',
-              label: 'Production Date',
-              required: true,
-              locked,
-            },
-            { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
-          ],
-          [
-            {
-              name: 'shiftTime',
-              as: 'number',
-              label: 'Shift Time',
-              required: true,
-              locked,
-              refuse: withinADay,
-            },
-            { ...choice, name: 'shiftName', label: 'Shift Name', options: ProductionShiftNames },
-          ],
-          {
-            name: 'downTime',
-            as: 'number',
-            label: 'Planned Down Time',
-            locked,
-            refuse: figuresOnly,
-          },
-          { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
-        ]}
-      />
-      <TargetSummary draft={draft} capacity={measures.capacity} lost={measures.lost} />
-    </Card>
-  );
-}
-
-const withinADay: Guard = (text) =>
-  Number(text) <= 0 || Number(text) > 24 * 60 ? { field: 'emptied' } : figuresOnly(text);
-
-type PersonProps = {
-  draft: ProductionDraft;
-  name: 'supervisor' | 'operator';
-  label: string;
-  from: ReturnType<typeof useLookUp>;
-  /** Nobody can be both. */
-  unlike: 'supervisor' | 'operator';
-  refusal: string;
-};
-
-function PersonField({ draft: { form }, name, label, from, unlike, refusal }: PersonProps) {
-  function choose(person: DropDownOption) {
-    if (Number(person.value) === Number(form.getValues(unlike)?.value))
-      showToast(refusal, 'warning');
-    else form.setValue(name, person, { shouldValidate: form.formState.isSubmitted });
-  }
-  return (
-    <CustomDropDownNew
-      name={name}
-      label={label}
-      control={form.control}
-      rules={{ required: true }}
-      onChange={choose}
-      {...from}
-    />
-  );
 }
 
 function Wastage({ draft }: { draft: ProductionDraft }) {

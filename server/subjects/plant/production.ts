@@ -3,15 +3,6 @@ import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { findPerson } from '../../world/people';
 import {
-  deleteLoss,
-  findLoss,
-  losses,
-  lostOn,
-  minutesOf,
-  saveLoss,
-  type StoredLoss,
-} from '../../world/plant/losses';
-import {
   deleteProduction,
   endOf,
   findProduction,
@@ -25,9 +16,6 @@ import {
 } from '../../world/plant/production';
 import {
   FLOORS,
-  LOSS_CATEGORIES,
-  LOSS_SUB_CATEGORIES,
-  MACHINE_PARTS,
   MACHINES,
   PRODUCTS,
   SHIFTS,
@@ -38,114 +26,9 @@ import { PLANTS } from '../../world/procurement/sites';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Subject } from '../subject';
+import { newestFirst } from './newestFirst';
 
-const newestFirst = <Row extends { created: string }>(rows: Row[]) =>
-  [...rows].reverse().sort((a, b) => b.created.localeCompare(a.created));
-
-/** The entry under its id, or what the ERP says where there is none. */
-const entryOr404 = (found: object | undefined) => found ?? refused('No data found');
-
-// Lost time. Its rows are written as `row` and read back as `rows`.
-
-const lossIn = (header: Fields, rows: Fields[]) => ({
-  id: header.int('intNptid'),
-  unit: header.int('intBusinessUnitId'),
-  plant: header.int('intPlantId'),
-  floor: header.int('intShopFloorId'),
-  machine: header.int('intWrokCenterId'),
-  part: header.int('intSubMachineId'),
-  day: header.day('dteLossTimeDate') ?? '',
-  shift: header.int('intShiftCategoryId'),
-  team: header.int('intShiftId'),
-  parts: header.text('strPartName'),
-  rows: rows.map((row) => ({
-    id: row.int('intRowId'),
-    category: row.int('intCategoryId'),
-    subCategory: row.int('intSubCategoryId'),
-    reason: row.text('strReason'),
-    minutes: row.number('intLossTimeInMinutes'),
-  })),
-});
-
-const lossRecord = (loss: StoredLoss) => ({
-  header: {
-    intNptid: loss.id,
-    intBusinessUnitId: loss.unit,
-    intPlantId: loss.plant,
-    strPlantName: nameIn(PLANTS, loss.plant),
-    intShopFloorId: loss.floor,
-    strShopFloorName: nameIn(FLOORS, loss.floor),
-    intWrokCenterId: loss.machine,
-    strWrokCenterName: nameIn(MACHINES, loss.machine),
-    intSubMachineId: loss.part,
-    strSubMachineName: nameIn(MACHINE_PARTS, loss.part),
-    dteLossTimeDate: midnight(loss.day),
-    dteCreateDate: loss.created,
-    intShiftCategoryId: loss.shift,
-    strShiftCategoryName: nameIn(SHIFTS, loss.shift),
-    intShiftId: loss.team,
-    strShiftName: nameIn(TEAMS, loss.team),
-    strPartName: loss.parts,
-    isActive: true,
-  },
-  rows: loss.rows.map((row) => ({
-    intRowId: row.id,
-    intNptid: loss.id,
-    isActive: true,
-    intCategoryId: row.category,
-    strCategoryName: nameIn(LOSS_CATEGORIES, row.category),
-    intSubCategoryId: row.subCategory,
-    strSubCategoryName: nameIn(LOSS_SUB_CATEGORIES, row.subCategory).trim(),
-    strReason: row.reason,
-    intLossTimeInMinutes: row.minutes,
-  })),
-});
-
-const lostTime: Subject = {
-  'GET /mes/OeeProductWaste/GetNPTLanding': ({ world, query }) => {
-    const found = losses(world).filter(({ unit }) => unit === query.int('businessUnitId'));
-    const data = page(newestFirst(found), query).map((loss) => ({
-      intNptid: loss.id,
-      dteCreateDate: loss.created,
-      intLossTimeInMinutes: minutesOf(loss),
-      strShiftName: nameIn(TEAMS, loss.team),
-      strSubMachineName: nameIn(MACHINE_PARTS, loss.part),
-      strWrokCenterName: nameIn(MACHINES, loss.machine),
-    }));
-    return { data, totalCount: found.length };
-  },
-
-  'GET /mes/OeeProductWaste/GetNPTById': ({ world, query }) => {
-    const loss = findLoss(world, query.int('businessUnitId'), query.int('nptId'));
-    return entryOr404(loss && lossRecord(loss));
-  },
-
-  'POST /mes/OeeProductWaste/CreateNPTEntry': acting(({ world, me, body }) => {
-    saveLoss(world, me, lossIn(body.record('header'), body.list('row')));
-    return 'Saved successfully';
-  }),
-
-  'POST /mes/OeeProductWaste/DeleteNPTById': acting(({ world, me, query }) => {
-    deleteLoss(world, me, query.int('nptId'));
-    return 'Deleted successfully';
-  }),
-
-  'GET /mes/OeeProductWaste/GetNPTLossTime': ({ world, query }) => ({
-    numNptLossTimeInMinutes: lostOn(
-      world,
-      {
-        unit: query.int('businessUnitId'),
-        plant: query.int('plantId'),
-        floor: query.int('shopfloorId'),
-        machine: query.int('wrokCenterId'),
-      },
-      query.int('shiftCategoryId'),
-      query.day('nptShiftDate') ?? '',
-    ),
-  }),
-};
-
-// Production. It is written as `oeeHeader` and `oeeRows`, and read back as `header` and `rows`.
+// An entry is written as `oeeHeader` and `oeeRows`, and read back as `header` and `rows`.
 
 const productionIn = (header: Fields, rows: Fields[]): Production => ({
   id: header.int('intOeeProdWasteHeaderId'),
@@ -254,7 +137,7 @@ function productionRecord(world: World, entry: StoredProduction) {
   };
 }
 
-const production: Subject = {
+export const production: Subject = {
   'GET /mes/OeeProductWaste/GetNptCapacityconfigByItemAndBomId': ({ query }) => {
     const product = PRODUCTS.find(
       ({ id, bom, machine }) =>
@@ -286,7 +169,7 @@ const production: Subject = {
   'GET /mes/OeeProductWaste/GetOeeProductWastById': ({ world, query }) => {
     const id = query.int('OeeProdWasteHeaderId');
     const entry = findProduction(world, query.int('businessUnitId'), id);
-    return entryOr404(entry && productionRecord(world, entry));
+    return entry ? productionRecord(world, entry) : refused('No data found');
   },
 
   'POST /mes/OeeProductWaste/OeeProductionWasteEntry': acting(({ world, me, body }) => {
@@ -302,5 +185,3 @@ const production: Subject = {
     return 'Deleted successfully';
   }),
 };
-
-export const shift = { ...lostTime, ...production };

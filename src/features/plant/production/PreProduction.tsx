@@ -1,0 +1,157 @@
+import { useWatch } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { Fields } from '@/patterns/forms/Fields';
+import { BlockHead } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import type { DropDownOption } from '@/ui/fields/options';
+import { showToast } from '@/ui/toast';
+import { figuresOnly } from '../figures';
+import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
+import type { ProductionDraft } from './draft';
+import { TargetSummary } from './TargetSummary';
+import type { useMeasures } from './useMeasures';
+
+type Props = {
+  draft: ProductionDraft;
+  measures: ReturnType<typeof useMeasures>;
+  /** What the shift was planned for stays as it is in a reopened draft. */
+  locked: boolean;
+};
+
+/** What the shift was planned for, and what follows from it. */
+export function PreProduction({ draft, measures, locked }: Props) {
+  const [plantName, shopFloor, workCenter] = useWatch({
+    control: draft.form.control,
+    name: ['plantName', 'shopFloor', 'workCenter'],
+  });
+  // A locked choice has no list to load.
+  const above = (...choices: (typeof plantName)[]) => ({ above: locked ? [null] : choices });
+  const plants = useLookUp('plants');
+  const shiftCategories = useLookUp('shiftCategories');
+  const supervisors = useLookUp('employees');
+  const operators = useLookUp('employees');
+  const shopFloors = useLookUp('shopFloors', above(plantName));
+  const machines = useLookUp('producingMachines', above(shopFloor));
+  const itemNames = useLookUp('items', above(workCenter, plantName));
+  const choice = { as: 'choice', required: true, locked } as const;
+
+  return (
+    <Card style={styles.card}>
+      <BlockHead title="Pre Production" />
+      <Fields
+        form={draft.form}
+        fields={[
+          [
+            {
+              ...choice,
+              name: 'plantName',
+              label: 'Plant Name',
+              from: plants,
+              sets: clears('shopFloor', 'workCenter', 'itemName'),
+              feeds: shopFloors,
+            },
+            {
+              ...choice,
+              name: 'shopFloor',
+              label: 'Shop Floor/Section',
+              from: shopFloors,
+              sets: clears('workCenter'),
+              feeds: machines,
+            },
+          ],
+          {
+            ...choice,
+            name: 'workCenter',
+            label: 'Work Center/Machine',
+            from: machines,
+            feeds: itemNames,
+          },
+          { ...choice, name: 'itemName', label: 'Item Name', from: itemNames },
+          <PersonField
+            key="supervisor"
+            draft={draft}
+            name="supervisor"
+            label="Shift Incharge"
+            from={supervisors}
+            unlike="operator"
+            refusal="Can not select due to selected as Operator"
+          />,
+          <PersonField
+            key="operator"
+            draft={draft}
+            name="operator"
+            label="Operator"
+            from={operators}
+            unlike="supervisor"
+            refusal="Can not select due to selected as supervisor"
+          />,
+          [
+            {
+              name: 'productionDate',
+              as: 'date',
+              label: 'Production Date',
+              required: true,
+              locked,
+            },
+            { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
+          ],
+          [
+            {
+              name: 'shiftTime',
+              as: 'number',
+              label: 'Shift Time',
+              required: true,
+              locked,
+              refuse: withinADay,
+            },
+            { ...choice, name: 'shiftName', label: 'Shift Name', options: ProductionShiftNames },
+          ],
+          {
+            name: 'downTime',
+            as: 'number',
+            label: 'Planned Down Time',
+            locked,
+            refuse: figuresOnly,
+          },
+          { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
+        ]}
+      />
+      <TargetSummary draft={draft} capacity={measures.capacity} lost={measures.lost} />
+    </Card>
+  );
+}
+
+const withinADay: Guard = (text) =>
+  Number(text) <= 0 || Number(text) > 24 * 60 ? { field: 'emptied' } : figuresOnly(text);
+
+type PersonProps = {
+  draft: ProductionDraft;
+  name: 'supervisor' | 'operator';
+  label: string;
+  from: ReturnType<typeof useLookUp>;
+  /** Nobody can be both. */
+  unlike: 'supervisor' | 'operator';
+  refusal: string;
+};
+
+function PersonField({ draft: { form }, name, label, from, unlike, refusal }: PersonProps) {
+  function choose(person: DropDownOption) {
+    if (Number(person.value) === Number(form.getValues(unlike)?.value))
+      showToast(refusal, 'warning');
+    else form.setValue(name, person, { shouldValidate: form.formState.isSubmitted });
+  }
+  return (
+    <CustomDropDownNew
+      name={name}
+      label={label}
+      control={form.control}
+      rules={{ required: true }}
+      onChange={choose}
+      {...from}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 12 } });
