@@ -19,6 +19,7 @@ import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
+import { performance } from './performance/performance';
 import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
@@ -67,6 +68,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: documents },
   { tenant: toDos },
   { tenant: recognition },
+  { tenant: performance },
   { viewer },
   { google },
   { pages },

@@ -11,6 +11,7 @@ import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
+import { performanceChapters } from './performance/chapters';
 import { procurementChapters } from './procurement/chapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
@@ -44,6 +45,7 @@ const subjects = [
   applicantChapters,
   recognitionChapters,
   taskChapters,
+  performanceChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
