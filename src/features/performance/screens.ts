@@ -11,3 +11,15 @@ export { EnterAchievement } from './scores/EnterAchievement';
 export { PerformanceEntry } from './scores/PerformanceEntry';
 export { PerformanceLand } from './scores/PerformanceLand';
 export { EsgManagement, PerformanceManagementIndexNew } from './scores/ScoreScreen';
+export { CompetencyCreate } from './samples/CompetencyCreate';
+export {
+  PolicyBusinessTaskIndex,
+  SopBusinessTaskIndex,
+  WorkflowBusinessTaskIndex,
+} from './samples/papers';
+export {
+  AddedCompentency,
+  BusinessGoalIndex,
+  CompetencyEdit,
+  KeyInteractionCreate,
+} from './samples/placeholders';

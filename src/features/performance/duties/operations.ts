@@ -77,12 +77,14 @@ export const employeeJobDescriptionDetails = operation<OneDuty, JdDetails>({
   query: ofDuty,
 });
 
+type JdReaction = Answered<Marks> & { jid: Id; employeeID: Id };
+
 export const createJobDescReaction = operation<
   [employeeID: Id, marked: JobDescriptionRow],
   ServerReply
 >({
   post: '/Employee/SaveEmployeeJobDescriptionReact',
-  body: (employeeID, marked) => ({
+  body: (employeeID, marked): JdReaction => ({
     jid: marked.jdId,
     reaction: marked.reaction,
     employeeID,

@@ -1,7 +1,6 @@
-import { type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { dividerColor } from '@/ui/looks/status';
@@ -138,11 +137,6 @@ export function KpiCard({ reading, bsc, row, stripe, figures = 'beside', childre
     </View>
   );
 }
-
-/** Words of a KPI's card that stand for themselves. */
-export const KpiNote = ({ text }: { text: string }) => (
-  <CustomTextNew text={text} subTxt txtSize={13} lineHight={19} />
-);
 
 const styles = StyleSheet.create({
   above: { height: 5 },

@@ -12,7 +12,7 @@ import { COLORS } from '@/ui/theme';
 import { rowsIn } from './figures';
 import { KpiCard, ownKpis } from './KpiCard';
 import { getKpiChartReport, theUser, THIS_YEAR, type KpiGroup, type KpiRow } from './operations';
-import { EnterButton, TotalsSheet, YearPicker } from './parts';
+import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
 import { useKpiYear } from './useKpiYear';
 
 /** A row without a KPI is the divider of a group that has none. */
@@ -39,8 +39,6 @@ export function PerformanceEntry() {
     bad: 'keep',
   });
   const groups = report.data ?? [];
-  const totalOf = (field: 'numWeight' | 'benchmark' | 'numTarget' | 'score') =>
-    sumOf(groups.flatMap(rowsIn).map((row) => row[field]));
 
   return (
     <RecordList
@@ -78,16 +76,28 @@ export function PerformanceEntry() {
       wait="nowhere"
       empty={{ from: 'never' }}
     >
-      <TotalsSheet
-        year={year}
+      <KPIsheet
+        fascleYear={year}
+        kpiData={groups}
         open={showsTotals}
         onClose={() => setShowsTotals(false)}
-        weight={totalOf('numWeight')}
-        benchmark={totalOf('benchmark')}
-        target={totalOf('numTarget')}
-        score={totalOf('score')}
       />
     </RecordList>
+  );
+}
+
+type SheetProps = SheetOfYear & { kpiData: readonly KpiGroup[] };
+
+function KPIsheet({ kpiData, ...sheet }: SheetProps) {
+  const rows = kpiData.flatMap(rowsIn);
+  return (
+    <TotalsSheet
+      {...sheet}
+      weight={sumOf(rows.map(({ numWeight }) => numWeight))}
+      benchmark={sumOf(rows.map(({ benchmark }) => benchmark))}
+      target={sumOf(rows.map(({ numTarget }) => numTarget))}
+      score={sumOf(rows.map(({ score }) => score))}
+    />
   );
 }
 

@@ -10,8 +10,8 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
 import { rowsIn, withoutTotals } from './figures';
 import { KpiCard, unitKpis } from './KpiCard';
-import { getTargetEntryReport, LAST_YEAR } from './operations';
-import { EnterButton, TotalsSheet, YearPicker } from './parts';
+import { getTargetEntryReport, LAST_YEAR, type KpiRow } from './operations';
+import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
 import { useKpiYear } from './useKpiYear';
 
 /** The business unit's KPIs of a year. Nothing opens it. */
@@ -75,18 +75,27 @@ export function PerformanceLand() {
       // A report of nothing but its totals is not empty, and neither is one that did not come.
       empty={{ from: all?.length === 0 ? 'first answer' : 'never' }}
     >
-      <TotalsSheet
-        year={year}
+      <FiscleYearSheet
+        fascleYear={year}
+        kpiData={totals}
         open={showsTotals}
         onClose={() => setShowsTotals(false)}
-        weight={totals?.numWeight}
-        benchmark={totals?.benchmark}
-        target={totals?.numTarget}
-        score={totals?.score}
       />
     </RecordList>
   );
 }
+
+type SheetProps = SheetOfYear & { kpiData: KpiRow | undefined };
+
+const FiscleYearSheet = ({ kpiData, ...sheet }: SheetProps) => (
+  <TotalsSheet
+    {...sheet}
+    weight={kpiData?.numWeight}
+    benchmark={kpiData?.benchmark}
+    target={kpiData?.numTarget}
+    score={kpiData?.score}
+  />
+);
 
 const styles = StyleSheet.create({
   head: { gap: 14, padding: 16 },

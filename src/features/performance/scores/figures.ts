@@ -1,12 +1,12 @@
 import { asList, asRecord } from '@/network/answers';
 import { amountOf, sumOf } from '@/ui/format/fallbacks';
-import type { KpiGroup, KpiReport, KpiRow } from './operations';
+import type { KpiGroup, KpiChartReport, KpiRow } from './operations';
 
 export const rowsIn = (group: KpiGroup | undefined) => asList<KpiRow>(group?.dynamicList);
 
 /** The groups of a report; nothing when the answer is none. */
 export function groupsOf(answer: unknown) {
-  const groups = asRecord<KpiReport>(answer)?.infoList;
+  const groups = asRecord<KpiChartReport>(answer)?.infoList;
   return Array.isArray(groups) ? asList<KpiGroup>(groups) : undefined;
 }
 
@@ -17,6 +17,10 @@ export const withoutTotals = (all: readonly KpiGroup[]): Scores => ({
   groups: all.slice(0, -1),
   totals: rowsIn(all.at(-1))[0],
 });
+
+/** A report of nothing but its totals shows none. */
+export const hasScores = (scores: Scores | undefined): scores is Scores =>
+  scores !== undefined && scores.groups.length > 0;
 
 /** Each perspective once, where it first comes, with the scores of all its groups. */
 export function calculateCategoryScores(groups: readonly KpiGroup[]) {

@@ -30,7 +30,7 @@ export type KpiRow = Answered<{
 /** The KPIs of one perspective. Where a report has totals, they are its last group's first row. */
 export type KpiGroup = Answered<{ bsc: string; dynamicList: KpiRow[] }>;
 
-export type KpiReport = Answered<{ infoList: KpiGroup[] }>;
+export type KpiChartReport = Answered<{ infoList: KpiGroup[] }>;
 
 type FiscalYear = DropDownOption['value'];
 
@@ -38,7 +38,7 @@ export const LAST_YEAR: DropDownOption = { value: 13, label: '2022 - 2023' };
 export const THIS_YEAR: DropDownOption = { value: 14, label: '2023 - 2024' };
 
 /** Whose KPIs a report is about. */
-type Holder = { BusinessUnit: Id; KpiForId: 1 | 3; KpiForReffId: Id };
+export type Holder = { BusinessUnit: Id; KpiForId: 1 | 3; KpiForReffId: Id };
 
 export const theUser = (user: UserInfo): Holder => ({
   BusinessUnit: user.intBusinessUnitId,
@@ -59,7 +59,7 @@ type ReportQuery = {
   pmTypeId?: 1 | 5;
 };
 
-export const getKpiChartReport = operation<[UserInfo, ReportQuery], KpiReport>({
+export const getKpiChartReport = operation<[UserInfo, ReportQuery], KpiChartReport>({
   get: apiEndpoints.GetKpiChartReport,
   query: (user, { holder: { BusinessUnit, ...holder }, year, pmTypeId }) => ({
     PartName: 'TargetedKPI',
@@ -73,7 +73,7 @@ export const getKpiChartReport = operation<[UserInfo, ReportQuery], KpiReport>({
   }),
 });
 
-export const getTargetEntryReport = operation<[UserInfo, year: FiscalYear], KpiReport>({
+export const getTargetEntryReport = operation<[UserInfo, year: FiscalYear], KpiChartReport>({
   get: apiEndpoints.PMSTargetEntryReport,
   query: (user, intYearId) => ({
     intUnitID: user.intBusinessUnitId,

@@ -15,9 +15,9 @@ export const YearPicker = ({ picker }: Pick<KpiYear, 'picker'>) => (
   <CustomDropDownNew name="fiscalYear" label="Select Fiscal Year" {...picker} />
 );
 
-type TotalsProps = Pick<KpiYear, 'year'> & {
-  open: boolean;
-  onClose: () => void;
+export type SheetOfYear = { fascleYear: KpiYear['year']; open: boolean; onClose: () => void };
+
+type TotalsProps = SheetOfYear & {
   weight: unknown;
   benchmark: unknown;
   target: unknown;
@@ -25,8 +25,13 @@ type TotalsProps = Pick<KpiYear, 'year'> & {
 };
 
 /** The totals of a fiscal year. One that is missing is 0. */
-export const TotalsSheet = ({ year, open, onClose, ...totals }: TotalsProps) => (
-  <Sheet open={open} onClose={onClose} share={1 / 2.2} title={`Fiscal Year ${orText(year.label)}`}>
+export const TotalsSheet = ({ fascleYear, open, onClose, ...totals }: TotalsProps) => (
+  <Sheet
+    open={open}
+    onClose={onClose}
+    share={1 / 2.2}
+    title={`Fiscal Year ${orText(fascleYear.label)}`}
+  >
     <Facts
       values="beside"
       facts={[

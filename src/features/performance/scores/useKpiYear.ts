@@ -5,12 +5,12 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { groupsOf } from './figures';
-import { getFiscalYearDDL, type KpiReport } from './operations';
+import { getFiscalYearDDL, type KpiChartReport } from './operations';
 
 type Rules = Pick<LoadOptions, 'bad'> & {
   /** The year with which each opening begins. */
   starts: DropDownOption;
-  ask: (year: DropDownOption['value']) => Promise<Answer<KpiReport>>;
+  ask: (year: DropDownOption['value']) => Promise<Answer<KpiChartReport>>;
 };
 
 /** The KPI report of a fiscal year, and then the years from which another is picked. */
