@@ -35,7 +35,7 @@ test('Rahim marks and reports a duty, and an achievement moves his KPI score', a
   await expect(button(page, /Consult Before Do First Answer questions/)).toBeVisible();
 
   await button(page, 'View Details').click();
-  await button(page, 'Enter Achievement').nth(3).click();
+  await button(page, 'Enter Achievement: Hours of training').click();
   await field(page, 'Achievement').fill('18');
   await field(page, 'Remarks').fill('Three courses');
   await button(page, 'Save').dblclick();

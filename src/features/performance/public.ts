@@ -6,4 +6,4 @@ export type {
   JobSpecification,
 } from './duties/operations';
 export { MarkTags } from './duties/parts';
-export { BehaviorLibrayLanding, CompetencyLanding, MyTasksLanding } from './landing/widgets';
+export { BehaviorLibrayLanding, CompetencyLanding, MyTasksLanding } from './profileWidgets/widgets';

@@ -98,6 +98,7 @@ describe('a report', () => {
 
   test('needs a reason, is kept when refused, and comes back to be changed', async () => {
     await open('ReportJobDescription', { jdData });
+    expect(isShown('Prepare the monthly report')).toBe(true);
     await type('Add Any Comments', 'Twice!');
     await tap('Submit');
     expect([isShown('Please Select at least one report'), bodies(SEND)]).toEqual([true, []]);

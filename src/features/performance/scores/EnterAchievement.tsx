@@ -40,7 +40,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   const user = useUser();
   const { rows } = useList<TargetVsAchievementRow>(
     () => getTargetVsAchievementById(user, kpi),
-    about(kpi.intYearId, kpi.kpiId),
+    { ...about(kpi.intYearId, kpi.kpiId), bad: 'keep' },
   );
   // By target, so that a reload leaves what has been typed where it belongs.
   const form = useForm<Record<string, string>>();

@@ -9,7 +9,7 @@ import { SwitchLine } from '@/ui/SwitchLine';
 import { COLORS } from '@/ui/theme';
 import { rowsIn, type Scores } from './figures';
 import { KpiCard } from './KpiCard';
-import type { ScoreKind } from './landing';
+import type { ScoreKind } from './kind';
 import type { KpiGroup, KpiRow } from './operations';
 import { ScoreSummary } from './ScoreSummary';
 

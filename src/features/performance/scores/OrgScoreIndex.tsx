@@ -8,7 +8,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { hasScores } from './figures';
-import { getLandingKPIdata, type ScoreKind } from './landing';
+import { getLandingKPIdata, type ScoreKind } from './kind';
 import { theUnit } from './operations';
 import { ScoreSummary } from './ScoreSummary';
 

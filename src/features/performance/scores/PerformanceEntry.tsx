@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { asRecord } from '@/network/answers';
+import { asList, asRecord } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -11,7 +11,14 @@ import { sumOf } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { rowsIn } from './figures';
 import { KpiCard, ownKpis } from './KpiCard';
-import { getKpiChartReport, theUser, THIS_YEAR, type KpiGroup, type KpiRow } from './operations';
+import {
+  getKpiChartReport,
+  theUser,
+  YEAR_2023_24,
+  type KpiChartReport,
+  type KpiGroup,
+  type KpiRow,
+} from './operations';
 import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
 import { useKpiYear } from './useKpiYear';
 
@@ -30,11 +37,12 @@ export function PerformanceEntry() {
   const open = useOpen();
   const [showsTotals, setShowsTotals] = useState(false);
   const { year, report, picker } = useKpiYear({
-    starts: THIS_YEAR,
+    starts: YEAR_2023_24,
     async ask(value) {
       const answer = await getKpiChartReport(user, { holder: theUser(user), year: value });
       // An answer without KPIs empties the page; no answer leaves it as it was.
-      return answer === undefined || asRecord(answer) ? answer : { infoList: [] };
+      if (answer === undefined || answer === '') return undefined;
+      return { infoList: asList<KpiGroup>(asRecord<KpiChartReport>(answer)?.infoList) };
     },
     bad: 'keep',
   });
@@ -66,6 +74,7 @@ export function PerformanceEntry() {
           {row && (
             <KpiCard reading={ownKpis} bsc={group.bsc} row={row} stripe="beside">
               <EnterButton
+                kpi={row.kpi}
                 onPress={() => open(['EnterAchievement', { perItem: group, infoItem: row }])}
               />
             </KpiCard>

@@ -10,7 +10,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
 import { rowsIn, withoutTotals } from './figures';
 import { KpiCard, unitKpis } from './KpiCard';
-import { getTargetEntryReport, LAST_YEAR, type KpiRow } from './operations';
+import { getTargetEntryReport, YEAR_2022_23, type KpiRow } from './operations';
 import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
 import { useKpiYear } from './useKpiYear';
 
@@ -20,7 +20,7 @@ export function PerformanceLand() {
   const open = useOpen();
   const [showsTotals, setShowsTotals] = useState(false);
   const { year, report, years, picker } = useKpiYear({
-    starts: LAST_YEAR,
+    starts: YEAR_2022_23,
     ask: (value) => getTargetEntryReport(user, value),
   });
   const all = report.data;
@@ -55,6 +55,7 @@ export function PerformanceLand() {
           <Band />
           <KpiCard reading={unitKpis} bsc={bsc} row={row} stripe="above">
             <EnterButton
+              kpi={row.kpi}
               onPress={() =>
                 open([
                   'AchievementEntry',

@@ -6,7 +6,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs } from '@/ui/Tabs';
 import { hasScores } from './figures';
 import { scoredKpis } from './KpiCard';
-import { getLandingKPIdata, type ScoreKind } from './landing';
+import { getLandingKPIdata, type ScoreKind } from './kind';
 import { MyScoreIndex } from './MyScoreIndex';
 import { theUser } from './operations';
 import { OrgScoreIndex } from './OrgScoreIndex';

@@ -34,8 +34,9 @@ export type KpiChartReport = Answered<{ infoList: KpiGroup[] }>;
 
 type FiscalYear = DropDownOption['value'];
 
-export const LAST_YEAR: DropDownOption = { value: 13, label: '2022 - 2023' };
-export const THIS_YEAR: DropDownOption = { value: 14, label: '2023 - 2024' };
+/** Each screen begins with a fixed year, whatever the date. */
+export const YEAR_2022_23: DropDownOption = { value: 13, label: '2022 - 2023' };
+export const YEAR_2023_24: DropDownOption = { value: 14, label: '2023 - 2024' };
 
 /** Whose KPIs a report is about. */
 export type Holder = { BusinessUnit: Id; KpiForId: 1 | 3; KpiForReffId: Id };

@@ -44,8 +44,15 @@ export const TotalsSheet = ({ fascleYear, open, onClose, ...totals }: TotalsProp
   </Sheet>
 );
 
-export const EnterButton = ({ onPress }: { onPress: () => void }) => (
-  <Box onPress={onPress} hitSlop={6} style={styles.enter}>
+type EnterProps = { kpi: unknown; onPress: () => void };
+
+export const EnterButton = ({ kpi, onPress }: EnterProps) => (
+  <Box
+    aria-label={`Enter Achievement: ${orText(kpi)}`}
+    onPress={onPress}
+    hitSlop={6}
+    style={styles.enter}
+  >
     <CustomTextNew text="Enter Achievement" txtStyle={styles.enterText} />
     <Icon name="arrow-forward" size={16} color={COLORS.primary} />
   </Box>

@@ -1,7 +1,7 @@
 import type { UserInfo } from '@/store/models/user';
 import { groupsOf, withoutTotals } from './figures';
 import type { KpiReading } from './KpiCard';
-import { getKpiChartReport, THIS_YEAR, type Holder } from './operations';
+import { getKpiChartReport, YEAR_2023_24, type Holder } from './operations';
 
 export type ScoreKind = {
   title: string;
@@ -13,7 +13,7 @@ export type ScoreKind = {
 
 /** The scores of the fixed year; nothing when the answer holds none. */
 export async function getLandingKPIdata(user: UserInfo, { pmTypeId }: ScoreKind, holder: Holder) {
-  const report = await getKpiChartReport(user, { holder, year: THIS_YEAR.value, pmTypeId });
+  const report = await getKpiChartReport(user, { holder, year: YEAR_2023_24.value, pmTypeId });
   const groups = groupsOf(report) ?? [];
   return groups.length > 0 ? withoutTotals(groups) : undefined;
 }

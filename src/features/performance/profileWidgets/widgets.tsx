@@ -67,7 +67,7 @@ export function CompetencyLanding() {
         <View key={place} style={styles.line}>
           <CustomTextNew text={`${place}.`} lineHight={20} />
           {/* Only the name can be pressed. */}
-          <Box onPress={() => open(['CopetencyDetails', { id }])} style={styles.row}>
+          <Box onPress={() => open(['CopetencyDetails', { id }])} style={[styles.row, styles.name]}>
             <CustomTextNew text={orText(name)} lineHight={20} />
           </Box>
         </View>
@@ -98,8 +98,8 @@ export const MyTasksLanding = () => (
 );
 
 const TaskCard = ({ task }: { task: BusinessTask }) => (
-  <View style={styles.task}>
-    <CustomTextNew text={orNA(task.strTaskName)} numberOfLines={1} txtStyle={styles.name} />
+  <View style={styles.card}>
+    <CustomTextNew text={orNA(task.strTaskName)} numberOfLines={1} txtStyle={styles.task} />
     <Dotted of={[task.empRoleWiseSystem, task.strVca]} />
     <ChipLine>
       <RoleChip name={orNA(task.roleName)} />
@@ -111,7 +111,8 @@ const TaskCard = ({ task }: { task: BusinessTask }) => (
 
 const styles = StyleSheet.create({
   row: { justifyContent: 'center', minHeight: 44, paddingVertical: 8 },
+  name: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  task: { gap: 6, paddingVertical: 12 },
-  name: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  card: { gap: 6, paddingVertical: 12 },
+  task: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
 });
