@@ -2,7 +2,6 @@ import { done, refused } from '../core/answers';
 import { by } from '../core/operations';
 import { links } from '../world/colleagues';
 import { employmentOf } from '../world/hr/headcount';
-import { jobRolesOf } from '../world/jobRoles';
 import { ACCOUNT, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
 import { findPerson, type Person } from '../world/people';
 import type { World } from '../world/world';
@@ -51,30 +50,6 @@ const profileOf = (one: Person, world: World) => ({
   empEmployeePhotoIdentity: { strNid: `550000${one.id}` },
 });
 
-function jobOf(one: Person) {
-  const roles = jobRolesOf(one);
-  return {
-    jobDescriptions: roles.map(({ id, code, duties }) => ({
-      roleID: id,
-      roleCode: code,
-      jobDescriptionRows: duties.map((duty) => ({
-        jdId: duty.id,
-        jobDescription: duty.text,
-        responsibilityMatrix: duty.part ?? null,
-        eisenhowerMatrix: duty.urgency ?? null,
-      })),
-    })),
-    jobSpecifications: roles.map((role) => ({
-      empRoleName: role.name,
-      empRoleCode: role.code,
-      educationalQualification: role.education,
-      experience: role.experience ?? null,
-      functionalSkills: role.skills,
-      age: role.age ?? null,
-    })),
-  };
-}
-
 const LINK_TITLES = ['SwitchBoard', 'Website', 'Portfolio', 'Blog'];
 
 const about =
@@ -86,7 +61,6 @@ const about =
 
 export const profile: Subject = {
   'GET /Employee/EmployeeProfileView': about(profileOf),
-  'GET /Employee/EmployeeJobDescription': about(jobOf),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
     SocialMediaListDDL: () => LINK_TITLES.map((label, at) => ({ value: at + 1, label })),

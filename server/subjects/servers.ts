@@ -20,6 +20,7 @@ import { notifications, pushRegistrations } from './notifications';
 import { ocr } from './ocr';
 import { pages } from './pages';
 import { plant } from './plant/plant';
+import { performance } from './performance/performance';
 import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
@@ -69,6 +70,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: documents },
   { tenant: toDos },
   { tenant: recognition },
+  { tenant: performance },
   { viewer },
   { google },
   { pages },

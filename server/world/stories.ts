@@ -12,6 +12,7 @@ import { plantChapters } from './plant/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
+import { performanceChapters } from './performance/chapters';
 import { procurementChapters } from './procurement/chapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
@@ -46,6 +47,7 @@ const subjects = [
   applicantChapters,
   recognitionChapters,
   taskChapters,
+  performanceChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

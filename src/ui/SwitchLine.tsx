@@ -16,9 +16,9 @@ export function SwitchLine({ label, isOn, onChange }: Props) {
         aria-label={label}
         value={isOn}
         onValueChange={onChange}
-        trackColor={{ false: COLORS.offDay, true: COLORS.lightPrimary }}
-        thumbColor={isOn ? COLORS.primary : COLORS.white}
-        {...browserOnly({ activeThumbColor: COLORS.primary })}
+        trackColor={{ false: COLORS.iconGrayBackground, true: COLORS.primary }}
+        thumbColor={isOn ? COLORS.white : COLORS.darkgray}
+        {...browserOnly({ activeThumbColor: COLORS.white })}
       />
     </View>
   );

@@ -13,12 +13,12 @@ type OrganizationUnitPermission = {
   sbuId?: number | null;
 };
 
-const getUnitPermissions = operation<[erpUserId: Id], OrganizationUnitPermission[]>({
+export const getUnitPermissions = operation<[erpUserId: Id], OrganizationUnitPermission[]>({
   get: apiEndpoints.GetOrganizationalUnitUserPermission,
   query: (ERPUserId) => ({ ERPUserId }),
 });
 
-const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
+export const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
   rows.flatMap(({ organizationUnitReffId: value, organizationUnitReffName: name, sbuId }) =>
     typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
   );

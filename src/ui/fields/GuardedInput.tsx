@@ -4,8 +4,8 @@ import { CustomInputNew, type InputProps } from './CustomInputNew';
 import { useField } from './useField';
 
 export type Refusal = {
-  /** What becomes of the text that stood in the field. */
-  field: 'kept' | 'emptied';
+  /** What becomes of the text that stood in the field; or the edit is `entered`, and only warned of. */
+  field: 'kept' | 'emptied' | 'entered';
   /** Without it the edit is refused in silence. */
   say?: string;
   tone?: 'error' | 'warning';
@@ -27,6 +27,7 @@ export function GuardedInput<Form extends FieldValues>({ refuse, ...input }: Pro
     const refusal = refuse?.(text);
     if (!refusal) return write(text);
     if (refusal.field === 'emptied') write('');
+    if (refusal.field === 'entered') write(text);
     showToast(refusal.say, refusal.tone ?? 'error');
   }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { EmployeeDashboard } from '@/features/dashboards/public';
+import { getJdLandData } from '@/features/performance/public';
 import { askSharingLink } from '@/patterns/colleagues/operations';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useLoad, useRecord } from '@/patterns/loading/useLoad';
@@ -19,7 +20,6 @@ import { useCardReading } from '../card/useCardReading';
 import { VirtualCard } from '../card/VirtualCard';
 import { getEmployeeSkillLandingData } from '../skills/operations';
 import { JobSections } from './JobSections';
-import { getJdLandData } from './operations';
 import { Identity } from './parts';
 import { PhotoButton } from './PhotoButton';
 import {

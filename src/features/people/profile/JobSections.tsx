@@ -1,4 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import {
+  BehaviorLibrayLanding,
+  CompetencyLanding,
+  MarkTags,
+  MyTasksLanding,
+  type JobDescriptionLanding,
+  type JobDescriptionRow,
+  type JobRole,
+  type JobSpecification,
+} from '@/features/performance/public';
 import { asList, trimmed } from '@/network/answers';
 import { TintedBadge } from '@/patterns/details/Figure';
 import { useOpen } from '@/patterns/screens';
@@ -6,16 +16,9 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
-import { asGiven, lookUp } from '@/ui/looks/lookUp';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import type { SkillRow } from '../skills/operations';
-import type {
-  JobDescriptionLanding,
-  JobDescriptionRow,
-  JobRole,
-  JobSpecification,
-} from './operations';
 import { ArrowLink, Section } from './parts';
 
 /** How many duties of a role, and how many skills, the profile shows. */
@@ -34,20 +37,26 @@ export function JobSections({ job, skills }: Props) {
         title="Business Operational Task"
         line="Unifying systems, streamlining process and empowering activities"
         right={<TintedBadge icon="track-changes" />}
-      />
+      >
+        <MyTasksLanding />
+      </Section>
       <Section title="Resources" line={ALIGN} />
       <JobDescription roles={asList(job?.jobDescriptions)} />
       <Section
         title="Core Values"
         line="Company core values set out the central, guiding beliefs and principles that underpin a company"
-      />
+      >
+        <BehaviorLibrayLanding />
+      </Section>
       <Section title="Job Specification">
         {asList<JobSpecification>(job?.jobSpecifications).map((role, at) => (
           <Specification key={at} role={role} />
         ))}
       </Section>
       <Section title="Capabilities" line={ALIGN} />
-      <Section title="Competency" line="You can add additional competency" />
+      <Section title="Competency" line="You can add additional competency">
+        <CompetencyLanding />
+      </Section>
       <Section
         title="Performance Management"
         line="Continuous improvement is the key to achieving excellence in performance."
@@ -84,15 +93,6 @@ function JobDescription({ roles }: { roles: JobRole[] }) {
   );
 }
 
-const whiteOn = (background: string) => ({ text: COLORS.white, background });
-
-const eisenhowerColours = lookUp(asGiven, {
-  'Do First': whiteOn(COLORS.primary),
-  Schedule: whiteOn('#0BA5EC'),
-  Delegate: whiteOn('#EAAA08'),
-  'Don’t Do': whiteOn('#D92D20'),
-});
-
 function Duty({ role: { roleID, roleCode }, jd }: { role: JobRole; jd: JobDescriptionRow }) {
   const open = useOpen();
   return (
@@ -102,11 +102,7 @@ function Duty({ role: { roleID, roleCode }, jd }: { role: JobRole; jd: JobDescri
     >
       <View style={styles.badges}>
         <StatusChip text={orText(roleCode)} colours={{}} style={styles.role} />
-        <StatusChip text={trimmed(jd.responsibilityMatrix)} colours={whiteOn('#667780')} />
-        <StatusChip
-          text={trimmed(jd.eisenhowerMatrix)}
-          colours={eisenhowerColours(jd.eisenhowerMatrix) ?? { background: COLORS.transparent }}
-        />
+        <MarkTags jd={jd} />
       </View>
       <CustomTextNew text={trimmed(jd.jobDescription)} numberOfLines={2} lineHight={20} />
     </Box>

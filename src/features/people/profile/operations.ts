@@ -6,39 +6,6 @@ import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 
-type Text = string | null;
-
-export type JobDescriptionRow = {
-  jobDescription?: Text;
-  responsibilityMatrix?: Text;
-  eisenhowerMatrix?: Text;
-};
-
-export type JobRole = {
-  roleID?: Id;
-  roleCode?: Text;
-  jobDescriptionRows?: JobDescriptionRow[] | null;
-};
-
-export type JobSpecification = {
-  empRoleName?: Text;
-  empRoleCode?: Text;
-  educationalQualification?: Text;
-  experience?: Text;
-  functionalSkills?: Text;
-  age?: Text;
-};
-
-export type JobDescriptionLanding = {
-  jobDescriptions?: JobRole[] | null;
-  jobSpecifications?: JobSpecification[] | null;
-};
-
-export const getJdLandData = operation<[employeeId: Id], JobDescriptionLanding>({
-  get: apiEndpoints.EmployeeJobDescription,
-  query: (employeeId) => ({ employeeId }),
-});
-
 export const uploadProfileImages = operation<
   [user: UserInfo, image: MediaFile],
   UploadedFileRecord

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { useController } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
+import { PRIORITIES, type PriorityOption } from '@/patterns/eisenhower';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { Choice } from '@/ui/Choice';
@@ -14,25 +15,8 @@ import { Sheet } from '@/ui/Sheet';
 import { COLORS, SIZES } from '@/ui/theme';
 import type { TaskDraft } from './draft';
 
-type PriorityOption = { title: string; subtitle: string; color: string };
-
-export const PRIORITIES: readonly PriorityOption[] = [
-  {
-    title: 'Do First',
-    subtitle: 'First focus on important tasks to be done the same day',
-    color: '#ECFDF3',
-  },
-  {
-    title: 'Schedule',
-    subtitle: 'Important but not so urgent staff should be scheduled',
-    color: '#F0F9FF',
-  },
-  {
-    title: 'Delegate',
-    subtitle: "What's urgent but less important delegate to others",
-    color: '#FEFBE8',
-  },
-];
+/** "Don’t Do" is a status of its own, with a reason. */
+export const TASK_PRIORITIES = PRIORITIES.slice(0, 3);
 
 type Props = {
   draft: TaskDraft;
@@ -53,7 +37,16 @@ type Props = {
 
 /** A row's priority, and the fields that it calls for. A field that is hidden keeps its value. */
 export function PriorityBlock(props: Props) {
-  const { draft, at = 0, of = PRIORITIES, marks, onPriority, latestStart, onStart, due } = props;
+  const {
+    draft,
+    at = 0,
+    of = TASK_PRIORITIES,
+    marks,
+    onPriority,
+    latestStart,
+    onStart,
+    due,
+  } = props;
   const { control, setValue } = draft.form;
   const { field } = useController({ control, name: `rows.${at}.priority` });
   const priority = trimmed(field.value);

@@ -10,12 +10,12 @@ import { SERVERS_WORDS } from '../operations';
 import { creatorOf, PersonBox } from '../parts';
 import type { ToDoRecord } from '../records';
 import { blankValues, useOwnDraft, type TaskRow } from './draft';
-import { PRIORITIES, PriorityBlock } from './PriorityBlock';
+import { PriorityBlock, TASK_PRIORITIES } from './PriorityBlock';
 
 const TITLE = 'Priority Setup';
 
 /** A task is not passed on a second time. */
-const OWN_PRIORITIES = PRIORITIES.filter(({ title }) => title !== 'Delegate');
+const OWN_PRIORITIES = TASK_PRIORITIES.filter(({ title }) => title !== 'Delegate');
 
 /** The responsible person's own priority. It opens empty, also where one was set before. */
 export function PrioritySetup({ route }: ScreenProps<{ todoItem: ToDoRecord }>) {
