@@ -14,6 +14,7 @@ import { hr } from './hr/hr';
 import { chartScript, managerView } from './hr/managerView';
 import { payslips } from './hr/payslips';
 import { supervisorView } from './hr/supervisorView';
+import { mealCounter } from './meals';
 import { meetings } from './meetings/meetings';
 import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
@@ -67,6 +68,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: documents },
   { tenant: toDos },
   { tenant: recognition },
+  { tenant: mealCounter },
   { viewer },
   { google },
   { pages },

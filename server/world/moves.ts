@@ -2,6 +2,7 @@ import { attendanceMoves } from './attendance/moves';
 import { expenseMoves } from './expenses/moves';
 import { documentMoves } from './documents/chapters';
 import { hrMoves } from './hr/moves';
+import { mealMoves } from './meals/chapters';
 import { meetingMoves } from './meetings/moves';
 import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
@@ -43,4 +44,5 @@ export const moves = joined(
   documentMoves,
   taskMoves,
   recognitionMoves,
+  mealMoves,
 );

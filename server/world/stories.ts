@@ -9,6 +9,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { bidChapters } from './procurement/bidChapters';
+import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { procurementChapters } from './procurement/chapters';
@@ -44,6 +45,7 @@ const subjects = [
   applicantChapters,
   recognitionChapters,
   taskChapters,
+  mealChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -225,7 +225,9 @@ export const routes = {
   EsgManagement: notBuiltYet,
 
   // Workplace services
-  CafeteriaManageIndex: notBuiltYet,
+  ...screensIn(() => import('@/features/meals/screens'), {
+    CafeteriaManageIndex: {},
+  }),
   OpenDeskAvailablity: notBuiltYet,
   OpenDeskIndex: notBuiltYet,
   OpenDeskQRCodeScan: notBuiltYet,
