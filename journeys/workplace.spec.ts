@@ -39,3 +39,35 @@ test('a meal is booked, taken from Home, and refused the second time', async ({
   await tab(page, 'Consume Meal').click();
   await expect(page.getByRole('row', { name: '10 Jun, 2026 1' })).toBeVisible();
 });
+
+test('a desk is booked, checked in by its code, and left', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  await signInAt(page, 'rahim', NOW);
+  await button(page, 'Take a Seat: Pellowin').click();
+  await button(page, /^Dreswick Headquarters, Level 7/).click();
+  await button(page, 'Book').first().click();
+  await field(page, 'From Time').fill('11:30');
+  await field(page, 'To Time').fill('13:00');
+  await expect(text(page, 'Rate will be 131.25 for 90 minutes.')).toBeVisible();
+  await button(page, 'Book').nth(1).dblclick();
+  await expect(field(page, 'From Time')).toBeHidden();
+  expect(sandbox.received('SaveEmployeeDeskBook')).toHaveLength(1);
+
+  await button(page, 'Check-In').first().click();
+  await giveCode(page, '702');
+  await expect(text(page, 'You have not booked desk 702 for today')).toBeVisible();
+  await giveCode(page, '701');
+  await expect(text(page, 'Welcome to desk 701')).toBeVisible();
+  await expect(button(page, 'Check-In').first()).toBeDisabled();
+
+  await page.clock.fastForward('40:00');
+  sandbox.advance(40);
+  await button(page, 'Back').click();
+  await expect(text(page, 'In 11:30 AM')).toBeVisible();
+  await button(page, 'Checkout').dblclick();
+  await expect(text(page, 'Thank you, the desk is free again')).toBeVisible();
+  await expect(text(page, /^Out 12:1\d PM$/)).toBeVisible();
+  await expect(text(page, /^Rate p\/hr (58\.33|59\.79)$/)).toBeVisible();
+  await expect(button(page, 'Checkout')).toBeHidden();
+  expect(sandbox.received('HotDeskAssignByBooking')).toHaveLength(3);
+});

@@ -6,6 +6,7 @@ import { attendance } from './attendance/attendance';
 import { board } from './board';
 import { colleagues } from './colleagues';
 import { contactBook } from './contactBook';
+import { sharedDesks } from './desks';
 import { expenses } from './expenses/expenses';
 import { documents } from './documents';
 import { erpFiles, files } from './files';
@@ -69,6 +70,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: toDos },
   { tenant: recognition },
   { tenant: mealCounter },
+  { tenant: sharedDesks },
   { viewer },
   { google },
   { pages },

@@ -1,4 +1,5 @@
 import { attendanceMoves } from './attendance/moves';
+import { deskMoves } from './desks/chapters';
 import { expenseMoves } from './expenses/moves';
 import { documentMoves } from './documents/chapters';
 import { hrMoves } from './hr/moves';
@@ -45,4 +46,5 @@ export const moves = joined(
   taskMoves,
   recognitionMoves,
   mealMoves,
+  deskMoves,
 );

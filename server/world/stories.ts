@@ -5,6 +5,7 @@ import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
+import { deskChapters } from './desks/chapters';
 import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
@@ -46,6 +47,7 @@ const subjects = [
   recognitionChapters,
   taskChapters,
   mealChapters,
+  deskChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

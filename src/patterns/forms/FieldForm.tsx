@@ -15,6 +15,8 @@ type Props<Values extends FieldValues> = PageProps &
     onSend: (values: Values) => void;
     busy?: boolean;
     wait?: ButtonWait;
+    /** As a `Page`'s: a scanner in place of the form. */
+    cover?: ReactNode;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };
