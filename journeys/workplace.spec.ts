@@ -71,3 +71,49 @@ test('a desk is booked, checked in by its code, and left', async ({ page, sandbo
   await expect(button(page, 'Checkout')).toBeHidden();
   expect(sandbox.received('HotDeskAssignByBooking')).toHaveLength(3);
 });
+
+test('Nadia offers shares, Rahim asks for them, and she sells', async ({
+  page: nadia,
+  otherPage: rahim,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  sandbox.play('give out shares', 'nadia', 52, 30);
+  await signInAt(nadia, 'nadia', NOW);
+  await signInAt(rahim, 'rahim', NOW);
+  const enter = 'Buy/Sell Share: Private Share Exchange';
+
+  await button(nadia, enter).click();
+  await button(nadia, 'Selling Portal').click();
+  await button(nadia, 'Add').click();
+  await button(nadia, 'Advertise').click();
+  await field(nadia, 'Advertisement Quantity').fill('12');
+  await button(nadia, 'Save').dblclick();
+  await expect(text(nadia, 'Available For Advertise: 18')).toBeVisible();
+
+  await button(rahim, enter).click();
+  await button(rahim, 'Buying Portal').click();
+  await button(rahim, /^Quistral Cement/).click();
+  await button(rahim, 'CONFIRM').dblclick();
+  await expect(text(rahim, 'The seller has your request')).toBeVisible();
+  await choose(rahim, 'Status', 'Requested');
+  await expect(text(rahim, '(Requested)')).toBeVisible();
+
+  await button(nadia, 'Back').click();
+  await button(nadia, /^Quistral Cement.*Number of Request: 1/).click();
+  await button(nadia, 'Sell').click();
+  await button(nadia, 'SELL').dblclick();
+  await expect(text(nadia, 'The shares have changed hands')).toBeVisible();
+  for (const path of ['CreateAdvertise', 'RequestToBuyThisShare', 'SoldThisShare'])
+    expect(sandbox.received(path)).toHaveLength(1);
+
+  await choose(rahim, 'Status', 'Gained');
+  await expect(text(rahim, '(Gained)')).toBeVisible();
+  for (const [page, quantity] of [
+    [nadia, 18],
+    [rahim, 12],
+  ] as const) {
+    await button(page, 'Back').click();
+    await expect(page.getByRole('row', { name: `Quistral Cement 84 ${quantity}` })).toBeVisible();
+  }
+});

@@ -33,6 +33,7 @@ import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
+import { shareExchange } from './shares';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
@@ -71,6 +72,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: recognition },
   { tenant: mealCounter },
   { tenant: sharedDesks },
+  { tenant: shareExchange },
   { viewer },
   { google },
   { pages },

@@ -13,6 +13,7 @@ import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
+import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
 import type { World } from './world';
@@ -47,4 +48,5 @@ export const moves = joined(
   recognitionMoves,
   mealMoves,
   deskMoves,
+  shareMoves,
 );

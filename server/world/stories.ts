@@ -18,6 +18,7 @@ import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
+import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
 import type { World } from './world';
@@ -48,6 +49,7 @@ const subjects = [
   taskChapters,
   mealChapters,
   deskChapters,
+  shareChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

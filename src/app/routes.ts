@@ -236,13 +236,15 @@ export const routes = {
     OpenDeskAvailablity: {},
     OpenDeskQRCodeScan: {},
   }),
-  ShareExchangeMainIndex: notBuiltYet,
-  BuyShareMainIndex: notBuiltYet,
-  SellShareMainIndex: notBuiltYet,
-  SellShareDetails: notBuiltYet,
-  CreateSellingAdvertise: notBuiltYet,
-  SellShareFromDetails: notBuiltYet,
-  AllShareExchangeData: notBuiltYet,
+  ...screensIn(() => import('@/features/shares/screens'), {
+    ShareExchangeMainIndex: {},
+    AllShareExchangeData: {},
+    BuyShareMainIndex: {},
+    SellShareMainIndex: {},
+    SellShareDetails: {},
+    CreateSellingAdvertise: {},
+    SellShareFromDetails: {},
+  }),
 
   // Purchase requests
   ...screensIn(() => import('@/features/procurement/screens'), {
