@@ -20,7 +20,7 @@ function clockTime(time: unknown) {
 export const timeShown = (time: unknown, alt?: string) => timeOr(clockTime(time), alt);
 
 /** A time with its own date, or else on `day`. */
-export function momentOf(time: unknown, day?: DateInput) {
+export function momentOf(time: unknown, day: DateInput) {
   const date = /^\d{4}-\d\d-\d\d/.exec(orText(time))?.[0] ?? dateFormater(day);
   const moment = new Date(`${date}T${clockTime(time)}`);
   return Number.isNaN(moment.getTime()) ? undefined : moment;
@@ -32,7 +32,8 @@ export function minutesBetween(from: Date | undefined, to: Date | undefined) {
   return Math.max(minutes, 0);
 }
 
-export const minutesUntil = (time: unknown, day?: DateInput) =>
+/** Without a day it is a time of today. */
+export const minutesUntil = (time: unknown, day: DateInput = clock.now()) =>
   minutesBetween(clock.now(), momentOf(time, day));
 
 export const costOf = (minutes: number, ratePerHour: unknown) =>

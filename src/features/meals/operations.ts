@@ -84,7 +84,9 @@ export const getMenuList = operation<[Id], CafeteriaMenuRow[]>({
 });
 
 /** `autoId` is how many meals may still be taken today. */
-export const checkMyTodayMeal = operation<[Id, qrCode: string], ServerReply>({
+export type MealCheckReply = Pick<ServerReply, 'statusCode' | 'message' | 'autoId'>;
+
+export const checkMyTodayMeal = operation<[Id, qrCode: string], MealCheckReply>({
   get: apiEndpoints.CheckMyTodayKyvMeal,
   query: (enroll, qrCode) => ({ enroll, qrCode }),
 });

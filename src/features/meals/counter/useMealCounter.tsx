@@ -1,13 +1,18 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
-import { isRecord, type ServerReply } from '@/network/answers';
+import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { useUser } from '@/session/useUser';
 import { amountOf } from '@/ui/format/fallbacks';
 import { ScanPane } from '@/ui/ScanPane';
 import { showToast } from '@/ui/toast';
-import { checkMyTodayMeal, takeMyTodayMeal, type MealTakeReply } from '../operations';
+import {
+  checkMyTodayMeal,
+  takeMyTodayMeal,
+  type MealCheckReply,
+  type MealTakeReply,
+} from '../operations';
 import { CloseButton, MealDialog, type MealForm } from './MealDialog';
 
 export type MealCounter = {
@@ -69,7 +74,7 @@ export function useMealCounter(): MealCounter {
       close();
       return showToast(text ?? 'Try again.', 'error');
     }
-    const left = Math.max(amountOf((answer as ServerReply).autoId), 0);
+    const left = Math.max(amountOf((answer as MealCheckReply).autoId), 0);
     form.setValue('mealCount', String(left));
     setResult(undefined);
     showDialog();
