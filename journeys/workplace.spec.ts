@@ -24,6 +24,11 @@ test('a meal is booked, taken from Home, and refused the second time', async ({
   expect(sandbox.received('CafeteriaEntry')).toHaveLength(1);
 
   await button(page, 'Back').click();
+  await button(page, 'Notifications, 1 unread').click();
+  await button(page, /^Unread: Meal Booked/).click();
+  await expect(text(page, 'Food Corner')).toBeVisible();
+  for (const _screen of ['Food Corner', 'Notifications']) await button(page, 'Back').click();
+
   await button(page, 'Scan QR code').click();
   await expect(text(page, 'My Food Record')).not.toBeInViewport();
   await giveCode(page, COUNTER_CODE);

@@ -9,21 +9,24 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
-import { HEAD_UNIT } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
-import type { UserInfo } from '@/store/models/user';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { SpinnerRow } from '@/ui/CustomFlatList';
-import type { DropDownOption } from '@/ui/fields/options';
-import { _todayDate, type DateInput } from '@/ui/format/dates';
 import { Tabs } from '@/ui/Tabs';
 import { showToast } from '@/ui/toast';
+import {
+  blankBooking,
+  bookingEntry,
+  cancelEntry,
+  isOfHeadUnit,
+  MEAL_STATUSES,
+  MEAL_TYPES,
+  type Booking,
+} from './booking';
 import { useMealCounter } from './counter/useMealCounter';
 import { MealDays } from './MealDays';
 import { MenuSheet } from './MenuSheet';
 import {
-  BOOK,
-  CANCEL,
   CONSUMED,
   foodCornerMeal,
   getDayWiseFoodList,
@@ -36,54 +39,35 @@ import {
   type MealPart,
 } from './operations';
 
-type Values = {
-  empName: string;
-  fromDate: DateInput;
-  mealNum: string;
-  place: DropDownOption | null;
-  mealStatus: DropDownOption;
-  supplier: DropDownOption | null;
-  mealType: DropDownOption;
-  remarks: string;
-};
-
-const OWN = { value: 1, label: 'Own' };
-const STATUSES = [OWN, { value: 2, label: 'Guest' }];
-const IRREGULAR = { value: 2, label: 'Irregular' };
-const TYPES = [{ value: 1, label: 'Regular' }, IRREGULAR];
-
 const TABS = [
   { label: 'Schedule Meal', value: SCHEDULED, icon: 'pending-actions' },
   { label: 'Consume Meal', value: CONSUMED, icon: 'done-all' },
 ] as const;
 
-const blank = (user: UserInfo): Values => ({
-  empName: user.strDisplayName ?? '',
-  fromDate: _todayDate(),
-  mealNum: '1',
-  place: null,
-  mealStatus: OWN,
-  supplier: null,
-  mealType: IRREGULAR,
-  remarks: '',
-});
-
 /** The server's words where it says yes or no; silence where it says neither. */
 const says = { done: serverText, refused: serverText };
+
+const required = true;
+const remarks = {
+  name: 'remarks',
+  as: 'text',
+  label: 'Remark',
+  placeholder: 'Enter remarks',
+} as const;
 
 /** A notification hands over its record, of which nothing is needed here. */
 export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknown } | undefined>) {
   const user = useUser();
-  const isOfHeadUnit = user.intBusinessUnitId === HEAD_UNIT;
+  const isHead = isOfHeadUnit(user);
+  const counter = useMealCounter();
   const [tab, setTab] = useState<MealPart>(SCHEDULED);
   const [isMenuShown, showMenu] = useState(false);
-  const counter = useMealCounter();
-  const form = useForm<Values>({ defaultValues: blank(user) });
+  const form = useForm<Booking>({ defaultValues: blankBooking(user) });
   const place = useWatch({ control: form.control, name: 'place' });
 
   const inTurn = useInTurn();
   const places = useOptions(() =>
-    inTurn(() => (isOfHeadUnit ? getPlacesOfHeadUnit(user) : getPlacesDDL(user.intAccountId, 0))),
+    inTurn(() => (isHead ? getPlacesOfHeadUnit(user) : getPlacesDDL(user.intAccountId, 0))),
   );
   const days = useLoad(
     () => inTurn(async () => rowsOf(await getDayWiseFoodList(tab, user.intEmployeeId))),
@@ -95,64 +79,43 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
     under: [place?.value],
   });
 
-  const reset = () => form.reset(blank(user));
   const book = useAction({
-    call: (values: Values) =>
-      foodCornerMeal({
-        PartId: BOOK,
-        ToDate: values.fromDate,
-        EnrollId: user.intEmployeeId,
-        TypeId: Number(values.mealType.value),
-        MealFor: isOfHeadUnit ? Number(values.mealStatus.value) : undefined,
-        CountMeal: Number(values.mealNum),
-        Narration: values.remarks,
-        ActionBy: user.intEmployeeId,
-        MealConsumePlaceId: Number(values.place?.value),
-        vendorName: values.supplier?.label,
-      }),
+    call: (booking: Booking) => foodCornerMeal(bookingEntry(user, booking)),
     refuse: ({ mealNum }) => (Number(mealNum) > 0 ? undefined : 'Invalid meal no'),
     says,
     reload() {
-      reset();
+      form.reset(blankBooking(user));
       return days.reload();
     },
   });
   const cancel = useAction({
-    call: (row: DayWiseFoodRow) =>
-      foodCornerMeal({
-        PartId: CANCEL,
-        ToDate: row.dteMeal,
-        EnrollId: row.intEnroll,
-        ActionBy: user.intEmployeeId,
-      }),
+    call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
     says,
     reload() {
-      reset();
+      form.reset(blankBooking(user));
       places.restart?.();
+      const reloaded = days.reload();
       void menu.reload();
-      return days.reload();
+      return reloaded;
     },
   });
 
-  function save(values: Values) {
-    if (Number(values.place?.value) > 0) book.run(values);
+  function save(booking: Booking) {
+    if (Number(booking.place?.value) > 0) book.run(booking);
     else showToast('Add Place', 'warning');
   }
 
+  const scanAndMenu = {
+    foodBankIcon: true,
+    foodBankIconName: 'qrcode-scan',
+    foodBankPress: counter.toggle,
+    infoIconPress: () => showMenu(true),
+  };
   return (
     <Page
       title="Food Corner"
-      bar={
-        isOfHeadUnit
-          ? undefined
-          : {
-              foodBankIcon: true,
-              foodBankIconName: 'qrcode-scan',
-              foodBankPress: counter.toggle,
-              infoIconPress: () => showMenu(true),
-            }
-      }
+      bar={isHead ? undefined : scanAndMenu}
       cover={counter.scanner}
       isHeld={book.busy}
     >
@@ -165,17 +128,17 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
               as: 'text',
               label: 'Employee Name',
               placeholder: 'Enter Name',
-              required: true,
+              required,
               locked: true,
             },
             [
-              { name: 'fromDate', as: 'date', label: 'Date', required: true },
+              { name: 'fromDate', as: 'date', label: 'Date', required },
               {
                 name: 'mealNum',
                 as: 'digits',
                 label: 'Number Of Meal',
                 placeholder: 'Number Of Meal',
-                required: true,
+                required,
               },
             ],
             [
@@ -183,37 +146,32 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
                 name: 'place',
                 as: 'choice',
                 label: 'Place',
-                required: true,
+                required,
                 from: places,
                 feeds: suppliers,
                 sets: () => ({ supplier: null }),
               },
-              isOfHeadUnit
+              isHead
                 ? {
                     name: 'mealStatus',
                     as: 'choice',
                     label: 'Meal Status',
-                    required: true,
-                    options: STATUSES,
+                    required,
+                    options: MEAL_STATUSES,
                   }
-                : {
-                    name: 'supplier',
-                    as: 'choice',
-                    label: 'Supplier',
-                    required: true,
-                    from: suppliers,
-                  },
+                : { name: 'supplier', as: 'choice', label: 'Supplier', required, from: suppliers },
             ],
-            isOfHeadUnit
-              ? remark
+            isHead
+              ? remarks
               : [
-                  { name: 'mealType', as: 'choice', label: 'Type', required: true, options: TYPES },
-                  remark,
+                  { name: 'mealType', as: 'choice', label: 'Type', required, options: MEAL_TYPES },
+                  remarks,
                 ],
           ]}
         />
         <CustomButtonNew btnText="Save" onBtnPress={() => void form.handleSubmit(save)()} />
       </View>
+
       <Tabs of={TABS} value={tab} onChange={setTab} look="light" isEven />
       {days.busy ? (
         <SpinnerRow isLoading />
@@ -222,19 +180,11 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
           <MealDays rows={days.data} onCancel={tab === SCHEDULED ? cancel.run : undefined} />
         )
       )}
+
       <MenuSheet open={isMenuShown} onClose={() => showMenu(false)} rows={menu.data} />
       {counter.dialog}
     </Page>
   );
 }
 
-const remark = {
-  name: 'remarks',
-  as: 'text',
-  label: 'Remark',
-  placeholder: 'Enter remarks',
-} as const;
-
-const styles = StyleSheet.create({
-  form: { gap: 24, padding: 16 },
-});
+const styles = StyleSheet.create({ form: { gap: 24, padding: 16 } });

@@ -5,7 +5,7 @@ import { HoldingsTable } from './HoldingsTable';
 import type { ShareHolding } from './records';
 
 export const AllShareExchangeData = ({ route }: ScreenProps<{ data: ShareHolding[] }>) => (
-  <Page title="All Share Information" contentContainerStyle={{ padding: 8 }}>
+  <Page title="All Share Information" contentContainerStyle={{ padding: 16 }}>
     <HoldingsTable rows={asList(route.params.data)} />
   </Page>
 );

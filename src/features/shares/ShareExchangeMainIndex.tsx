@@ -36,8 +36,8 @@ export function ShareExchangeMainIndex() {
           <CustomTextNew text={strDisplayName} numberOfLines={1} txtStyle={styles.name} />
         </View>
         <View style={styles.figures}>
-          <Total value={record?.totalShareCount} label="Total Share" />
-          <Total value={record?.totalShareValue} label="Total Share Value" />
+          <Total value={record?.totalShareCount} label="Total Share" grow={2} />
+          <Total value={record?.totalShareValue} label="Total Share Value" grow={3} />
         </View>
       </ImageBackground>
 
@@ -60,8 +60,8 @@ export function ShareExchangeMainIndex() {
   );
 }
 
-const Total = ({ value, label }: { value: unknown; label: string }) => (
-  <View style={styles.total}>
+const Total = ({ value, label, grow }: { value: unknown; label: string; grow: number }) => (
+  <View style={[styles.total, { flex: grow }]}>
     <CustomTextNew text={plain(value)} txtStyle={styles.figure} />
     <CustomTextNew text={label} txtColor={COLORS.white} txtSize={13} />
   </View>
@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
   whole: { width: '100%', height: '100%' },
   name: { color: COLORS.white, fontSize: 18, lineHeight: 26, fontWeight: '600' },
   figures: { flexDirection: 'row', gap: 16 },
-  total: { flex: 1, justifyContent: 'flex-end' },
-  figure: { color: COLORS.white, fontSize: 22, lineHeight: 30, fontWeight: '700' },
+  total: { justifyContent: 'flex-end' },
+  figure: { color: COLORS.white, fontSize: 20, lineHeight: 28, fontWeight: '700' },
   all: { alignItems: 'flex-end' },
   portals: { flexDirection: 'row', gap: 12 },
   portal: { flex: 1, alignItems: 'center', gap: 8, paddingVertical: 20 },
