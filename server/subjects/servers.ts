@@ -6,6 +6,7 @@ import { attendance } from './attendance/attendance';
 import { board } from './board';
 import { colleagues } from './colleagues';
 import { contactBook } from './contactBook';
+import { sharedDesks } from './desks';
 import { expenses } from './expenses/expenses';
 import { documents } from './documents';
 import { erpFiles, files } from './files';
@@ -14,6 +15,7 @@ import { hr } from './hr/hr';
 import { chartScript, managerView } from './hr/managerView';
 import { payslips } from './hr/payslips';
 import { supervisorView } from './hr/supervisorView';
+import { mealCounter } from './meals';
 import { meetings } from './meetings/meetings';
 import { meetingTalk } from './meetings/talk';
 import { notifications, pushRegistrations } from './notifications';
@@ -33,6 +35,7 @@ import { supplierBids } from './procurement/supplierBids';
 import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
+import { shareExchange } from './shares';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
@@ -71,6 +74,9 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: toDos },
   { tenant: recognition },
   { tenant: performance },
+  { tenant: mealCounter },
+  { tenant: sharedDesks },
+  { tenant: shareExchange },
   { viewer },
   { google },
   { pages },

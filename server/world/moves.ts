@@ -1,7 +1,9 @@
 import { attendanceMoves } from './attendance/moves';
+import { deskMoves } from './desks/chapters';
 import { expenseMoves } from './expenses/moves';
 import { documentMoves } from './documents/chapters';
 import { hrMoves } from './hr/moves';
+import { mealMoves } from './meals/chapters';
 import { meetingMoves } from './meetings/moves';
 import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
@@ -12,6 +14,7 @@ import { procurementMoves } from './procurement/moves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
+import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
 import type { World } from './world';
@@ -45,4 +48,7 @@ export const moves = joined(
   documentMoves,
   taskMoves,
   recognitionMoves,
+  mealMoves,
+  deskMoves,
+  shareMoves,
 );

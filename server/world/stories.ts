@@ -5,11 +5,13 @@ import { comeAndGo } from './chapters/comingAndGoing';
 import { fillNoticeBoard } from './chapters/noticeBoard';
 import { tellOldNews } from './chapters/oldNews';
 import { listTalents } from './chapters/talents';
+import { deskChapters } from './desks/chapters';
 import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
 import { bidChapters } from './procurement/bidChapters';
+import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { performanceChapters } from './performance/chapters';
@@ -18,6 +20,7 @@ import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
+import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
 import type { World } from './world';
@@ -48,6 +51,9 @@ const subjects = [
   recognitionChapters,
   taskChapters,
   performanceChapters,
+  mealChapters,
+  deskChapters,
+  shareChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -227,20 +227,26 @@ export const routes = {
   }),
 
   // Workplace services
-  CafeteriaManageIndex: notBuiltYet,
-  OpenDeskAvailablity: notBuiltYet,
-  OpenDeskIndex: notBuiltYet,
-  OpenDeskQRCodeScan: notBuiltYet,
-  AllPellowinSeats: notBuiltYet,
-  SeatBookingInfo: notBuiltYet,
-  PellowinCheckIn: notBuiltYet,
-  ShareExchangeMainIndex: notBuiltYet,
-  BuyShareMainIndex: notBuiltYet,
-  SellShareMainIndex: notBuiltYet,
-  SellShareDetails: notBuiltYet,
-  CreateSellingAdvertise: notBuiltYet,
-  SellShareFromDetails: notBuiltYet,
-  AllShareExchangeData: notBuiltYet,
+  ...screensIn(() => import('@/features/meals/screens'), {
+    CafeteriaManageIndex: {},
+  }),
+  ...screensIn(() => import('@/features/desks/screens'), {
+    OpenDeskIndex: {},
+    AllPellowinSeats: {},
+    SeatBookingInfo: {},
+    PellowinCheckIn: {},
+    OpenDeskAvailablity: {},
+    OpenDeskQRCodeScan: {},
+  }),
+  ...screensIn(() => import('@/features/shares/screens'), {
+    ShareExchangeMainIndex: {},
+    AllShareExchangeData: {},
+    BuyShareMainIndex: {},
+    SellShareMainIndex: {},
+    SellShareDetails: {},
+    CreateSellingAdvertise: {},
+    SellShareFromDetails: {},
+  }),
 
   // Purchase requests
   ...screensIn(() => import('@/features/procurement/screens'), {

@@ -33,6 +33,11 @@ type Props = BodyProps &
     header?: ReactNode;
     /** Stands below the body, and rises with the keyboard unless the body is keyboard-aware. */
     footer?: ReactNode;
+    /**
+     * Stands in place of the body, which comes back as it was: a scanner. Give `false`, not nothing,
+     * while there is none.
+     */
+    cover?: ReactNode;
     /** The sides to keep clear of notches and system bars. An app bar sees to the top itself. */
     edges?: readonly Edge[];
     mode?: 'padding' | 'margin';
@@ -45,7 +50,8 @@ const ALL_SIDES: Edge[] = ['top', ...BELOW_THE_BAR];
 
 /** The frame of a screen: app bar, body, bottom buttons, footer. It ends above the keyboard. */
 export function ContainerNew(props: Props) {
-  const { header, footer, edges, mode, isFloatBottomButton, isBottomDoubleButton, ...rest } = props;
+  const { header, footer, cover, edges, mode, isFloatBottomButton, isBottomDoubleButton, ...rest } =
+    props;
   const isTyping = useKeyboardShown();
   const body = Object.fromEntries(Object.entries(rest).filter(([input]) => !isOfAButton(input)));
   const hasHeader = Boolean(header);
@@ -65,7 +71,13 @@ export function ContainerNew(props: Props) {
       {/* A keyboard-aware body makes its own room, which must not be made twice. */}
       <AboveKeyboard enabled={isInFront && !rest.isKeyboardAware} style={styles.body}>
         {header}
-        <Body {...body} />
+        {cover === undefined ? (
+          <Body {...body} />
+        ) : (
+          <Coverable cover={cover}>
+            <Body {...body} />
+          </Coverable>
+        )}
         {hasFooter && (
           <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
             {footer}
@@ -145,9 +157,23 @@ const Holding = ({ isHeld, children }: { isHeld: boolean; children: ReactNode })
   </View>
 );
 
+/** Without height the body keeps its content, and so the place to which it was scrolled. */
+function Coverable({ cover, children }: { cover: ReactNode; children: ReactNode }) {
+  const isCovered = Boolean(cover);
+  return (
+    <>
+      {cover}
+      <View {...holding(isCovered)} style={isCovered ? styles.covered : styles.body}>
+        {children}
+      </View>
+    </>
+  );
+}
+
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: COLORS.white },
   body: { flex: 1 },
   held: { pointerEvents: 'none' },
+  covered: { height: 0, overflow: 'hidden' },
   roomForButtons: { height: 100 },
 });

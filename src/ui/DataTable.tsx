@@ -1,23 +1,29 @@
-import type { ReactNode } from 'react';
+import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import type { StyleProp, TextStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS } from './theme';
 
-export type TableColumn<Row> = {
+/** A cell is a text, or for `TableColumn<Row, Drawn>` also something that the screen draws. */
+export type TableColumn<Row, Cell = string> = {
   title: string;
   /** In a `grid` points; in `lines` its share of the width, against the other columns'. */
   width: number;
-  cell: (row: Row, at: number) => string;
+  cell: (row: Row, at: number) => Cell;
   right?: boolean;
   /** Stands on a grey band between the titles and the rows, if any column has one. */
   total?: string;
 };
 
+export type Drawn = string | ReactElement;
+
 type Props<Row> = {
-  columns: readonly TableColumn<Row>[];
+  columns: readonly TableColumn<Row, Drawn>[];
   rows: readonly Row[];
-  /** A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page. */
+  /**
+   * A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page, and
+   * `figures` as well, with room for longer ones.
+   */
   look: keyof typeof looks;
   /** What a row shows under its cells. */
   below?: (row: Row) => ReactNode;
@@ -29,24 +35,33 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
   const placed = columns.map((column) => ({
     column,
     place: [
-      styles.cell,
       own.cell,
       look === 'grid' ? { width: column.width } : { flex: column.width, minWidth: 0 },
-      column.right && styles.right,
     ],
   }));
 
   // A cell is one bare text: a report has thousands of them.
   const line = (
-    textOf: (column: TableColumn<Row>) => string | undefined,
+    contentOf: (column: TableColumn<Row, Drawn>) => Drawn | undefined,
     style?: StyleProp<TextStyle>,
   ) => (
     <View role="row" style={styles.line}>
-      {placed.map(({ column, place }, at) => (
-        <Text key={at} role="cell" style={[place, style]}>
-          {textOf(column)}
-        </Text>
-      ))}
+      {placed.map(({ column, place }, at) => {
+        const content = contentOf(column);
+        return typeof content === 'object' ? (
+          <View key={at} role="cell" style={[place, styles.element]}>
+            {content}
+          </View>
+        ) : (
+          <Text
+            key={at}
+            role="cell"
+            style={[styles.text, own.text, place, column.right && styles.right, style]}
+          >
+            {content}
+          </Text>
+        );
+      })}
     </View>
   );
 
@@ -62,7 +77,7 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
       ))}
     </View>
   );
-  if (look === 'lines') return table;
+  if (look !== 'grid') return table;
   return (
     <ScrollView horizontal contentContainerStyle={styles.sideways}>
       {table}
@@ -73,7 +88,8 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
 const styles = StyleSheet.create({
   sideways: { paddingHorizontal: 16 },
   line: { flexDirection: 'row' },
-  cell: {
+  element: { justifyContent: 'center' },
+  text: {
     color: COLORS.textNewColor,
     textAlignVertical: 'center',
     ...browserOnly({ alignContent: 'center' }),
@@ -81,6 +97,14 @@ const styles = StyleSheet.create({
   right: { textAlign: 'right' },
   total: { backgroundColor: COLORS.newGray, fontWeight: '600' },
 });
+
+const lines = {
+  table: {},
+  row: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
+  cell: { paddingVertical: 10, paddingHorizontal: 8 },
+  text: { fontSize: 14, lineHeight: 20 },
+  title: { color: COLORS.graySubText, fontWeight: '500' },
+} as const;
 
 const looks = {
   grid: StyleSheet.create({
@@ -92,16 +116,14 @@ const looks = {
       borderRightWidth: 1,
       borderBottomWidth: 1,
       borderColor: COLORS.offDay,
-      fontSize: 12,
-      lineHeight: 17,
-      textAlign: 'center',
     },
+    text: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
     title: { backgroundColor: COLORS.newGray, color: COLORS.textNewBold, fontWeight: 'bold' },
   }),
-  lines: StyleSheet.create({
-    table: {},
-    row: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
-    cell: { paddingVertical: 10, paddingHorizontal: 8, fontSize: 14, lineHeight: 20 },
-    title: { color: COLORS.graySubText, fontWeight: '500' },
+  lines: StyleSheet.create(lines),
+  figures: StyleSheet.create({
+    ...lines,
+    cell: { ...lines.cell, paddingHorizontal: 4 },
+    text: { fontSize: 13, lineHeight: 20 },
   }),
 };

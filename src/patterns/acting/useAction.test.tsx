@@ -85,6 +85,14 @@ test('a double press sends once, says it once and goes back', async () => {
   expect(form.stack()).toEqual(['list']);
 });
 
+test('bad news about what was done comes as a warning, and the form closes all the same', async () => {
+  const form = mount({ says: { done: serverText, warns: /occupied/, tone: 'warning' } });
+  form.run();
+  await form.answer({ statusCode: 200, message: 'The desk is occupied' });
+  expect(jest.mocked(showToast).mock.calls).toEqual([['The desk is occupied', 'warning']]);
+  expect(form.stack()).toEqual(['list']);
+});
+
 test.each([
   [{ StatusCode: 500, Message: 'No balance' }, 'No balance'],
   [{ message: 'Saved' }, 'Saved'],

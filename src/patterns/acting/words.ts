@@ -13,6 +13,8 @@ export const serverTextOr =
 /** What a screen says after an action. The words differ between screens on purpose. */
 export type Says = {
   done?: Words;
+  /** What was done may still be bad news: words that match it come in the tone of a failure. */
+  warns?: RegExp;
   /** The server said no. Without it, `otherwise` is said. */
   refused?: Words;
   /** Nothing came back. Without it, `otherwise` is said. */
@@ -25,7 +27,7 @@ export type Says = {
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,
-  { done, otherwise, refused = otherwise, unanswered = otherwise, tone = 'error' }: Says,
+  { done, warns, otherwise, refused = otherwise, unanswered = otherwise, tone = 'error' }: Says,
 ) {
   const wordsFor = {
     done,
@@ -36,5 +38,7 @@ export function toastFor(
   };
   const words = wordsFor[is];
   const said = typeof words === 'function' ? words(text) : words;
-  return said ? { text: said, type: is === 'done' ? ('success' as const) : tone } : undefined;
+  if (!said) return undefined;
+  const isGood = is === 'done' && !warns?.test(said);
+  return { text: said, type: isGood ? ('success' as const) : tone };
 }

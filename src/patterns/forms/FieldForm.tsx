@@ -17,6 +17,8 @@ type Props<Values extends FieldValues> = PageProps &
     wait?: ButtonWait;
     /** The form takes no presses: for one that must not change while it is sent. */
     isHeld?: boolean;
+    /** As a `Page`'s: a scanner in place of the form. */
+    cover?: ReactNode;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };

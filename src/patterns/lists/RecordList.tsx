@@ -37,6 +37,8 @@ type Props<Row> = PageProps & {
   pull?: Pull;
   firstRows?: number;
   screensAlive?: number;
+  /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
+  grownRow?: number;
   /** Puts a search button into the app bar. What the text does to the rows is up to the screen. */
   search?: Search & {
     /** The open search bar takes the app bar's place. */
@@ -63,6 +65,7 @@ export function RecordList<Row>(props: Props<Row>) {
     pull,
     firstRows,
     screensAlive,
+    grownRow,
     search,
     add,
     ...page
@@ -105,6 +108,7 @@ export function RecordList<Row>(props: Props<Row>) {
         pull={pull}
         firstRows={firstRows}
         screensAlive={screensAlive}
+        grownRow={grownRow}
         isLoading={waits('below')}
         headerComponent={
           <>

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageRequireSource } from 'react-native';
 import { Panel } from '@/patterns/cards/Panel';
 import { useOpen, type To } from '@/patterns/screens';
@@ -20,8 +21,11 @@ export type Promo = {
   centred?: boolean;
 };
 
+/** `beside` stands at the right of the button. */
+type Props = Promo & { beside?: ReactNode };
+
 /** An invitation to one feature. */
-export function PromoCard(promo: Promo) {
+export function PromoCard({ beside, ...promo }: Props) {
   const { title, text, colour, centred } = promo;
   const txtAlign = centred ? 'center' : 'left';
   const white = colour && COLORS.white;
@@ -50,7 +54,10 @@ export function PromoCard(promo: Promo) {
     <Panel style={[styles.sideways, { backgroundColor: colour ?? COLORS.white }]}>
       <View style={styles.left}>
         {texts}
-        <Way {...promo} />
+        <View style={styles.ways}>
+          <Way {...promo} />
+          {beside}
+        </View>
       </View>
       <Picture {...promo} />
     </Panel>
@@ -103,5 +110,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   wide: { alignSelf: 'stretch' },
-  half: { width: SIZES.width / 2, maxWidth: '100%' },
+  ways: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
+  half: { flexShrink: 1, width: SIZES.width / 2, maxWidth: '100%' },
 });

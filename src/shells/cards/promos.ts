@@ -72,15 +72,17 @@ export const ShareExchangeCard = card({
   colour: '#0e7490',
 });
 
-/** Without the scan of the counter's code, which the drawer's dashboard does not offer. */
-export const CafeteriaIndex = card({
+export const mealPromo: Promo = {
   title: 'My Food Record',
   text: 'Food is our common ground, a universal experience.',
   button: 'Meal entry',
   arrow: 'arrow-right-alt',
   opens: ['CafeteriaManageIndex'],
   picture: { source: IMAGES.FoodImage, width: 80, height: 80 },
-});
+};
+
+/** Without the scan of the counter's code, which the drawer's dashboard does not offer. */
+export const CafeteriaIndex = card(mealPromo);
 
 export const payslipCard = (route: 'PayslipDetails' | 'PayslipDetailsKyv') =>
   card({

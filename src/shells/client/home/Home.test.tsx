@@ -1,4 +1,4 @@
-import { openApp, onView, see, tap, type } from '@testing/app';
+import { allAnswered, openApp, onView, see, tap, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
@@ -65,6 +65,16 @@ describe('the blocks', () => {
     await openApp({ as: 'rahim' });
     await tap('Try again');
     await see('Rahim Uddin');
+  });
+
+  test.each([
+    ['rahim', false],
+    ['rafiq', true],
+  ])('let %s take a meal by the counter’s code: %s', async (login, scans) => {
+    await openApp({ as: login });
+    await see('My Food Record');
+    expect(screen.queryByLabelText('Scan QR code') !== null).toBe(scans);
+    await allAnswered();
   });
 
   test('stand fields of the wrong kind', async () => {

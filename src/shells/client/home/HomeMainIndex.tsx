@@ -3,6 +3,7 @@ import { useEmptyCarts } from '@/patterns/carts';
 import { useClearedUnit, useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
 import { enableSecureFlag } from '@/platform/secureFlag';
 import { Blocks, Landing, type FrameProps } from '../../cards/Landing';
+import { useMealScanner, WithMealCounter } from '../../cards/mealCounter';
 import { ClientPage } from '../ClientPage';
 import { blocks } from './blocks';
 
@@ -12,17 +13,25 @@ export function HomeMainIndex() {
   useEffect(() => enableSecureFlag(), []);
 
   return (
-    <>
+    <WithMealCounter>
       <Landing Frame={HomePage}>
         <Blocks blocks={blocks} />
       </Landing>
       <OwnUnit />
-    </>
+    </WithMealCounter>
   );
 }
 
 function HomePage(frame: FrameProps) {
-  return <ClientPage contacts={['EmployeeDirectoryNew']} bar={{ elevation: false }} {...frame} />;
+  const scanner = useMealScanner();
+  return (
+    <ClientPage
+      contacts={['EmployeeDirectoryNew']}
+      bar={{ elevation: false }}
+      cover={scanner}
+      {...frame}
+    />
+  );
 }
 
 /** A component of its own, so that the units' answer redraws nothing. */

@@ -9,6 +9,7 @@ import { AttendanceCard } from '../../cards/AttendanceCard';
 import { fed } from '../../cards/dashboard';
 import { FavEmployee } from '../../cards/FavEmployee';
 import { given, type Block } from '../../cards/Landing';
+import { MealCardWithScan } from '../../cards/mealCounter';
 import { MyAllLeave } from '../../cards/MyAllLeave';
 import { MyManagerList } from '../../cards/MyManagerList';
 import { PendingApplication } from '../../cards/PendingApplication';
@@ -39,6 +40,7 @@ export const blocks: Block[] = [
   AllApplicationKyv,
   { Card: OpenDeskCard, when: isClient },
   { Card: InternalReferenceCard, when: isClient },
+  { Card: MealCardWithScan, when: isClient },
   { Card: PerformanceMainIndex, when: isClient },
   { Card: EsgManagementMainIndex, when: isClient },
   { Card: ManagementInvitation, when: manages },

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { SpinnerRow } from '@/ui/CustomFlatList';
+import { Tabs } from '@/ui/Tabs';
+import { showToast } from '@/ui/toast';
+import {
+  blankBooking,
+  bookingEntry,
+  cancelEntry,
+  isOfHeadUnit,
+  MEAL_STATUSES,
+  MEAL_TYPES,
+  type Booking,
+} from './booking';
+import { useMealCounter } from './counter/useMealCounter';
+import { MealDays } from './MealDays';
+import { MenuSheet } from './MenuSheet';
+import {
+  CONSUMED,
+  foodCornerMeal,
+  getDayWiseFoodList,
+  getMealVendors,
+  getMenuList,
+  getPlacesDDL,
+  getPlacesOfHeadUnit,
+  SCHEDULED,
+  type DayWiseFoodRow,
+  type MealPart,
+} from './operations';
+
+const TABS = [
+  { label: 'Schedule Meal', value: SCHEDULED, icon: 'pending-actions' },
+  { label: 'Consume Meal', value: CONSUMED, icon: 'done-all' },
+] as const;
+
+/** The server's words where it says yes or no; silence where it says neither. */
+const says = { done: serverText, refused: serverText };
+
+const required = true;
+const remarks = {
+  name: 'remarks',
+  as: 'text',
+  label: 'Remark',
+  placeholder: 'Enter remarks',
+} as const;
+
+/** A notification hands over its record, of which nothing is needed here. */
+export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknown } | undefined>) {
+  const user = useUser();
+  const isHead = isOfHeadUnit(user);
+  const counter = useMealCounter();
+  const [tab, setTab] = useState<MealPart>(SCHEDULED);
+  const [isMenuShown, showMenu] = useState(false);
+  const form = useForm<Booking>({ defaultValues: blankBooking(user) });
+  const place = useWatch({ control: form.control, name: 'place' });
+
+  const inTurn = useInTurn();
+  const places = useOptions(() =>
+    inTurn(() => (isHead ? getPlacesOfHeadUnit(user) : getPlacesDDL(user.intAccountId, 0))),
+  );
+  const days = useLoad(
+    () => inTurn(async () => rowsOf(await getDayWiseFoodList(tab, user.intEmployeeId))),
+    { again: [tab] },
+  );
+  const menu = useLoad(() => inTurn(async () => rowsOf(await getMenuList(user.intEmployeeId))));
+  const suppliers = useOptions(() => getMealVendors(user.intAccountId, place?.value), {
+    when: 'open',
+    under: [place?.value],
+  });
+
+  const book = useAction({
+    call: (booking: Booking) => foodCornerMeal(bookingEntry(user, booking)),
+    refuse: ({ mealNum }) => (Number(mealNum) > 0 ? undefined : 'Invalid meal no'),
+    says,
+    reload() {
+      form.reset(blankBooking(user));
+      return days.reload();
+    },
+  });
+  const cancel = useAction({
+    call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
+    about: ({ dteMeal }) => String(dteMeal),
+    says,
+    reload() {
+      form.reset(blankBooking(user));
+      places.restart?.();
+      const reloaded = days.reload();
+      void menu.reload();
+      return reloaded;
+    },
+  });
+
+  function save(booking: Booking) {
+    if (Number(booking.place?.value) > 0) book.run(booking);
+    else showToast('Add Place', 'warning');
+  }
+
+  const scanAndMenu = {
+    foodBankIcon: true,
+    foodBankIconName: 'qrcode-scan',
+    foodBankPress: counter.toggle,
+    infoIconPress: () => showMenu(true),
+  };
+  return (
+    <Page
+      title="Food Corner"
+      bar={isHead ? undefined : scanAndMenu}
+      cover={counter.scanner}
+      isHeld={book.busy}
+    >
+      <View style={styles.form}>
+        <Fields
+          form={form}
+          fields={[
+            {
+              name: 'empName',
+              as: 'text',
+              label: 'Employee Name',
+              placeholder: 'Enter Name',
+              required,
+              locked: true,
+            },
+            [
+              { name: 'fromDate', as: 'date', label: 'Date', required },
+              {
+                name: 'mealNum',
+                as: 'digits',
+                label: 'Number Of Meal',
+                placeholder: 'Number Of Meal',
+                required,
+              },
+            ],
+            [
+              {
+                name: 'place',
+                as: 'choice',
+                label: 'Place',
+                required,
+                from: places,
+                feeds: suppliers,
+                sets: () => ({ supplier: null }),
+              },
+              isHead
+                ? {
+                    name: 'mealStatus',
+                    as: 'choice',
+                    label: 'Meal Status',
+                    required,
+                    options: MEAL_STATUSES,
+                  }
+                : { name: 'supplier', as: 'choice', label: 'Supplier', required, from: suppliers },
+            ],
+            isHead
+              ? remarks
+              : [
+                  { name: 'mealType', as: 'choice', label: 'Type', required, options: MEAL_TYPES },
+                  remarks,
+                ],
+          ]}
+        />
+        <CustomButtonNew btnText="Save" onBtnPress={() => void form.handleSubmit(save)()} />
+      </View>
+
+      <Tabs of={TABS} value={tab} onChange={setTab} look="light" isEven />
+      {days.busy ? (
+        <SpinnerRow isLoading />
+      ) : (
+        days.data && (
+          <MealDays rows={days.data} onCancel={tab === SCHEDULED ? cancel.run : undefined} />
+        )
+      )}
+
+      <MenuSheet open={isMenuShown} onClose={() => showMenu(false)} rows={menu.data} />
+      {counter.dialog}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ form: { gap: 24, padding: 16 } });

@@ -1,0 +1,171 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { allAnswered, choose, openApp, press, see, setDay, type } from '@testing/app';
+import { scan } from '@testing/phone';
+import { isShown, queries, tap } from '@testing/quickly';
+import { asked, sandbox } from '@testing/sandbox';
+import { COUNTER_CODE } from '../../../server/world/meals/meals';
+
+const TAKE = 'TakeMyTodayKyvMeal';
+const CHECK = 'CheckMyTodayKyvMeal';
+const ENTRY = 'CafeteriaEntry';
+
+async function openCorner(as = 'rafiq', count = 0) {
+  setDay('2026-06-10T12:30:00', 'nothing yet');
+  if (count > 0) sandbox.play('book meals', as, { count });
+  await openApp({ as, at: ['CafeteriaManageIndex'] });
+  await allAnswered();
+}
+
+async function read(code = COUNTER_CODE) {
+  await tap('Scan QR code');
+  await scan(code);
+  await allAnswered();
+}
+
+const taken = () => asked(TAKE).map(({ takeMealQty }) => takeMealQty);
+const pressBackKey = () =>
+  act(async () =>
+    fireEvent(
+      screen.UNSAFE_getAllByType(Modal).find(({ props }) => props.visible)!,
+      'requestClose',
+    ),
+  );
+
+describe('at the counter', () => {
+  test.each([
+    [0, 'No meal taken', '0'],
+    [1, 'Enjoy your meal', '1'],
+  ])('with %i booked nothing is asked', async (count, title, quantity) => {
+    await openCorner('rafiq', count);
+    await read();
+    await see(title);
+    expect(taken()).toEqual([quantity]);
+    expect(asked(CHECK)).toEqual([{ enroll: '1108', qrCode: COUNTER_CODE }]);
+  });
+
+  test('of several, no more than there are can be typed, and a double press takes them once', async () => {
+    await openCorner('rafiq', 3);
+    await read();
+    const field = screen.getByLabelText('Available Meal');
+    expect(field).toHaveDisplayValue('3');
+    for (const [typed, held] of [
+      ['5', '3'],
+      ['-1', '3'],
+      ['', ''],
+      ['2', '2'],
+    ] as const) {
+      fireEvent.changeText(field, typed);
+      expect(field).toHaveDisplayValue(held);
+    }
+    const take = screen.getByText('Take');
+    await act(async () => [fireEvent.press(take), fireEvent.press(take)].at(0));
+    await see('1 left for today');
+    expect(taken()).toEqual(['2']);
+  });
+
+  test('an expired token costs no second meal, and an answer that is lost is not asked for again', async () => {
+    await openCorner('rafiq', 3);
+    await read();
+    sandbox.expire('rafiq', 'access');
+    await type('Available Meal', '1');
+    await tap('Take');
+    await see('2 left for today');
+    await tap('Close');
+
+    await read();
+    sandbox.next({ path: TAKE, do: 'cut' });
+    await type('Available Meal', '1');
+    await tap('Take');
+    await see('Qty:');
+    expect(isShown('0')).toBe(true);
+    expect(taken()).toEqual(['1', '1', '1']); // the first was refused with a 401
+    await tap('Close');
+    await read();
+    await see('None is left for today');
+  });
+
+  test('the back key only hides the question; "Close" forgets the code', async () => {
+    await openCorner('rafiq', 3);
+    await read();
+    await pressBackKey();
+    expect(isShown('Available Meal')).toBe(false);
+    await read();
+    expect(isShown('Available Meal')).toBe(true);
+    expect(asked(CHECK)).toHaveLength(1);
+    await tap('Close');
+    await read();
+    expect(asked(CHECK)).toHaveLength(2);
+  });
+
+  test('a check that is answered after "Close" takes nothing', async () => {
+    await openCorner('rafiq', 1);
+    sandbox.next({ path: CHECK, do: 'stall', held: true });
+    await tap('Scan QR code');
+    await scan(COUNTER_CODE);
+    await press('Close');
+    sandbox.release();
+    await allAnswered();
+    expect(taken()).toEqual([]);
+  });
+
+  test('a wrong code is refused in the server’s words, and closes the scanner', async () => {
+    await openCorner();
+    await read('canteen&enroll=1101');
+    await see('This is not the code of a meal counter');
+    expect(isShown('Close')).toBe(false);
+    expect(asked(CHECK)).toEqual([{ enroll: '1108', qrCode: 'canteen&enroll=1101' }]);
+  });
+});
+
+describe('a booking', () => {
+  test('goes out once, with its remark whole, and empties the form; cancelling asks for all anew', async () => {
+    await openCorner();
+    await choose('Place', 'North Works Canteen');
+    await choose('Supplier', 'Hazi & Sons Kitchen');
+    await type('Remark', 'no egg & CountMeal=9');
+    const save = screen.getByText('Save');
+    await act(async () => fireEvent.press(save));
+    await act(async () => fireEvent.press(save));
+    await see('Meal booked successfully');
+    expect(queries(ENTRY)).toEqual([
+      'PartId=1&ToDate=2026-06-10&EnrollId=1108&TypeId=2&MealOption=0&MealFor=1&CountMeal=1&isOwnGuest=0&isPayable=1&Narration=no egg & CountMeal=9&ActionBy=1108&MealConsumePlaceId=803&vendorName=Hazi & Sons Kitchen',
+    ]);
+    expect(screen.getByLabelText('Remark')).toHaveDisplayValue('');
+
+    const menus = asked('GetCafeteriaMenuListReport').length;
+    await tap('Cancel 10 Jun, 2026');
+    await see('Meal cancelled successfully');
+    expect(isShown('No of Meal')).toBe(true);
+    expect(queries(ENTRY).at(-1)).toMatch(
+      /^PartId=2&ToDate=2026-06-10&.*CountMeal=0&.*vendorName=$/,
+    );
+    expect(asked('GetCafeteriaMenuListReport')).toHaveLength(menus + 1);
+  });
+
+  test('that is refused keeps what was typed', async () => {
+    await openCorner();
+    await choose('Place', 'North Works Canteen');
+    await choose('Supplier', 'Hazi & Sons Kitchen');
+    await type('Number Of Meal', '0');
+    await tap('Save');
+    await see('Invalid meal no');
+    expect(asked(ENTRY)).toEqual([]);
+    await type('Number Of Meal', '99');
+    await tap('Save');
+    await see('20 meals a day are the most');
+    expect(screen.getByLabelText('Number Of Meal')).toHaveDisplayValue('99');
+  });
+
+  test('in the head unit is for oneself or a guest, without scan and menu', async () => {
+    await openCorner('rahim');
+    expect([isShown('Type'), isShown('Supplier')]).toEqual([false, false]);
+    expect(screen.queryByLabelText('Scan QR code')).toBeNull();
+    expect(screen.queryByLabelText('Information')).toBeNull();
+    await choose('Place', 'Roof Garden Canteen');
+    await choose('Meal Status', 'Guest');
+    await tap('Save');
+    await see('Meal booked successfully');
+    expect(asked(ENTRY)[0]).toMatchObject({ MealFor: '2', TypeId: '2', vendorName: '' });
+  });
+});

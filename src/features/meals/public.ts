@@ -1,0 +1,1 @@
+export { useMealCounter, type MealCounter } from './counter/useMealCounter';

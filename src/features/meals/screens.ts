@@ -1,0 +1,1 @@
+export { CafeteriaManageIndex } from './CafeteriaManageIndex';

@@ -1,0 +1,44 @@
+import { createContext, use, type ReactNode } from 'react';
+import { useMealCounter, type MealCounter } from '@/features/meals/public';
+import { HEAD_UNIT } from '@/session/refresh';
+import { useUser } from '@/session/useUser';
+import { IconButton } from '@/ui/IconButton';
+import { COLORS } from '@/ui/theme';
+import { PromoCard } from './PromoCard';
+import { mealPromo } from './promos';
+
+const Counter = createContext<MealCounter | undefined>(undefined);
+
+/** Around a landing screen whose meal card also scans: the scanner takes the whole page's place. */
+export function WithMealCounter({ children }: { children: ReactNode }) {
+  const counter = useMealCounter();
+  return (
+    <Counter value={counter}>
+      {children}
+      {counter.dialog}
+    </Counter>
+  );
+}
+
+/** For that page's `cover`. */
+export const useMealScanner = () => use(Counter)?.scanner ?? false;
+
+export function MealCardWithScan() {
+  const { intBusinessUnitId } = useUser();
+  const counter = use(Counter);
+  return (
+    <PromoCard
+      {...mealPromo}
+      beside={
+        intBusinessUnitId !== HEAD_UNIT && (
+          <IconButton
+            name="qrcode-scan"
+            label="Scan QR code"
+            color={COLORS.primary}
+            onPress={counter?.toggle}
+          />
+        )
+      }
+    />
+  );
+}
