@@ -35,12 +35,10 @@ type CardLook<Line, Typed extends FieldValues> = {
 type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   /** The pick list of the references, and whatever narrows it. */
   reference: ReactElement;
-  /** The link to the chosen reference's facts. */
-  details?: { text: string; onPress: () => void };
-  /** Between that link and the lines. */
-  children?: ReactNode;
-  /** The chosen reference's lines. */
-  lines: readonly Line[];
+  /** Links to what is known of the chosen reference. */
+  details?: readonly { text: string; onPress: () => void }[];
+  /** The chosen reference's lines, or those that were searched for. Without a list none are counted. */
+  lines: readonly Line[] | undefined;
   placing: Placing<Line, Typed>;
   /** The pick list of single lines, and what is said of one that is placed already. */
   single: { label: string; twice: string } & Pick<Choices, 'searchText' | 'setSearchText'>;
@@ -53,27 +51,30 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details, children, lines, placing, Inputs, beside } = props;
-  const total = `Total Item ${lines.length}`;
+  const { reference, details = [], lines, placing, single, Inputs, beside } = props;
+  const count = lines?.length ?? 0;
+  const total = `Total Item ${count}`;
   const head = (
     <View style={styles.head}>
       {reference}
-      <View style={styles.line}>
-        {details && <TextLink icon="info-outline" {...details} />}
-        <CustomTextNew text={total} txtStyle={styles.total} />
-      </View>
-      {children}
-      {lines.length > 0 && (
-        <>
-          <View style={[styles.line, styles.panel]}>
-            <View style={styles.wide}>
-              <BlockHead title={total} hint="Place all items for purchase order" />
-            </View>
-            <CustomButtonNew btnText="Place All" onBtnPress={() => placing.placeAll(lines)} />
-          </View>
-          <SingleLine {...props} />
-        </>
+      {lines && (
+        <View style={styles.line}>
+          {details.map((link) => (
+            <TextLink key={link.text} icon="info-outline" {...link} />
+          ))}
+          <CustomTextNew text={total} txtStyle={styles.total} />
+        </View>
       )}
+      {lines && count > 0 && (
+        <View style={[styles.line, styles.panel]}>
+          <View style={styles.wide}>
+            <BlockHead title={total} hint="Place all items for purchase order" />
+          </View>
+          <CustomButtonNew btnText="Place All" onBtnPress={() => placing.placeAll(lines)} />
+        </View>
+      )}
+      {/* A search without matches has to stay, or it could not be changed. */}
+      {(count > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
     </View>
   );
   return (
