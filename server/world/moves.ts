@@ -8,6 +8,7 @@ import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
+import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
@@ -37,6 +38,7 @@ export const moves = joined(
   quotationMoves,
   bidMoves,
   statementMoves,
+  orderMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

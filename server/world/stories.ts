@@ -12,6 +12,7 @@ import { bidChapters } from './procurement/bidChapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { procurementChapters } from './procurement/chapters';
+import { orderChapters } from './procurement/orderChapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
@@ -38,6 +39,7 @@ const subjects = [
   quotationChapters,
   bidChapters,
   statementChapters,
+  orderChapters,
   meetingChapters,
   talkChapters,
   documentChapters,
