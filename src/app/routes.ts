@@ -320,16 +320,18 @@ export const routes = {
   }),
 
   // Purchase orders
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    PurchaseOrderCreate: {},
+    OtherInfoOfPO: {},
+    POAddItemWithoutRef: {},
+    POAddItemWithRef: {},
+    POAddItemRFQWithRef: {},
+  }),
   PurchaseOrderIndex: notBuiltYet,
-  PurchaseOrderCreate: notBuiltYet,
-  OtherInfoOfPO: notBuiltYet,
   SupplierAddAndDetails: notBuiltYet,
   PODetails: notBuiltYet,
   POOtherInfoDetails: notBuiltYet,
   POOrderItemsDetails: notBuiltYet,
-  POAddItemWithoutRef: notBuiltYet,
-  POAddItemWithRef: notBuiltYet,
-  POAddItemRFQWithRef: notBuiltYet,
   ReceivedDetailsMainIndex: notBuiltYet,
   ReceiveDetails: notBuiltYet,
   BillSummaryDetails: notBuiltYet,

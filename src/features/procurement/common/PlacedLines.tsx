@@ -35,10 +35,10 @@ type CardLook<Line, Typed extends FieldValues> = {
 type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   /** The pick list of the references, and whatever narrows it. */
   reference: ReactElement;
-  /** Links to what is known of the chosen reference. */
+  /** Links to what is known of the reference. Without a list, its lines are not counted either. */
   details?: readonly { text: string; onPress: () => void }[];
-  /** The chosen reference's lines, or those that were searched for. Without a list none are counted. */
-  lines: readonly Line[] | undefined;
+  /** The chosen reference's lines, or those that were searched for. */
+  lines: readonly Line[];
   placing: Placing<Line, Typed>;
   /** The pick list of single lines, and what is said of one that is placed already. */
   single: { label: string; twice: string } & Pick<Choices, 'searchText' | 'setSearchText'>;
@@ -51,13 +51,12 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details = [], lines, placing, single, Inputs, beside } = props;
-  const count = lines?.length ?? 0;
-  const total = `Total Item ${count}`;
+  const { reference, details, lines, placing, single, Inputs, beside } = props;
+  const total = `Total Item ${lines.length}`;
   const head = (
     <View style={styles.head}>
       {reference}
-      {lines && (
+      {details && (
         <View style={styles.line}>
           {details.map((link) => (
             <TextLink key={link.text} icon="info-outline" {...link} />
@@ -65,7 +64,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
           <CustomTextNew text={total} txtStyle={styles.total} />
         </View>
       )}
-      {lines && count > 0 && (
+      {lines.length > 0 && (
         <View style={[styles.line, styles.panel]}>
           <View style={styles.wide}>
             <BlockHead title={total} hint="Place all items for purchase order" />
@@ -74,7 +73,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
         </View>
       )}
       {/* A search without matches has to stay, or it could not be changed. */}
-      {(count > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
+      {(lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
     </View>
   );
   return (

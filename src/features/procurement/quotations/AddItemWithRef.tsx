@@ -100,9 +100,7 @@ function Picker({ title, draft }: FurtherProps) {
           />
         }
         details={
-          requestId === undefined
-            ? undefined
-            : [{ text: 'PR Details', onPress: () => void showDetails() }]
+          requestId === undefined ? [] : [{ text: 'PR Details', onPress: () => void showDetails() }]
         }
         lines={lines}
         placing={placing}

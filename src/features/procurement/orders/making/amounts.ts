@@ -14,6 +14,14 @@ export type LineInputs = {
   description: string;
 };
 
+export const NO_INPUTS: LineInputs = {
+  itemQty: '',
+  itemBasePrice: '',
+  vatDDL: null,
+  vat: '',
+  description: '',
+};
+
 export type AmountInputs = Omit<LineInputs, 'description'>;
 
 /**

@@ -68,3 +68,9 @@ export type FurtherProps = { title: string; draft: OrderDraft };
 export const { useOwnDraft: useOrderDraft, furtherScreen } = formDrafts<OrderValues, OrderRows>(
   NO_ROWS,
 );
+
+/** Makes room for what is typed for the lines of a reference, by its code. */
+export function keepTyped({ rows, change }: OrderDraft, reference: string) {
+  const { typed } = rows();
+  if (!typed[reference]) change(() => ({ typed: { ...typed, [reference]: new Map() } }));
+}

@@ -24,6 +24,8 @@ export type OfferedItem = DropDownOption<
     /** The supplier's offer. */
     rate?: number;
     vatPercentage?: number;
+    /** Of the reference's prices. */
+    currencyCode?: string;
   }
 >;
 
@@ -36,14 +38,12 @@ export type PurchaseOrderItemEntry = OfferedItem &
     /** 0 and "" without reference. */
     referenceId: number;
     referenceCode: string;
-    /** Of its prices. */
-    currencyCode: string;
   };
 
-type Listed = Partial<PurchaseOrderItemOption> & RfqItemForPurchaseOrder;
+export type Listed = Partial<PurchaseOrderItemOption> & RfqItemForPurchaseOrder;
 
 /** The servers' lists spell an item in several ways, which end here. */
-export const offerOf = (row: Listed): OfferedItem => ({
+export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   value: row.value ?? row.itemId ?? 0,
   label: orText(row.label) || orText(row.itemName),
   code: orText(row.code) || orText(row.itemCode),
@@ -58,6 +58,7 @@ export const offerOf = (row: Listed): OfferedItem => ({
   itemSubCategoryName: row.itemSubCategoryName,
   itemTypeName: row.itemTypeName,
   itemDescription: row.description ?? row.itemDescription,
+  currencyCode,
 });
 
 /** An offered item as a line, once its inputs are filled. */
@@ -65,7 +66,7 @@ export const entryOf = (
   item: OfferedItem,
   typed: LineInputs,
   costs: CostObjects,
-  reference?: PurchaseOrderReferenceOption,
+  reference?: PurchaseOrderReferenceOption | null,
 ): PurchaseOrderItemEntry => ({
   ...item,
   ...typed,
@@ -73,14 +74,22 @@ export const entryOf = (
   rowId: 0,
   referenceId: Number(reference?.value ?? 0),
   referenceCode: reference?.label ?? '',
-  currencyCode: reference?.code ?? '',
+});
+
+/** What was typed for a line, to be changed. */
+export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
+  itemQty: line.itemQty,
+  itemBasePrice: line.itemBasePrice,
+  vatDDL: line.vatDDL,
+  vat: line.vat,
+  description: line.description,
 });
 
 /** A stored line as the form holds it. Saved untouched, it goes back as it came. */
-export function storedEntry(row: PurchaseOrderLine, currencyCode = ''): PurchaseOrderItemEntry {
+export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): PurchaseOrderItemEntry {
   const isAmount = !(Number(row.vatPercentage) > 0) && Number(row.baseVatAmount) > 0;
   return {
-    ...offerOf(row),
+    ...offerOf(row, currencyCode),
     uoMid: row.uoMid,
     uoMname: row.uoMname,
     requestedQty: row.requestQuantity,
@@ -100,7 +109,6 @@ export function storedEntry(row: PurchaseOrderLine, currencyCode = ''): Purchase
     rowId: row.rowId ?? 0,
     referenceId: row.referenceId ?? 0,
     referenceCode: row.referenceCode ?? '',
-    currencyCode,
   };
 }
 

@@ -38,7 +38,7 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
 
 export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
   lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
-    storedEntry(row, orText(order.currencyCode)),
+    storedEntry(row, order.currencyCode),
   ),
   attachments: asList<{ attachmentId?: string }>(order.attachmentList).map(({ attachmentId }) => ({
     id: orText(attachmentId),
