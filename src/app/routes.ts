@@ -320,13 +320,17 @@ export const routes = {
   }),
 
   // Purchase orders
-  PurchaseOrderIndex: notBuiltYet,
+  ...screensIn(() => import('@/features/procurement/screens'), {
+    PurchaseOrderIndex: {},
+    POFilterLanding: {},
+    PODetails: {},
+    POOrderItemsDetails: {},
+    POOtherInfoDetails: {},
+    ProductTrackingDetails: {},
+  }),
   PurchaseOrderCreate: notBuiltYet,
   OtherInfoOfPO: notBuiltYet,
   SupplierAddAndDetails: notBuiltYet,
-  PODetails: notBuiltYet,
-  POOtherInfoDetails: notBuiltYet,
-  POOrderItemsDetails: notBuiltYet,
   POAddItemWithoutRef: notBuiltYet,
   POAddItemWithRef: notBuiltYet,
   POAddItemRFQWithRef: notBuiltYet,
@@ -335,8 +339,6 @@ export const routes = {
   BillSummaryDetails: notBuiltYet,
   AdjustmentJournal: notBuiltYet,
   SupplierLedger: notBuiltYet,
-  ProductTrackingDetails: notBuiltYet,
-  POFilterLanding: notBuiltYet,
   ReceivedPOAttachmentEditDelete: notBuiltYet,
   POSendMail: notBuiltYet,
 
@@ -368,10 +370,10 @@ export const routes = {
     CSsupplierWiseStatement: {},
     CSItemWiseDetails: {},
     CSItemWiseFullDetails: {},
+    PurchaseOrderApprovalDetails: {},
+    PurchaseOrderOtherInfoDetails: {},
+    PurchasecOrderItemsDetails: {},
   }),
-  PurchaseOrderApprovalDetails: notBuiltYet,
-  PurchaseOrderOtherInfoDetails: notBuiltYet,
-  PurchasecOrderItemsDetails: notBuiltYet,
 
   // Supplier portal
   SupDrawer: screen(() => import('@/shells/supplier/SupplierDrawer')),
