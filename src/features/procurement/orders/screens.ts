@@ -1,1 +1,2 @@
 export * from './making/screens';
+export * from './reading/screens';
