@@ -32,7 +32,7 @@ import {
   isPossiblePOAutoApproval,
 } from '../operations';
 import type { PurchaseOrderDetails } from '../records';
-import { orderBody, probeRows } from './body';
+import { orderBody, autoApprovalProbeRows } from './body';
 import { useOrderDraft, type OrderDraft, type OrderValues } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
 import { rowsOf, valuesOf } from './restore';
@@ -135,7 +135,7 @@ function useSave(
     if (isProbing.current) return;
 
     isProbing.current = true;
-    const answer = await isPossiblePOAutoApproval(probeRows(values, lines, buyer));
+    const answer = await isPossiblePOAutoApproval(autoApprovalProbeRows(values, lines, buyer));
     isProbing.current = false;
     // The buyer may have gone on to another screen, where the question would be out of place.
     if (!navigation.isFocused()) return;
