@@ -15,6 +15,7 @@ type PriceProps = {
   form: UseFormReturn<LineInputs>;
   /** Of the price and the VAT. */
   currency: string;
+  /** Of the price, where it names the currency too. */
   label?: string;
   refuse?: Guard;
   /** Of the list with the kinds of VAT. */
@@ -25,7 +26,7 @@ type PriceProps = {
 
 /** A line's price and VAT, and what the VAT comes to. */
 export function PriceFields(props: PriceProps) {
-  const { form, currency, label = 'Base Price', refuse, vatLabel, isOffer = false } = props;
+  const { form, currency, label, refuse, vatLabel, isOffer = false } = props;
   const { control } = form;
   const kind = useWatch({ control, name: 'vatDDL' });
   const { vatCalAmount } = useWatch({ control, compute: amountsOf });
@@ -37,20 +38,24 @@ export function PriceFields(props: PriceProps) {
 
   return (
     <>
-      <GuardedInput
-        name="itemBasePrice"
-        label={label}
-        control={control}
-        keyboardType="numeric"
-        disabled={isOffer}
-        refuse={refuse}
-      />
       <View style={styles.line}>
-        <View style={styles.wide}>
+        <GuardedInput
+          name="itemBasePrice"
+          label={label ?? 'Base Price'}
+          control={control}
+          keyboardType="numeric"
+          disabled={isOffer}
+          refuse={refuse}
+          inputMainStyle={styles.wide}
+        />
+        {!label && <CustomTextNew text={currency} txtStyle={[styles.beside, styles.currency]} />}
+      </View>
+      <View style={styles.line}>
+        <View style={styles.kind}>
           <CustomDropDownNew
             name="vatDDL"
             label={vatLabel}
-            placholder="VAT"
+            placholder={vatLabel ? undefined : 'VAT'}
             control={control}
             data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, VAT_BDT]}
             onChange={chooseKind}
@@ -63,7 +68,10 @@ export function PriceFields(props: PriceProps) {
           keyboardType="numeric"
           inputMainStyle={styles.wide}
         />
-        <CustomTextNew text={`${figure(vatCalAmount, 2)} ${currency}`} txtStyle={styles.vat} />
+        <CustomTextNew
+          text={`${figure(vatCalAmount, 2)} ${currency}`}
+          txtStyle={[styles.beside, styles.vat]}
+        />
       </View>
     </>
   );
@@ -109,12 +117,15 @@ export function PlacedFields({ line, form, tooMuch, ...price }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   wide: { flex: 1 },
-  vat: {
-    flex: 1,
+  beside: {
     paddingBottom: 9,
     color: COLORS.textNewBold,
     fontSize: 14,
     lineHeight: 20,
     textAlign: 'right',
   },
+  // As wide as what stands beside the quantity.
+  currency: { width: 68, textAlign: 'center' },
+  kind: { width: 118 },
+  vat: { minWidth: 68, maxWidth: 110 },
 });

@@ -74,6 +74,7 @@ function Picker({ title, draft }: FurtherProps) {
       }
       singleLabel="Items"
       Inputs={Inputs}
+      beside={noArrow}
       replaces
     >
       <ReferenceSheet
@@ -93,6 +94,8 @@ function Picker({ title, draft }: FurtherProps) {
     </ReferencePage>
   );
 }
+
+const noArrow = () => null;
 
 const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
   <PlacedFields

@@ -8,8 +8,8 @@ import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure, orText, tidy } from '@/ui/format/fallbacks';
-import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { TotalBand } from '@/ui/TotalBand';
 import { Entries } from '../../common/Entries';
 import { ItemFactsSheet, useLineSheet } from '../../common/ItemFacts';
 import { amountsOf, totalsOf } from './amounts';
@@ -95,10 +95,7 @@ function Totals({ lines }: { lines: OrderRows['lines'] }) {
   const { net, vat } = totalsOf(lines);
   if (net === 0) return null;
   return (
-    <View style={styles.totals}>
-      <CustomTextNew text={`Net Amount ${figure(net, 2)}`} txtStyle={styles.total} />
-      <CustomTextNew text={`Total VAT ${figure(vat, 2)}`} txtStyle={styles.total} />
-    </View>
+    <TotalBand isEven texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />
   );
 }
 
@@ -117,13 +114,13 @@ function LineSheet({ line, ...sheet }: SheetProps) {
       alt="N/A"
       below={[
         {
-          icon: 'payments',
+          icon: 'receipt',
           label: 'Item Amount',
           value: `${code} ${figure(tidy(totalCalAmount))}`,
         },
         { icon: 'sell', label: 'Order Quantity', value: orText(line.itemQty, '0') },
         {
-          icon: 'price-change',
+          icon: 'payments',
           label: 'Base Price',
           value: `${code} ${orText(line.itemBasePrice, '0')}`,
         },
@@ -155,15 +152,4 @@ export function OtherInfoCard({ draft }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 8 },
   link: { flexDirection: 'row', paddingVertical: 6 },
-  totals: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: 12,
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: COLORS.lightPrimary2,
-  },
-  total: { color: COLORS.statusBar, fontSize: 14, lineHeight: 20, fontWeight: '600' },
 });

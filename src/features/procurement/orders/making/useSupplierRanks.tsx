@@ -38,7 +38,7 @@ export function useSupplierRanks() {
           style={styles.cross}
         />
         <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
-          {rows.length === 0 && <CustomTextNew text="No Data Found!" subTxt />}
+          {rows.length === 0 && <CustomTextNew text="No Data Found!" subTxt txtAlign="center" />}
           {rows.map(({ rank, name }, at) => (
             <View key={at} style={styles.row}>
               <RankBadge rank={orNA(rank)} />

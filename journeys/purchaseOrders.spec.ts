@@ -1,0 +1,106 @@
+import type { Page } from '@playwright/test';
+import { button, choose, expect, field, openService, signIn, test, text } from './test';
+
+const line = (page: Page, name: string) => page.getByRole('group', { name });
+
+/** A new order's head, from the list of orders. */
+async function beginOrder(page: Page, referenceType: string) {
+  await button(page, 'Add').click();
+  await choose(page, 'General Ledger', 'Stores & Spares');
+  await choose(page, 'Order Type', 'Standard PO');
+  await choose(page, 'Purchase Org.', 'Local Procurement');
+  await choose(page, 'Plant', 'North Works');
+  await choose(page, 'Warehouse', 'North Main Store');
+  await choose(page, 'Reference Type', referenceType);
+  await field(page, 'Lead Time(Day)').fill('10');
+  await field(page, 'Pay After MRR(Day)').fill('30');
+  await choose(page, 'Supplier', /^Ambertide/, 'amber');
+}
+
+test('a buyer orders from a request, with both kinds of VAT, and from the RFQ that a supplier has won', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const at = '2026-06-15T10:00:00';
+  sandbox.reset('nothing yet', { at });
+  await page.clock.setSystemTime(`${at}+06:00`);
+  const request = sandbox.play('raise request', 'imran', {
+    lines: [
+      [5001, 40],
+      [5003, 20],
+    ],
+  });
+  sandbox.play('approve document', request);
+  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5004, 6]] });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [1850.5], vat: 7.5 });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [1900] });
+  sandbox.play('close bidding', rfq);
+  sandbox.play('make statement', 'imran', rfq, { places: [4001, 4004] });
+  sandbox.play('approve document', rfq);
+
+  await signIn(page, 'imran');
+  await openService(page, 'Procurement', 'Purchase Order');
+
+  await test.step('of the request, one line has its VAT in per cent and one in taka', async () => {
+    await beginOrder(page, 'Purchase Request');
+    await button(page, 'Add Item With Reference').click();
+    await choose(page, 'Reference', 'PR-DRW-2026-0001');
+    await button(page, 'Place All').click();
+    const [bearings, belts] = [line(page, 'Ball Bearing 6205'), line(page, 'V-Belt B72')];
+    await bearings.getByLabel('PO Qty').pressSequentially('12.5');
+    await bearings.getByLabel('Base Price').fill('420.4');
+    await bearings.getByLabel('VAT (%)', { exact: true }).fill('15');
+    await expect(bearings).toContainText('63.06 BDT');
+    await belts.getByText('Make All').click();
+    await belts.getByLabel('Base Price').fill('560');
+    await belts.getByRole('combobox').click();
+    await button(page, 'VAT (BDT)').click();
+    await belts.getByLabel('VAT (BDT)', { exact: true }).fill('800');
+    await belts.getByLabel('Description').fill('কালো, দাঁতওয়ালা');
+    await button(page, 'Add Item').click();
+    await expect(text(page, 'Net Amount 18043.25')).toBeVisible();
+    await expect(text(page, 'Total VAT 1588.25')).toBeVisible();
+  });
+
+  await test.step('its terms are added, and it is placed once', async () => {
+    await button(page, 'Add').last().click();
+    await choose(page, 'Payment Terms', 'Advance');
+    await field(page, 'Cash/Advance (%)').fill('20');
+    await field(page, 'Freight/Transports').fill('1500');
+    await button(page, 'Save').click();
+    await button(page, 'Place Order').dblclick();
+    await expect(text(page, /Place Order without auto approval of this PO/)).toBeVisible();
+    await button(page, 'CONFIRM').dblclick();
+    await expect(button(page, /PO-DRW-2026-0001.*BDT 18043.25/)).toBeVisible();
+  });
+
+  await test.step('the RFQ is ordered at the price that won', async () => {
+    await beginOrder(page, 'Request For Quotation');
+    await button(page, 'Add Item RFQ With Reference').click();
+    await choose(page, 'Reference', 'RFQ-DRW-2026-0001');
+    await choose(page, 'Items', /^Pillow Block/, 'pillow');
+    const housing = line(page, 'Pillow Block');
+    await expect(housing.getByLabel('Base Price')).toHaveValue('1850.5');
+    await housing.getByLabel('PO Qty').pressSequentially('70');
+    await expect(text(page, 'RFQ Qty can not be greater than Rest Qty')).toBeVisible();
+    await housing.getByText('Make All').click();
+    await expect(housing).toContainText('Total Amount: 11935.73');
+    await button(page, 'Add Item').click();
+    await button(page, 'Place Order').click();
+    await button(page, 'CONFIRM').click();
+    await expect(button(page, /PO-DRW-2026-0002.*BDT 11935.725/)).toBeVisible();
+  });
+
+  const placed = sandbox.received('CreateStanderdAssetServicePurchaseOrder');
+  expect(placed.map(({ body }) => body)).toMatchObject([
+    {
+      objHeaderDTO: { cashOrAdvancePercent: 20, freight: 1500, poValidityDate: '2026-06-25' },
+      objRowListDTO: [
+        { referenceId: request, vatPercentage: 15, vatAmount: 788.25, totalValue: 6043.25 },
+        { referenceId: request, vatPercentage: 0, vatAmount: 800, totalValue: 12000 },
+      ],
+    },
+    { objRowListDTO: [{ referenceId: rfq, basePrice: 1850.5, totalValue: 11935.725 }] },
+  ]);
+});
