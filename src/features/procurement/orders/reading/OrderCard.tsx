@@ -50,7 +50,7 @@ export function OrderCard({
   return (
     <DocumentCard
       head={
-        <View style={styles.head}>
+        <View>
           <CardLine as="small" text={`Created on ${dateOr(order.purchaseOrderDate)}`} />
           <View style={styles.kind}>
             <Icon name={icon} size={16} color={COLORS.graySubText} />
@@ -84,7 +84,6 @@ const Chip = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   kind: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
   below: { marginTop: 0, paddingHorizontal: 16, paddingBottom: 16 },

@@ -84,16 +84,17 @@ function Head({ order, isSupplier }: HeadProps) {
   const facts = orderFacts(order);
   const { word } = sourcingById(order?.purchaseOrganizationId);
   const organisation = word === 'Fabrication' ? word : `${word} PO`;
+  const openReceipts = () => open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId }]);
   const received = {
     label: 'Receive Qty',
     value: orNA(order?.receiveQty),
-    onPress: () => open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId }]),
+    onPress: order && openReceipts,
   };
   return (
     <>
       <View style={styles.note}>
         <CustomTextNew
-          text={`Purchase Order will remain in ${orText(order?.businessUnitName)}.`}
+          text={order && `Purchase Order will remain in ${orText(order.businessUnitName)}.`}
           txtStyle={styles.noteText}
         />
         {order && (
