@@ -28,7 +28,7 @@ const labelOf = (rows: OrderRows) => rows.referenceLabel;
 const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
 
 /** Acts once the head says enough. */
-function unlessUnfilled({ form, rows }: OrderDraft, act: () => void) {
+function onceFilled({ form, rows }: OrderDraft, act: () => void) {
   if (formFullfilled(form.getValues(), rows().referenceLabel)) act();
   else showToast('Please fill up required fields first', 'warning');
 }
@@ -70,7 +70,7 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
         <TextLink
           icon="add"
           text={`Add Item ${word} Reference`}
-          onPress={() => unlessUnfilled(draft, () => open([route, { draft: draft.key }]))}
+          onPress={() => onceFilled(draft, () => open([route, { draft: draft.key }]))}
         />
       </View>
       <Totals lines={lines} />
@@ -141,7 +141,7 @@ export function OtherInfoCard({ draft }: Props) {
         action={{
           text: 'Add',
           icon: 'add',
-          onPress: () => unlessUnfilled(draft, () => open(['OtherInfoOfPO', { draft: draft.key }])),
+          onPress: () => onceFilled(draft, () => open(['OtherInfoOfPO', { draft: draft.key }])),
         }}
       />
       <CustomTextNew text={summary} lineHight={20} />
