@@ -94,9 +94,7 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
 function Totals({ lines }: { lines: OrderRows['lines'] }) {
   const { net, vat } = totalsOf(lines);
   if (net === 0) return null;
-  return (
-    <TotalBand isEven texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />
-  );
+  return <TotalBand texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />;
 }
 
 type SheetProps = { open: boolean; onClose: () => void; line: PurchaseOrderItemEntry | undefined };
