@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, openService, signIn, test, text } from './test';
+import { button, choose, expect, field, openService, signIn, tab, test, text } from './test';
 
 const line = (page: Page, name: string) => page.getByRole('group', { name });
 
@@ -103,4 +103,118 @@ test('a buyer orders from a request, with both kinds of VAT, and from the RFQ th
     },
     { objRowListDTO: [{ referenceId: rfq, basePrice: 1850.5, totalValue: 11935.725 }] },
   ]);
+});
+
+/** All that the order's details and its terms say, but for the status and what hangs on it. */
+async function readOrder(page: Page) {
+  const lines = async () => (await page.locator('body').innerText()).split('\n');
+  const details = await lines();
+  await button(page, 'View Details').click();
+  await expect(text(page, 'Other Terms')).toBeVisible();
+  const terms = await lines();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Tracking')).toBeVisible();
+  const ofStatus = /^(Approved|Pending|Send Mail|You can send an email.*)$/;
+  const isText = /[\p{L}\p{N}]/u; // and no icon
+  return [...details, ...terms].filter((line) => isText.test(line) && !ofStatus.test(line));
+}
+
+test('an order is approved in turn, changed after its code without loss, read by its supplier, closed', async ({
+  page,
+  otherPage: supplier,
+  sandbox,
+}) => {
+  test.slow();
+  const at = '2026-06-15T10:00:00';
+  sandbox.reset('nothing yet', { at });
+  for (const one of [page, supplier]) await one.clock.setSystemTime(`${at}+06:00`);
+  const request = sandbox.play('raise request', 'imran', { lines: [[5001, 40]] });
+  sandbox.play('approve document', request);
+  const order = sandbox.play(
+    'raise order',
+    'imran',
+    {
+      address: 'Gate 9, behind the silo',
+      payment: { terms: 3, daysAfterDelivery: 45, advance: 20 },
+      charges: { freight: 850, discount: 120.5, commission: 35, other: 60 },
+      terms: 'আংশিক সরবরাহ চলবে না।',
+      lines: [[5001, 16, 420.4, 7.5]],
+    },
+    request,
+  );
+
+  await test.step('the first approver reads and approves it', async () => {
+    await signIn(page, 'nadia');
+    await tab(page, 'Approvals').click();
+    await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
+    await button(page, 'Purchase Order').click();
+    await choose(page, 'Plant', 'North Works');
+    await button(page, /^PO-DRW-2026-0001/).click();
+    await expect(text(page, 'Total VAT BDT 504.48')).toBeVisible();
+    await button(page, 'Approve').dblclick();
+    await expect(text(page, 'Approved Successfully')).toBeVisible();
+    await expect(text(page, 'PO-DRW-2026-0001')).toBeHidden();
+    sandbox.play('approve document', order, 'farida');
+    await button(page, 'Back').click();
+    await tab(page, 'More').click();
+    await button(page, 'Log Out').click();
+  });
+
+  await test.step('the buyer changes it, after a wrong code and then the right one', async () => {
+    await signIn(page, 'imran');
+    await openService(page, 'Procurement', 'Purchase Order');
+    await button(page, /^Created.*PO-DRW-2026-0001/).click();
+    await expect(button(page, 'Send Mail')).toBeVisible();
+    await expect(text(page, 'Login Successfully')).toBeHidden();
+    const before = await readOrder(page);
+    expect(before).toEqual(expect.arrayContaining(['20%', 'BDT 120.5', 'আংশিক সরবরাহ চলবে না।']));
+
+    await button(page, 'Edit').click();
+    await button(page, 'Confirm').click();
+    await field(page, 'Enter OTP').fill('000');
+    await button(page, 'Confirm').dblclick();
+    await expect(text(page, /^This is not the code/)).toBeVisible();
+    const [mail, ...more] = sandbox.mail('imran@dreswick.example');
+    expect(more).toEqual([]);
+    await button(page, 'Edit').click();
+    await field(page, 'Enter OTP').fill(mail!.code);
+    await button(page, 'Confirm').click();
+
+    await choose(page, 'General Ledger', 'Stores & Spares');
+    await field(page, 'Lead Time(Day)').fill('12');
+    await button(page, 'Update Order').click();
+    await button(page, 'CONFIRM').dblclick();
+    await expect(text(page, 'Updated successful')).toBeVisible();
+    await expect(text(page, 'Pending')).toBeVisible();
+    await expect(text(page, 'Updated successful')).toBeHidden();
+    expect(await readOrder(page)).toEqual(before.map((word) => (word === '10' ? '12' : word)));
+    const objHeaderDTO = { deliveryAddress: 'Gate 9, behind the silo' };
+    expect(sandbox.received('EditStandardPurchaseOrder')).toMatchObject([
+      { body: { objHeaderDTO } },
+    ]);
+  });
+
+  await test.step('its supplier reads it once it is approved again', async () => {
+    await signIn(supplier, 'ambertide');
+    await button(supplier, /^Purchase Order/).click();
+    await expect(text(supplier, 'You have no purchase order history.')).toBeVisible();
+    sandbox.play('approve document', order);
+    await button(supplier, 'Back').click();
+    await button(supplier, /^Purchase Order/).click();
+    await button(supplier, /PO-DRW-2026-0001/).click();
+    await expect(text(supplier, 'Net Amount BDT 7230.88')).toBeVisible();
+    await expect(button(supplier, 'Edit')).toBeHidden();
+    await button(supplier, 'Tracking').click();
+    await expect(text(supplier, 'Approved by Farida Noor')).toBeVisible();
+  });
+
+  await test.step('the buyer closes it', async () => {
+    await button(page, 'Close order').click();
+    await button(page, 'CONFIRM').dblclick();
+    await expect(
+      text(page, 'Purchase order - PO-DRW-2026-0001 has been closed successfully'),
+    ).toBeVisible();
+    await expect(button(page, /^Created.*Closed/)).toBeVisible();
+    expect(sandbox.received('UpdatePurchaseOrderStatus')).toHaveLength(1);
+  });
 });
