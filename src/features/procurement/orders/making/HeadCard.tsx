@@ -24,6 +24,10 @@ import { notNegative } from './rules';
 const choice = { as: 'choice', required: true } as const;
 const days = { as: 'digits', required: true, refuse: notNegative } as const;
 
+/** Whether a field may be out of view while the card's top is in view. */
+export const isFarDown = (name: string | undefined) =>
+  ['referenceType', 'leadTimeDay', 'payDays', 'supplier'].includes(name ?? '');
+
 /** Who orders what kind of thing, where to, and from whom. */
 export function HeadCard({ draft }: { draft: OrderDraft }) {
   const { form } = draft;

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useUploads } from '@/patterns/files/useUploads';
@@ -9,9 +10,9 @@ import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { getPurchaseOrderDetailsData } from '../operations';
 import type { PurchaseOrderDetails } from '../records';
-import { useOrderDraft } from './draft';
+import { useOrderDraft, type OrderValues } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
-import { HeadCard } from './HeadCard';
+import { HeadCard, isFarDown } from './HeadCard';
 import { rowsOf, valuesOf } from './restore';
 import { useSave } from './useSave';
 
@@ -49,15 +50,21 @@ function OrderForm({ title, stored }: FormProps) {
   );
   const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, stored);
 
+  // A red line is all that is said of a missing field, so the first has to be in view.
+  const scroller = useRef<ScrollView>(null);
+  const showMissing = (errors: FieldErrors<OrderValues>) =>
+    scroller.current?.scrollTo({ y: isFarDown(Object.keys(errors)[0]) ? 300 : 0 });
+
   return (
     <Page
       title={title}
       isKeyboardAware
+      scroller={scroller}
       isHeld={busy}
       pinned={<LoadingContainer isLoading={busy} />}
       isFloatBottomButton={!busy}
       btnText={isEdit ? 'Update Order' : 'Place Order'}
-      singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder)()}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
     >
       <View style={styles.page}>
         <HeadCard draft={draft} />
