@@ -15,11 +15,10 @@ import { FileGrid } from '../../common/bids/FileTiles';
 import { OrderBlock, orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
 import { closePurchaseOrder } from '../operations';
-import type { PurchaseOrderDetails } from '../records';
 import { Boxes } from './Boxes';
 import { captionOf, trackingOf } from './rules';
 import { useEdit } from './useEdit';
-import { useOrder } from './useOrder';
+import { useOrder, type PurchaseOrderDetails } from '../../common/order';
 
 export function PODetails({ route }: ScreenProps<{ purchaseOrderId: Id }>) {
   const id = route.params.purchaseOrderId;

@@ -5,7 +5,7 @@ import { BarLink, buttonPair } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { useApprove } from '../../common/documentApproval/useApprove';
 import { orderFacts, OrderView } from '../../common/OrderView';
-import { useOrder } from './useOrder';
+import { useOrder } from '../../common/order';
 
 type Params = {
   purchaseOrderId: Id;

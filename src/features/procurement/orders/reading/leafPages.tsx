@@ -5,7 +5,7 @@ import { Facts } from '@/ui/Facts';
 import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { LinePage } from '../../common/leafPages';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../records';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 
 // One line of an order, and its terms. The approver has routes of his own for both.
 
