@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
-import { Fields } from '@/patterns/forms/Fields';
-import { useOptions } from '@/patterns/forms/useOptions';
+import { Fields, type Field } from '@/patterns/forms/Fields';
+import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useBuyer } from '../../common/buyer';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
 import type { CostObjects } from '../records';
@@ -17,25 +17,29 @@ const isBooked = (values: OrderValues) =>
     Boolean,
   );
 
-/** The same for every line that is added with them. */
-export const costsOf = (values: CostValues): Required<CostObjects> => ({
-  controllingUnitId: Number(values.controllingUnit?.value ?? 0),
-  controllingUnitName: values.controllingUnit?.label ?? '',
-  profitCenterId: Number(values.profitCenter?.value ?? 0),
-  costCenterId: Number(values.costCenter?.value ?? 0),
-  costCenterName: values.costCenter?.label ?? '',
-  costElementId: Number(values.costElement?.value ?? 0),
-  costElementName: values.costElement?.label ?? '',
-});
+/** The same for every line that is added with them. What is no service is booked on none. */
+export function costsOf(values: OrderValues): Required<CostObjects> {
+  const { controllingUnit, profitCenter, costCenter, costElement }: CostValues = isService(values)
+    ? values
+    : {};
+  return {
+    controllingUnitId: Number(controllingUnit?.value ?? 0),
+    controllingUnitName: controllingUnit?.label ?? '',
+    profitCenterId: Number(profitCenter?.value ?? 0),
+    costCenterId: Number(costCenter?.value ?? 0),
+    costCenterName: costCenter?.label ?? '',
+    costElementId: Number(costElement?.value ?? 0),
+    costElementName: costElement?.label ?? '',
+  };
+}
+
+const pick = <Name extends keyof CostValues>(name: Name, label: string, from: Choices) =>
+  ({ as: 'choice', name, label, from }) as const;
+
+type Props = { draft: OrderDraft; inPairs?: boolean };
 
 /** On what a service is booked. The choices stay in the order's form. */
-export function CostPickers({
-  draft: { form },
-  inPairs,
-}: {
-  draft: OrderDraft;
-  inPairs?: boolean;
-}) {
+export function CostPickers({ draft: { form }, inPairs }: Props) {
   const buyer = useBuyer();
   const center = useWatch({ control: form.control, name: 'costCenter' })?.value;
   const under = [buyer.businessUnitId];
@@ -46,46 +50,18 @@ export function CostPickers({
     under: [center],
     search: { from: 0, startsEmpty: true },
   });
+  // An element belongs to its cost center.
+  const sets = () => ({ costElement: null });
 
-  const choice = { as: 'choice' } as const;
-  const unit = {
-    ...choice,
-    name: 'controllingUnit',
-    label: 'Controlling Unit',
-    from: units,
-  } as const;
-  const profit = {
-    ...choice,
-    name: 'profitCenter',
-    label: 'Profit Center',
-    from: profitCenters,
-  } as const;
-  const cost = {
-    ...choice,
-    name: 'costCenter',
-    label: 'Cost Center',
-    from: costCenters,
-    // An element belongs to its cost center.
-    sets: () => ({ costElement: null }),
-  } as const;
-  const element = {
-    ...choice,
-    name: 'costElement',
-    label: 'Cost Element',
-    from: elements,
-  } as const;
-  const fields = [unit, profit, cost, element];
-  return (
-    <Fields
-      form={form}
-      fields={
-        inPairs
-          ? [
-              [unit, profit],
-              [cost, element],
-            ]
-          : fields
-      }
-    />
-  );
+  const pairs = [
+    [
+      pick('controllingUnit', 'Controlling Unit', units),
+      pick('profitCenter', 'Profit Center', profitCenters),
+    ],
+    [
+      { ...pick('costCenter', 'Cost Center', costCenters), sets },
+      pick('costElement', 'Cost Element', elements),
+    ],
+  ] satisfies Field<OrderValues>[];
+  return <Fields form={form} fields={inPairs ? pairs : pairs.flat()} />;
 }

@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useRecord } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { plain } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
@@ -20,7 +18,7 @@ import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { scopeOf } from './rules';
-import { ReferencePage, useReference } from './takingOver';
+import { ReferencePage, useReference, useReferenceFacts } from './takingOver';
 
 /** Takes lines over from an RFQ that the supplier has won, at the price that won. */
 export const POAddItemRFQWithRef = furtherScreen('Add Item', Picker);
@@ -43,11 +41,7 @@ function Picker({ title, draft }: FurtherProps) {
   });
   const { reference } = from;
 
-  const [isAsked, setIsAsked] = useState(false);
-  const { record: rfq, answered } = useRecord(
-    () => getRequestForQuotationDetails(reference?.value),
-    { again: [reference?.value], enabled: isAsked && reference !== null },
-  );
+  const { facts, showFacts, sheet } = useReferenceFacts(reference, getRequestForQuotationDetails);
 
   function showStatement({ value, csType, purchaseOrganization }: RfqReferenceOption) {
     // There is no such view of a foreign statement.
@@ -67,7 +61,7 @@ function Picker({ title, draft }: FurtherProps) {
       details={
         reference
           ? [
-              { text: 'RFQ Details', onPress: () => setIsAsked(true) },
+              { text: 'RFQ Details', onPress: showFacts },
               { text: 'CS Details', onPress: () => showStatement(reference) },
             ]
           : undefined
@@ -78,16 +72,15 @@ function Picker({ title, draft }: FurtherProps) {
       replaces
     >
       <ReferenceSheet
-        open={isAsked && answered}
-        onClose={() => setIsAsked(false)}
+        {...sheet}
         label="RFQ Details"
         note={`Request For Quotation will remain in ${buyer.businessUnitName}.`}
         request={
-          rfq && {
-            ...rfq,
-            requestDate: rfq.rfqDate,
-            purchaseRequestTypeName: rfq.requestTypeName,
-            purpose: rfq.rfqTitle,
+          facts && {
+            ...facts,
+            requestDate: facts.rfqDate,
+            purchaseRequestTypeName: facts.requestTypeName,
+            purpose: facts.rfqTitle,
           }
         }
       />

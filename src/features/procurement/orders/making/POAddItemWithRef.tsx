@@ -1,8 +1,6 @@
-import { useState } from 'react';
 import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { TextLink } from '@/ui/blocks';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -23,7 +21,7 @@ import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { isStandard, scopeOf } from './rules';
-import { ReferencePage, useReference } from './takingOver';
+import { ReferencePage, useReference, useReferenceFacts } from './takingOver';
 import { useSupplierRanks } from './useSupplierRanks';
 
 type Filter = { itemType?: DropDownOption | null; itemCategory?: DropDownOption | null };
@@ -33,7 +31,6 @@ export const POAddItemWithRef = furtherScreen('Add Item', Picker);
 
 function Picker({ title, draft }: FurtherProps) {
   const buyer = useBuyer();
-  const { businessUnitId } = buyer;
   const { strBusinessUnit } = useUser();
   const values = draft.form.getValues();
   const scope = scopeOf(values, buyer);
@@ -53,10 +50,8 @@ function Picker({ title, draft }: FurtherProps) {
   const { reference, choose } = from;
   const { showRanks, ranks } = useSupplierRanks();
 
-  const [isAsked, setIsAsked] = useState(false);
-  const { record: request, answered } = useRecord(
-    () => getPRDetailsData(businessUnitId, reference?.value),
-    { again: [reference?.value], enabled: isAsked && reference !== null },
+  const { facts, showFacts, sheet } = useReferenceFacts(reference, (id) =>
+    getPRDetailsData(buyer.businessUnitId, id),
   );
 
   return (
@@ -71,17 +66,16 @@ function Picker({ title, draft }: FurtherProps) {
           <ItemFilter form={filter} onType={() => choose(null)} />
         )
       }
-      details={reference ? [{ text: 'PR Details', onPress: () => setIsAsked(true) }] : []}
+      details={reference ? [{ text: 'PR Details', onPress: showFacts }] : []}
       singleLabel="Add Individual Items"
       Inputs={Inputs}
       beside={({ value }) => <TextLink text="Supplier List" onPress={() => showRanks(value)} />}
     >
       <ReferenceSheet
-        open={isAsked && answered}
-        onClose={() => setIsAsked(false)}
+        {...sheet}
         label="PR Details"
         note={`Purchase request will remain in ${orText(strBusinessUnit)}.`}
-        request={request}
+        request={facts}
         hasCode
       />
       {ranks}

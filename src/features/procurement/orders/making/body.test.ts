@@ -1,7 +1,7 @@
 import { pickedDay } from '@/ui/format/dates';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../records';
 import { isFilled, totalsOf, VAT_BDT, VAT_PERCENT, type AmountInputs } from './amounts';
-import { orderBody, probeRows } from './body';
+import { orderBody, autoApprovalProbeRows } from './body';
 import type { OrderValues } from './draft';
 import { entryOf, joined, offerOf, type PurchaseOrderItemEntry } from './lines';
 import { rowsOf, valuesOf } from './restore';
@@ -222,7 +222,7 @@ describe('a new order', () => {
 
   test('asks about its approval line by line', () => {
     jest.setSystemTime(new Date(2025, 2, 5));
-    const rows = probeRows(head, [line()], buyer);
+    const rows = autoApprovalProbeRows(head, [line()], buyer);
     jest.setSystemTime(new Date(2025, 11, 25, 12));
     expect(rows).toEqual([
       {

@@ -18,14 +18,14 @@ export function orderBody(
   stored?: PurchaseOrderDetails,
 ) {
   const order = {
-    objHeaderDTO: headerOf(values, buyer, stored),
-    objRowListDTO: lines.map((line) => rowOf(line, buyer)),
+    objHeaderDTO: purchaseOrderHeader(values, buyer, stored),
+    objRowListDTO: lines.map((line) => purchaseOrderRow(line, buyer)),
   };
   if (stored) return order;
   return { ...order, objImageListDTO: attachments.map(({ id: imageId }) => ({ imageId })) };
 }
 
-function headerOf(values: OrderValues, buyer: Buyer, stored?: PurchaseOrderDetails) {
+function purchaseOrderHeader(values: OrderValues, buyer: Buyer, stored?: PurchaseOrderDetails) {
   const { plant, warehouse, purchaseOrg, supplier } = values;
   const currency = values.currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
   const today = _todayDate();
@@ -74,7 +74,7 @@ function headerOf(values: OrderValues, buyer: Buyer, stored?: PurchaseOrderDetai
   };
 }
 
-function rowOf(line: PurchaseOrderItemEntry, buyer: Buyer) {
+function purchaseOrderRow(line: PurchaseOrderItemEntry, buyer: Buyer) {
   const amounts = amountsOf(line);
   return {
     rowId: line.rowId,
@@ -114,7 +114,7 @@ function daysFromNow(days: number) {
 }
 
 /** What the ERP is told, line by line, when it is asked whether an order needs an approver at all. */
-export function probeRows(
+export function autoApprovalProbeRows(
   { generalLedgerType }: OrderValues,
   lines: OrderRows['lines'],
   { businessUnitId }: Buyer,

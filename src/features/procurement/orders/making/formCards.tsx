@@ -28,7 +28,7 @@ const labelOf = (rows: OrderRows) => rows.referenceLabel;
 const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
 
 /** Acts once the head says enough. */
-function unlessUnfilled({ form, rows }: OrderDraft, act: () => void) {
+function onceFilled({ form, rows }: OrderDraft, act: () => void) {
   if (formFullfilled(form.getValues(), rows().referenceLabel)) act();
   else showToast('Please fill up required fields first', 'warning');
 }
@@ -70,7 +70,7 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
         <TextLink
           icon="add"
           text={`Add Item ${word} Reference`}
-          onPress={() => unlessUnfilled(draft, () => open([route, { draft: draft.key }]))}
+          onPress={() => onceFilled(draft, () => open([route, { draft: draft.key }]))}
         />
       </View>
       <Totals lines={lines} />
@@ -94,9 +94,7 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
 function Totals({ lines }: { lines: OrderRows['lines'] }) {
   const { net, vat } = totalsOf(lines);
   if (net === 0) return null;
-  return (
-    <TotalBand isEven texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />
-  );
+  return <TotalBand texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />;
 }
 
 type SheetProps = { open: boolean; onClose: () => void; line: PurchaseOrderItemEntry | undefined };
@@ -141,7 +139,7 @@ export function OtherInfoCard({ draft }: Props) {
         action={{
           text: 'Add',
           icon: 'add',
-          onPress: () => unlessUnfilled(draft, () => open(['OtherInfoOfPO', { draft: draft.key }])),
+          onPress: () => onceFilled(draft, () => open(['OtherInfoOfPO', { draft: draft.key }])),
         }}
       />
       <CustomTextNew text={summary} lineHight={20} />

@@ -208,13 +208,18 @@ describe('lines from a request', () => {
   });
 });
 
-test('lines from an RFQ stand at the price that won, and replace all others', async () => {
+/** An RFQ for ten ball bearings, which Ambertide has won. */
+function won() {
   const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 10]] });
-  sandbox.play('bid', 'ambertide', rfq, { rates: [100], vat: 15 });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [100], vat: 15, discount: 12.5 });
   sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
   sandbox.play('close bidding', rfq);
   sandbox.play('make statement', 'imran', rfq, { places: [4001, 4004] });
   sandbox.play('approve document', rfq);
+}
+
+test('lines from an RFQ stand at the price that won, and replace all others', async () => {
+  won();
   await open('PurchaseOrderCreate');
   await fillHead('Request For Quotation');
   await go('Add Item RFQ With Reference');
@@ -235,6 +240,31 @@ test('lines from an RFQ stand at the price that won, and replace all others', as
   await go('Add Item RFQ With Reference');
   await go('Add Item');
   expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate']);
+});
+
+test('the terms begin with what organisation and reference say, at each visit', async () => {
+  won();
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  await go('Add Item RFQ With Reference');
+  await pick('Reference', /RFQ/);
+  await go('Back');
+  await addOtherInfo();
+  const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
+  expect([valueOf('Currency'), discount()]).toEqual(['Taka', '12.5']);
+  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+  await pick('Payment Terms', 'Advance');
+  await write('Cash/Advance (%)', '20');
+  await write('Gross Discount (Amount)', '99');
+  await go('Save');
+  await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %.*Gross Discount 99 %/);
+
+  await pick('Purchase Org.', 'Foreign Procurement');
+  await addOtherInfo();
+  expect([valueOf('Currency'), discount()]).toEqual(['US Dollar', '']);
+  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+  await go('Back');
+  await see(/Currency US Dollar, Payment Terms Advance, Cash\/Advance 20 %/);
 });
 
 test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {
