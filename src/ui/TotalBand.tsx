@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingVertical: 10,
     borderRadius: 8,
-    backgroundColor: COLORS.lightPrimary2,
+    backgroundColor: '#DAFCDE',
   },
   part: { maxWidth: '100%', justifyContent: 'center', paddingHorizontal: 12 },
   wide: { flex: 1 },

@@ -77,7 +77,10 @@ export function offeredOf(world: World, reference: Id, document: Id, partner: Id
   }));
 }
 
-/** The line that a wish takes from. Two of one RFQ may ask for the same item. */
+/**
+ * The line that a wish takes from. Two of one RFQ may ask for the same item. What the stored order holds
+ * of it is open to its own change.
+ */
 function sourceOf(world: World, wish: OrderWish, line: LineWish, used: Set<Id>, stored?: Order) {
   const { name } = item(line.item);
   const offered = offeredOf(world, wish.reference, line.document ?? 0, wish.partner).filter(
@@ -85,7 +88,7 @@ function sourceOf(world: World, wish: OrderWish, line: LineWish, used: Set<Id>, 
   );
   if (offered.length === 0) throw new Refusal(`${name} is not on offer there.`);
   const ownShare = (source: Id) =>
-    stored?.partner === wish.partner && !stored.closedAt
+    stored?.partner === wish.partner
       ? (stored.lines.find(({ from }) => from?.line === source)?.quantity ?? 0)
       : 0;
   const source = offered.find(

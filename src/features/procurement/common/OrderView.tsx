@@ -15,7 +15,7 @@ import { getStatusColor } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../orders/records';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from './order';
 import { Entries, type Entry } from './Entries';
 import { sourcingById } from './sourcing';
 

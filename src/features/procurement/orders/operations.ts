@@ -32,10 +32,7 @@ export const getPurchaseOrderLandingBySupplier = operation<[Query], PurchaseOrde
   take: 'data',
 });
 
-export const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], PurchaseOrderDetails>({
-  get: '/PurchaseOrder/GetPurchaseOrderDetails',
-  query: (purchaseOrderId) => ({ purchaseOrderId: purchaseOrderId ?? 0 }),
-});
+export { getPurchaseOrderDetailsData } from '../common/order';
 
 type OrderName = Pick<PurchaseOrderDetails, 'purchaseOrderId' | 'purchaseOrderNo'>;
 

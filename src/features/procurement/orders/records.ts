@@ -1,103 +1,12 @@
 import type { DropDownOption } from '@/ui/fields/options';
 import type { ItemClass } from '../common/ItemFacts';
-import type { StoredSite } from '../common/siteFields';
+import type { PurchaseOrderStatus } from '../common/order';
+
+// An order as it is stored: the store and the approvers read it, too.
+export type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../common/order';
 
 /** The kinds of order, by id. Only a service names the cost objects that it is booked on. */
 export const ORDER_TYPE = { standard: 1, contract: 2, service: 5, asset: 6, return: 8 };
-
-/** "Pending", "Approved" or "Closed". The server sets it; to close an order, the app sends "Close". */
-export type PurchaseOrderStatus = string;
-
-/** On what a line of a service order is booked: 0 and the empty text stand for none. */
-export type CostObjects = {
-  controllingUnitId?: number;
-  controllingUnitName?: string;
-  costCenterId?: number;
-  costCenterName?: string;
-  costElementId?: number;
-  costElementName?: string;
-  profitCenterId?: number;
-};
-
-/** A line of a stored order. */
-export type PurchaseOrderLine = ItemClass &
-  CostObjects & {
-    rowId?: number;
-    itemId?: number;
-    itemName?: string;
-    itemCode?: string;
-    uoMid?: number;
-    uoMname?: string;
-    /** What the reference's line asked for, and why. */
-    requestQuantity?: number;
-    remarks?: string;
-    /** The document that the line was taken from; 0 and "" without reference. */
-    referenceId?: number;
-    referenceCode?: string;
-    referenceQty?: number;
-    orderQty?: number;
-    basePrice?: number;
-    /** Quantity times price, without VAT. */
-    finalPrice?: number;
-    /** 0 where the VAT was given as an amount. */
-    vatPercentage?: number;
-    /** Of one unit where the VAT was given in per cent, else of the whole line. */
-    baseVatAmount?: number;
-    /** Of the whole line. */
-    vatAmount?: number | null;
-    /** With VAT. */
-    totalValue?: number;
-    purchaseDescription?: string;
-    /** Still to be received. */
-    restQty?: number;
-  };
-
-export type PurchaseOrderDetails = StoredSite & {
-  purchaseOrderId?: number;
-  purchaseOrderNo?: string;
-  purchaseOrderDate?: string;
-  status?: PurchaseOrderStatus;
-  businessUnitName?: string;
-  purchaseOrderTypeId?: number;
-  purchaseOrderTypeName?: string;
-  deliveryAddress?: string;
-  referenceTypeId?: number;
-  referenceTypeName?: string;
-  businessPartnerId?: number;
-  businessPartnerName?: string;
-  supplierAddress?: string;
-  supplierBankAccount?: string;
-  supplierRoutingNo?: string;
-  supplierBankName?: string;
-  supplierBankBranchName?: string;
-  currencyId?: number;
-  currencyName?: string;
-  currencyCode?: string;
-  /** Not every server answers it. */
-  incotermsId?: number;
-  leadDay?: number;
-  /** Days between the receipt of the goods and their payment. */
-  paymentDaysAfterDelivery?: number;
-  lastShipmentDate?: string;
-  /** The id. */
-  paymentTerms?: number;
-  paymentTermsName?: string;
-  cashOrAdvancePercent?: number;
-  supplierReference?: string;
-  referenceDate?: string;
-  freight?: number;
-  /** An amount. */
-  grossDiscount?: number;
-  commission?: number;
-  othersCharge?: number;
-  otherTerms?: string;
-  totalAmount?: number;
-  totalQty?: number;
-  receiveQty?: number;
-  /** `attachmentId` names the stored file: "number_name_rest.ext". */
-  attachmentList?: { attachmentId?: string }[];
-  rowList?: PurchaseOrderLine[];
-};
 
 export type PurchaseOrderLandingRow = {
   purchaseOrderId?: number;

@@ -12,14 +12,13 @@ import { Facts } from '@/ui/Facts';
 import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { FileGrid } from '../../common/bids/FileTiles';
+import { useOrder, type PurchaseOrderDetails } from '../../common/order';
 import { OrderBlock, orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
 import { closePurchaseOrder } from '../operations';
-import type { PurchaseOrderDetails } from '../records';
 import { Boxes } from './Boxes';
 import { captionOf, trackingOf } from './rules';
 import { useEdit } from './useEdit';
-import { useOrder } from './useOrder';
 
 export function PODetails({ route }: ScreenProps<{ purchaseOrderId: Id }>) {
   const id = route.params.purchaseOrderId;

@@ -8,7 +8,7 @@ import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { bankLine, OrderBlock, OrderLines, OrderSupplier } from '../../common/OrderView';
 import { getSupplyChainTracking, SupplyTracking } from '../../common/SupplyTracking';
-import type { PurchaseOrderLine } from '../records';
+import type { PurchaseOrderLine } from '../../common/order';
 import { Boxes } from './Boxes';
 import type { trackingOf } from './rules';
 

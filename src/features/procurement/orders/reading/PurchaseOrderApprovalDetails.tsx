@@ -4,8 +4,8 @@ import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarLink, buttonPair } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { useApprove } from '../../common/documentApproval/useApprove';
+import { useOrder } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
-import { useOrder } from './useOrder';
 
 type Params = {
   purchaseOrderId: Id;

@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
+import { cardLook } from '@/ui/Card';
 import { Facts } from '@/ui/Facts';
 import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import { LinePage } from '../../common/leafPages';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../records';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 
 // One line of an order, and its terms. The approver has routes of his own for both.
 
@@ -44,10 +46,11 @@ const termsPage = (title: string, noDate: string) =>
     const order = route.params.poData;
     const money = (amount: unknown) => `${orText(order?.currencyCode)} ${figure(amount)}`;
     return (
-      <Page title={title}>
+      <Page title={title} contentContainerStyle={styles.page}>
         <Facts
           values="in a column"
-          style={styles.facts}
+          labelShare="40%"
+          style={[cardLook, styles.panel]}
           facts={[
             { label: 'Last Shipment Date', value: dateOr(order?.lastShipmentDate, noDate) },
             { label: 'Currency', value: orText(order?.currencyCode) },
@@ -71,4 +74,7 @@ export const POOtherInfoDetails = termsPage('PO Other Info Details', 'N/A');
 
 export const PurchaseOrderOtherInfoDetails = termsPage('Order Other Info Details', '');
 
-const styles = StyleSheet.create({ facts: { paddingHorizontal: 16, paddingVertical: 6 } });
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: 12, backgroundColor: COLORS.bar },
+  panel: { paddingVertical: 6 },
+});

@@ -1,7 +1,7 @@
 import { asList } from '@/network/answers';
 import { orText } from '@/ui/format/fallbacks';
 import { bankOf, orderTotals } from '../../common/OrderView';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../records';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 
 /** What stands under a stored file: a short id whole, else a piece of the name in it. */
 export function captionOf(id: string) {

@@ -14,7 +14,7 @@ import { go, isShown } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
-import type { PurchaseOrderDetails } from '../records';
+import type { PurchaseOrderDetails } from '../../common/order';
 import { captionOf } from './rules';
 
 async function open(at: To, as = 'imran') {

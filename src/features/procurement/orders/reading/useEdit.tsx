@@ -10,7 +10,7 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { Dialog } from '@/ui/layers/Dialog';
 import { useBuyer } from '../../common/buyer';
 import { checkTwoFactorApproval } from '../operations';
-import type { PurchaseOrderDetails } from '../records';
+import type { PurchaseOrderDetails } from '../../common/order';
 
 const QUESTION =
   'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
