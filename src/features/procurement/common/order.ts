@@ -1,5 +1,6 @@
 import type { Id } from '@/network/answers';
 import { operation } from '@/network/operation';
+import type { When } from '@/patterns/loading/useAsking';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ItemClass } from './ItemFacts';
 import type { StoredSite } from './siteFields';
@@ -103,9 +104,15 @@ export const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], Purc
   query: (purchaseOrderId) => ({ purchaseOrderId: purchaseOrderId ?? 0 }),
 });
 
-/** An order as it is stored now. A refusal comes as a record too, and is no order. */
-export function useOrder(id: Id) {
-  const { record } = useRecord(() => getPurchaseOrderDetailsData(id), about(id));
+/** Reads a stored order. A refusal comes as a record too, and is no order. */
+export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
+  const { record, answered } = useRecord(() => getPurchaseOrderDetailsData(id), {
+    when,
+    ...about(id),
+  });
   const isFound = Boolean(record?.purchaseOrderId);
-  return isFound ? record : undefined;
+  return { order: isFound ? record : undefined, answered };
 }
+
+/** The order as it is now, at each visit. */
+export const useOrder = (id: Id) => useStoredOrder(id).order;

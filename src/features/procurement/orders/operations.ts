@@ -5,10 +5,10 @@ import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { Buyer } from '../common/buyer';
+import type { PurchaseOrderDetails } from '../common/order';
 import {
   ORDER_TYPE,
   type GeneralLedgerOption,
-  type PurchaseOrderDetails,
   type PurchaseOrderItemOption,
   type PurchaseOrderLandingRow,
   type PurchaseOrderReferenceOption,
@@ -31,8 +31,6 @@ export const getPurchaseOrderLandingBySupplier = operation<[Query], PurchaseOrde
   query: (query) => query,
   take: 'data',
 });
-
-export { getPurchaseOrderDetailsData } from '../common/order';
 
 type OrderName = Pick<PurchaseOrderDetails, 'purchaseOrderId' | 'purchaseOrderNo'>;
 

@@ -2,9 +2,6 @@ import type { DropDownOption } from '@/ui/fields/options';
 import type { ItemClass } from '../common/ItemFacts';
 import type { PurchaseOrderStatus } from '../common/order';
 
-// An order as it is stored: the store and the approvers read it, too.
-export type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../common/order';
-
 /** The kinds of order, by id. Only a service names the cost objects that it is booked on. */
 export const ORDER_TYPE = { standard: 1, contract: 2, service: 5, asset: 6, return: 8 };
 

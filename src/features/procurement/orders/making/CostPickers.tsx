@@ -2,8 +2,8 @@ import { useWatch } from 'react-hook-form';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useBuyer } from '../../common/buyer';
+import type { CostObjects } from '../../common/order';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
-import type { CostObjects } from '../records';
 import type { CostValues, OrderDraft, OrderValues } from './draft';
 import { isService } from './rules';
 

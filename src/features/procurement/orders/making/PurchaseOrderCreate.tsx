@@ -4,12 +4,10 @@ import { StyleSheet, View, type ScrollView } from 'react-native';
 import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useUploads } from '@/patterns/files/useUploads';
-import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { getPurchaseOrderDetailsData } from '../operations';
-import type { PurchaseOrderDetails } from '../records';
+import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
 import { useOrderDraft, type OrderValues } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
 import { HeadCard, isFarDown } from './HeadCard';
@@ -29,9 +27,9 @@ export function PurchaseOrderCreate({ route }: ScreenProps<{ poId?: Id } | undef
 const EDIT = 'Edit Purchase Order';
 
 function StoredOrder({ poId }: { poId: Id }) {
-  const { record, answered } = useRecord(() => getPurchaseOrderDetailsData(poId), { when: 'open' });
+  const { order, answered } = useStoredOrder(poId, { when: 'open' });
   // Without it there is nothing to change, and nothing must pass for a new order.
-  if (Number(record?.purchaseOrderId) > 0) return <OrderForm title={EDIT} stored={record} />;
+  if (order) return <OrderForm title={EDIT} stored={order} />;
   return answered ? (
     <NoRecord title={EDIT} />
   ) : (

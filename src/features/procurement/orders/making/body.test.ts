@@ -1,5 +1,5 @@
 import { pickedDay } from '@/ui/format/dates';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../records';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { isFilled, totalsOf, VAT_BDT, VAT_PERCENT, type AmountInputs } from './amounts';
 import { orderBody, autoApprovalProbeRows } from './body';
 import type { OrderValues } from './draft';

@@ -2,10 +2,9 @@ import type { Id } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { ItemClass } from '../../common/ItemFacts';
+import type { CostObjects, PurchaseOrderLine } from '../../common/order';
 import type {
-  CostObjects,
   PurchaseOrderItemOption,
-  PurchaseOrderLine,
   PurchaseOrderReferenceOption,
   RfqItemForPurchaseOrder,
 } from '../records';

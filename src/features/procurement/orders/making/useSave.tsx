@@ -4,12 +4,12 @@ import { useAction } from '@/patterns/acting/useAction';
 import { useRootNavigation } from '@/patterns/screens';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
+import type { PurchaseOrderDetails } from '../../common/order';
 import {
   CreateStanderdAssetServicePurchaseOrder,
   EditStandardPurchaseOrder,
   isPossiblePOAutoApproval,
 } from '../operations';
-import type { PurchaseOrderDetails } from '../records';
 import { autoApprovalProbeRows, orderBody } from './body';
 import type { OrderDraft, OrderValues } from './draft';
 import { isStandard } from './rules';
