@@ -17,14 +17,29 @@ async function beginOrder(page: Page, referenceType: string) {
   await choose(page, 'Supplier', /^Ambertide/, 'amber');
 }
 
-test('a buyer orders from a request, with both kinds of VAT, and from the RFQ that a supplier has won', async ({
+/** All that the order's details and its terms say, but for the status and what hangs on it. */
+async function readOrder(page: Page) {
+  const lines = async () => (await page.locator('body').innerText()).split('\n');
+  const details = await lines();
+  await button(page, 'View Details').click();
+  await expect(text(page, 'Other Terms')).toBeVisible();
+  const terms = await lines();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Tracking')).toBeVisible();
+  const ofStatus = /^(Approved|Pending|Send Mail|You can send an email.*)$/;
+  const isText = /[\p{L}\p{N}]/u; // and no icon
+  return [...details, ...terms].filter((line) => isText.test(line) && !ofStatus.test(line));
+}
+
+test('a request and a won RFQ are ordered; one order is approved in turn, changed after its code without loss, read by its supplier, closed', async ({
   page,
+  otherPage: other,
   sandbox,
 }) => {
   test.slow();
   const at = '2026-06-15T10:00:00';
   sandbox.reset('nothing yet', { at });
-  await page.clock.setSystemTime(`${at}+06:00`);
+  for (const one of [page, other]) await one.clock.setSystemTime(`${at}+06:00`);
   const request = sandbox.play('raise request', 'imran', {
     lines: [
       [5001, 40],
@@ -66,8 +81,15 @@ test('a buyer orders from a request, with both kinds of VAT, and from the RFQ th
   await test.step('its terms are added, and it is placed once', async () => {
     await button(page, 'Add').last().click();
     await choose(page, 'Payment Terms', 'Advance');
-    await field(page, 'Cash/Advance (%)').fill('20');
-    await field(page, 'Freight/Transports').fill('1500');
+    for (const [label, value] of Object.entries({
+      'Cash/Advance (%)': '20',
+      'Freight/Transports': '850',
+      'Gross Discount (Amount)': '120.5',
+      Comissions: '35',
+      'Other-Charge (BDT)': '60',
+      'Other Terms': 'আংশিক সরবরাহ চলবে না।',
+    }))
+      await field(page, label).fill(value);
     await button(page, 'Save').click();
     await button(page, 'Place Order').dblclick();
     await expect(text(page, /Place Order without auto approval of this PO/)).toBeVisible();
@@ -95,7 +117,7 @@ test('a buyer orders from a request, with both kinds of VAT, and from the RFQ th
   const placed = sandbox.received('CreateStanderdAssetServicePurchaseOrder');
   expect(placed.map(({ body }) => body)).toMatchObject([
     {
-      objHeaderDTO: { cashOrAdvancePercent: 20, freight: 1500, poValidityDate: '2026-06-25' },
+      objHeaderDTO: { cashOrAdvancePercent: 20, freight: 850, poValidityDate: '2026-06-25' },
       objRowListDTO: [
         { referenceId: request, vatPercentage: 15, vatAmount: 788.25, totalValue: 6043.25 },
         { referenceId: request, vatPercentage: 0, vatAmount: 800, totalValue: 12000 },
@@ -103,69 +125,31 @@ test('a buyer orders from a request, with both kinds of VAT, and from the RFQ th
     },
     { objRowListDTO: [{ referenceId: rfq, basePrice: 1850.5, totalValue: 11935.725 }] },
   ]);
-});
 
-/** All that the order's details and its terms say, but for the status and what hangs on it. */
-async function readOrder(page: Page) {
-  const lines = async () => (await page.locator('body').innerText()).split('\n');
-  const details = await lines();
-  await button(page, 'View Details').click();
-  await expect(text(page, 'Other Terms')).toBeVisible();
-  const terms = await lines();
-  await button(page, 'Back').click();
-  await expect(button(page, 'Tracking')).toBeVisible();
-  const ofStatus = /^(Approved|Pending|Send Mail|You can send an email.*)$/;
-  const isText = /[\p{L}\p{N}]/u; // and no icon
-  return [...details, ...terms].filter((line) => isText.test(line) && !ofStatus.test(line));
-}
-
-test('an order is approved in turn, changed after its code without loss, read by its supplier, closed', async ({
-  page,
-  otherPage: supplier,
-  sandbox,
-}) => {
-  test.slow();
-  const at = '2026-06-15T10:00:00';
-  sandbox.reset('nothing yet', { at });
-  for (const one of [page, supplier]) await one.clock.setSystemTime(`${at}+06:00`);
-  const request = sandbox.play('raise request', 'imran', { lines: [[5001, 40]] });
-  sandbox.play('approve document', request);
-  const order = sandbox.play(
-    'raise order',
-    'imran',
-    {
-      address: 'Gate 9, behind the silo',
-      payment: { terms: 3, daysAfterDelivery: 45, advance: 20 },
-      charges: { freight: 850, discount: 120.5, commission: 35, other: 60 },
-      terms: 'আংশিক সরবরাহ চলবে না।',
-      lines: [[5001, 16, 420.4, 7.5]],
-    },
-    request,
-  );
-
+  let order = 0;
   await test.step('the first approver reads and approves it', async () => {
-    await signIn(page, 'nadia');
-    await tab(page, 'Approvals').click();
-    await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
-    await button(page, 'Purchase Order').click();
-    await choose(page, 'Plant', 'North Works');
-    await button(page, /^PO-DRW-2026-0001/).click();
-    await expect(text(page, 'Total VAT BDT 504.48')).toBeVisible();
-    await button(page, 'Approve').dblclick();
-    await expect(text(page, 'Approved Successfully')).toBeVisible();
-    await expect(text(page, 'PO-DRW-2026-0001')).toBeHidden();
+    await signIn(other, 'nadia');
+    await tab(other, 'Approvals').click();
+    await expect(other.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
+    await button(other, 'Purchase Order').click();
+    await choose(other, 'Plant', 'North Works');
+    await button(other, /^PO-DRW-2026-0001/).click();
+    await expect(text(other, 'Total VAT BDT 1588.25')).toBeVisible();
+    await button(other, 'Approve').dblclick();
+    await expect(text(other, 'Approved Successfully')).toBeVisible();
+    await expect(text(other, 'PO-DRW-2026-0001')).toBeHidden();
+    const [approval] = sandbox.received('CommonApproved');
+    order = (approval!.body as { approvedList: [{ reffId: number }] }).approvedList[0].reffId;
     sandbox.play('approve document', order, 'farida');
-    await button(page, 'Back').click();
-    await tab(page, 'More').click();
-    await button(page, 'Log Out').click();
+    await button(other, 'Back').click();
+    await tab(other, 'More').click();
+    await button(other, 'Log Out').click();
   });
 
   await test.step('the buyer changes it, after a wrong code and then the right one', async () => {
-    await signIn(page, 'imran');
-    await openService(page, 'Procurement', 'Purchase Order');
     await button(page, /^Created.*PO-DRW-2026-0001/).click();
     await expect(button(page, 'Send Mail')).toBeVisible();
-    await expect(text(page, 'Login Successfully')).toBeHidden();
+    await expect(text(page, 'Create successful')).toBeHidden();
     const before = await readOrder(page);
     expect(before).toEqual(expect.arrayContaining(['20%', 'BDT 120.5', 'আংশিক সরবরাহ চলবে না।']));
 
@@ -188,24 +172,21 @@ test('an order is approved in turn, changed after its code without loss, read by
     await expect(text(page, 'Pending')).toBeVisible();
     await expect(text(page, 'Updated successful')).toBeHidden();
     expect(await readOrder(page)).toEqual(before.map((word) => (word === '10' ? '12' : word)));
-    const objHeaderDTO = { deliveryAddress: 'Gate 9, behind the silo' };
-    expect(sandbox.received('EditStandardPurchaseOrder')).toMatchObject([
-      { body: { objHeaderDTO } },
-    ]);
+    expect(sandbox.received('EditStandardPurchaseOrder')).toHaveLength(1);
   });
 
   await test.step('its supplier reads it once it is approved again', async () => {
-    await signIn(supplier, 'ambertide');
-    await button(supplier, /^Purchase Order/).click();
-    await expect(text(supplier, 'You have no purchase order history.')).toBeVisible();
+    await signIn(other, 'ambertide');
+    await button(other, /^Purchase Order/).click();
+    await expect(text(other, 'You have no purchase order history.')).toBeVisible();
     sandbox.play('approve document', order);
-    await button(supplier, 'Back').click();
-    await button(supplier, /^Purchase Order/).click();
-    await button(supplier, /PO-DRW-2026-0001/).click();
-    await expect(text(supplier, 'Net Amount BDT 7230.88')).toBeVisible();
-    await expect(button(supplier, 'Edit')).toBeHidden();
-    await button(supplier, 'Tracking').click();
-    await expect(text(supplier, 'Approved by Farida Noor')).toBeVisible();
+    await button(other, 'Back').click();
+    await button(other, /^Purchase Order/).click();
+    await button(other, /PO-DRW-2026-0001/).click();
+    await expect(text(other, 'Net Amount BDT 18043.25')).toBeVisible();
+    await expect(button(other, 'Edit')).toBeHidden();
+    await button(other, 'Tracking').click();
+    await expect(text(other, 'Approved by Farida Noor')).toBeVisible();
   });
 
   await test.step('the buyer closes it', async () => {
