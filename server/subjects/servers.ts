@@ -27,6 +27,8 @@ import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
 import { negotiation } from './procurement/negotiation';
+import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
+import { purchaseOrders } from './procurement/orders';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
 import { madeStatements } from './procurement/statements';
@@ -68,6 +70,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: madeStatements },
   { tenant: approving },
   plant,
+  { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

@@ -11,6 +11,7 @@ import { person } from './people';
 import { plantMoves } from './plant/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
+import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
@@ -42,6 +43,7 @@ export const moves = joined(
   bidMoves,
   statementMoves,
   plantMoves,
+  orderMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

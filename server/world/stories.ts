@@ -16,6 +16,7 @@ import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
 import { performanceChapters } from './performance/chapters';
 import { procurementChapters } from './procurement/chapters';
+import { orderChapters } from './procurement/orderChapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
 import { statementChapters } from './procurement/statementChapters';
@@ -44,6 +45,7 @@ const subjects = [
   bidChapters,
   statementChapters,
   plantChapters,
+  orderChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

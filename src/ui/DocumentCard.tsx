@@ -1,5 +1,6 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Box } from './Box';
 import { Card } from './Card';
 import { CustomTextNew } from './CustomTextNew';
 import { orText } from './format/fallbacks';
@@ -14,17 +15,34 @@ type Props = {
   onPress?: () => void;
   /** `CardLine`s and a `DottedLine`, in the list's own order. */
   children: ReactNode;
+  /** Takes presses of its own, and none for the card: a button holds no button. */
+  below?: ReactElement;
 };
 
 /** A document in a list: a purchase request, an order, an expense claim. */
-export function DocumentCard({ head, status, onPress, children }: Props) {
-  return (
-    <Card onPress={onPress} style={styles.card}>
+export function DocumentCard({ head, status, onPress, children, below }: Props) {
+  const lines = (
+    <>
       <View style={styles.top}>
         <View style={styles.head}>{head}</View>
         <StatusChip {...status} />
       </View>
       {children}
+    </>
+  );
+  if (!below) {
+    return (
+      <Card onPress={onPress} style={styles.card}>
+        {lines}
+      </Card>
+    );
+  }
+  return (
+    <Card style={styles.split}>
+      <Box onPress={onPress} style={[styles.card, styles.upper]}>
+        {lines}
+      </Box>
+      {below}
     </Card>
   );
 }
@@ -61,6 +79,8 @@ const looks = StyleSheet.create({
 
 const styles = StyleSheet.create({
   card: { gap: 2 },
+  split: { padding: 0 },
+  upper: { padding: 16, paddingBottom: 8 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
   head: { flex: 1 },
   dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },

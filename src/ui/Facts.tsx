@@ -24,11 +24,13 @@ type Props = {
   facts: readonly Fact[];
   /** Where a value stands: under or over its label; or in closer rows, at the right end or `in a column`. */
   values?: 'under' | 'over' | 'beside' | 'in a column';
+  /** How much of the width the labels take, where the values stand in a column. */
+  labelShare?: '35%' | '40%';
   style?: StyleProp<ViewStyle>;
 };
 
 /** The facts of a record, one in each row. */
-export function Facts({ facts, values = 'under', style }: Props) {
+export function Facts({ facts, values = 'under', labelShare = '35%', style }: Props) {
   const shown = facts.filter(({ when }) => when !== false);
   return (
     <View style={style}>
@@ -38,6 +40,7 @@ export function Facts({ facts, values = 'under', style }: Props) {
           <FactRow
             fact={fact}
             values={values}
+            labelShare={labelShare}
             last={at === shown.length - 1 || Boolean(shown[at + 1]?.heading)}
           />
         </Fragment>
@@ -46,14 +49,16 @@ export function Facts({ facts, values = 'under', style }: Props) {
   );
 }
 
-function FactRow({ fact, values, last }: { fact: Fact; values: Props['values']; last: boolean }) {
+type RowProps = Pick<Props, 'values' | 'labelShare'> & { fact: Fact; last: boolean };
+
+function FactRow({ fact, values, labelShare, last }: RowProps) {
   const beside = values !== 'under' && values !== 'over';
   const inColumn = values === 'in a column';
   const { icon, label, value, badge, onPress } = fact;
   const caption = (
     <CustomTextNew
       text={label}
-      txtStyle={[styles.label, beside && styles.labelBeside, inColumn && styles.labelColumn]}
+      txtStyle={[styles.label, beside && styles.labelBeside, inColumn && { width: labelShare }]}
     />
   );
   return (
@@ -129,7 +134,6 @@ const styles = StyleSheet.create({
   placeBeside: { flex: 1, alignItems: 'flex-end' },
   value: { maxWidth: '100%', color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
   valueBeside: { fontSize: 14, lineHeight: 20, fontWeight: '500', textAlign: 'right' },
-  labelColumn: { width: '35%' },
   placeColumn: { alignItems: 'flex-start' },
   valueColumn: { textAlign: 'left' },
   link: { color: COLORS.blue, textDecorationLine: 'underline' },

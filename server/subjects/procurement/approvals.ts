@@ -11,7 +11,9 @@ import {
 } from '../../world/procurement/approvals';
 import { approveStatement } from '../../world/procurement/awards';
 import { REQUEST_TYPES } from '../../world/procurement/items';
+import { findOrder, ORDER_TYPES, orderTotal } from '../../world/procurement/orders';
 import { findRequest } from '../../world/procurement/requests';
+import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { Id, World } from '../../world/world';
@@ -30,6 +32,20 @@ function pendingRequest(world: World, id: Id) {
   };
 }
 
+function pendingOrder(world: World, id: Id) {
+  const order = findOrder(world, id)!;
+  return {
+    strCode: order.code,
+    transectionDate: midnight(order.dated),
+    requestBy: person(world, order.by).name,
+    typeName: nameIn(ORDER_TYPES, order.type),
+    quantity: quantityOf(order.lines),
+    amount: orderTotal(order),
+    currencyCode: currency(order.currency).code,
+    supplyer: nameIn(SUPPLIERS, order.partner),
+  };
+}
+
 type Kind = {
   /** What the list of pending ones tells beside its site. */
   pending: (world: World, id: Id) => object;
@@ -38,8 +54,9 @@ type Kind = {
 };
 
 /** One row for each kind of document. */
-const KINDS: Partial<Record<DocumentKind, Kind>> = {
+const KINDS: Record<DocumentKind, Kind> = {
   'Purchase Request': { pending: pendingRequest },
+  'Purchase Order': { pending: pendingOrder },
   'Request For Quotation': { pending: pendingStatement, approve: approveStatement },
 };
 
@@ -51,7 +68,7 @@ function pendingRow(world: World, approval: Approval) {
     plantName,
     whName: warehouseName,
     organizationName: purchaseOrganizationName,
-    ...KINDS[approval.kind]?.pending(world, approval.document),
+    ...KINDS[approval.kind].pending(world, approval.document),
   };
 }
 
@@ -91,7 +108,7 @@ export const documentApprovals: Subject = {
     const [id, step] = [row.int('reffId'), row.int('approvalId')];
     const approval = named(world, id, body.text('transactionType'), body.int('businessUnitId'));
     if (!approval) return refused('There is no such document.');
-    const decide = KINDS[approval.kind]?.approve ?? approve;
+    const decide = KINDS[approval.kind].approve ?? approve;
     return unlessRefused(() => {
       decide(world, me, id, step, row.int('supplierId'));
       return done('Approved Successfully');

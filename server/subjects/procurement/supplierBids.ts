@@ -3,6 +3,7 @@ import { by } from '../../core/operations';
 import { nameIn } from '../../world/organisation';
 import { awardOf, standingOf, type Standing } from '../../world/procurement/awards';
 import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/procurement/bids';
+import { hasOrder } from '../../world/procurement/orders';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
 import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
@@ -61,8 +62,11 @@ function tracking({ world }: Call, bidder: Bidder) {
   const { rfq } = bidder;
   const isOver = biddingOf(world, rfq) === 'Closed';
   return {
-    // No order follows from an RFQ here, so the later stages are never reached.
-    supplyTrackingStatus: { isConfirmed: awardOf(world, bidder) !== undefined },
+    // Nothing is delivered here yet, so the later stages are never reached.
+    supplyTrackingStatus: {
+      isConfirmed: awardOf(world, bidder) !== undefined,
+      isPurchaseOrderCompleted: hasOrder(world, rfq.id, bidder.invitation.partner),
+    },
     supplyTrackingDetails: [
       { status: 'RFQ published', date: midnight(rfq.raised) },
       ...bidsOf(world, bidder).map(({ at }, place) => ({

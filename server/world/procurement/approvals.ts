@@ -32,9 +32,16 @@ export const approvalOf = (world: World, document: Id) =>
 export const forgetApproval = (world: World, document: Id) =>
   remove(approvals(world), (one) => one.document === document);
 
-/** Sends a document on its way; a changed one starts afresh. */
-export function startApproval(world: World, kind: DocumentKind, document: Id, site: Site) {
-  const steps = CHAIN.map(({ login, group }) => ({ who: person(world, login), group }))
+/** Sends a document on its way; a changed one starts afresh. Without a chain it is approved at once. */
+export function startApproval(
+  world: World,
+  kind: DocumentKind,
+  document: Id,
+  site: Site,
+  chain = CHAIN,
+) {
+  const steps = chain
+    .map(({ login, group }) => ({ who: person(world, login), group }))
     .filter(({ who }) => who.erpUnits.includes(site.unit))
     .map(({ who, group }) => ({ id: nextId(world), approver: who.id, group }));
   forgetApproval(world, document);

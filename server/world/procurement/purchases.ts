@@ -1,5 +1,6 @@
 import { addDays, today, type Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
+import { ordersBought } from './orders';
 
 /** One item as it was bought once. The rate is in taka. */
 export type Purchase = { item: Id; partner: Id; quantity: number; rate: number; on: Day };
@@ -8,14 +9,21 @@ export type Purchase = { item: Id; partner: Id; quantity: number; rate: number; 
 const oldPurchases = recordsOf<Purchase>();
 
 /** A link whose documents buy something adds its line. */
-const SOURCES: ((world: World) => Purchase[])[] = [oldPurchases];
+const SOURCES: ((world: World) => Purchase[])[] = [oldPurchases, ordersBought];
 
-/** Of two on one day, the one that was entered later. */
-export const lastPurchaseOf = (world: World, item: Id) =>
+/** Oldest first. Of two on one day, the one that was entered later comes later. */
+const purchasesOf = (world: World, item: Id) =>
   SOURCES.flatMap((source) => source(world))
     .filter((purchase) => purchase.item === item)
-    .sort((a, b) => a.on.localeCompare(b.on))
-    .at(-1);
+    .sort((a, b) => a.on.localeCompare(b.on));
+
+export const lastPurchaseOf = (world: World, item: Id) => purchasesOf(world, item).at(-1);
+
+/** Who has sold this item, by what each took for it last: the cheapest first. */
+export function sellersOf(world: World, item: Id) {
+  const lastRates = new Map(purchasesOf(world, item).map(({ partner, rate }) => [partner, rate]));
+  return [...lastRates].sort(([, a], [, b]) => a - b).map(([partner]) => partner);
+}
 
 const OLD: [item: Id, partner: Id, quantity: number, rate: number, daysAgo: number][] = [
   [5001, 4004, 60, 412.5, 95],

@@ -8,6 +8,8 @@ export type Supplier = {
   address: string;
   phone: string;
   mail: string;
+  /** Who is paid in cash has none. */
+  bank?: { account: string; routing: string; name: string; branch: string };
 };
 
 const ENTRIES: [Id, name: string, address: string, mailbox: string][] = [
@@ -18,6 +20,19 @@ const ENTRIES: [Id, name: string, address: string, mailbox: string][] = [
   [4005, 'মেঘনা Hardware + Tools', '220 Dholaikhal, Dhaka', 'meghna'],
 ];
 
+const bankOf = (account: string, routing: string, name: string, branch: string) => ({
+  account,
+  routing,
+  name,
+  branch,
+});
+
+const BANKS: Record<Id, Supplier['bank']> = {
+  4001: bankOf('1071200045518', '090271725', 'Padma Commerce Bank', 'Nawabpur'),
+  4002: bankOf('SG-0048-771-2', 'HSTVSGSG', 'Straits Merchant Bank', 'Harbour Crescent'),
+  4004: bankOf('2201400093361', '130150205', 'Karnaphuli Bank & Trust', 'Strand Road'),
+};
+
 /** Every unit buys from all of them. */
 export const SUPPLIERS = ENTRIES.map(([id, name, address, mailbox]): Supplier => ({
   id,
@@ -26,6 +41,7 @@ export const SUPPLIERS = ENTRIES.map(([id, name, address, mailbox]): Supplier =>
   address,
   phone: `0171100${id}`,
   mail: `sales@${mailbox}.example`,
+  bank: BANKS[id],
 }));
 
 export const TAKA = 141;

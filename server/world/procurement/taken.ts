@@ -1,5 +1,6 @@
 import { quantityOf, tidy } from '../sums';
 import type { Id, World } from '../world';
+import { ordered } from './orders';
 import { quoted } from './quotations';
 import type { RequestLine } from './requests';
 
@@ -13,7 +14,7 @@ export type Taking = {
 };
 
 /** One line for each later link of the chain: all that its records have taken of requests. */
-const links: ((world: World) => Taking[])[] = [quoted];
+const links: ((world: World) => Taking[])[] = [quoted, ordered];
 
 export const takingsOf = (world: World, line: RequestLine, as: Taking['as']) =>
   links.flatMap((link) => link(world)).filter((one) => one.line === line.id && one.as === as);

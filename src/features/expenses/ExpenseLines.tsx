@@ -4,22 +4,10 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
+import { TotalBand } from '@/ui/TotalBand';
 import { firstFigure, type ExpenseRow } from './claim';
 
 // The pieces of a claim's list of expenses, as the form and both details draw it.
-
-/** The green band above the expenses, with a divider between its texts. */
-export function TotalBand({ texts }: { texts: readonly string[] }) {
-  return (
-    <View style={styles.band}>
-      {texts.map((text, at) => (
-        <View key={at} style={[styles.bandPart, at > 0 && styles.divided]}>
-          <CustomTextNew text={text} txtColor={COLORS.statusBar} txtWeight="600" lineHight={20} />
-        </View>
-      ))}
-    </View>
-  );
-}
 
 export const CountBand = ({ count, total }: { count: number; total: number }) => (
   <TotalBand texts={[`Total expense ${count}`, `Amount BDT ${total}`]} />
@@ -69,14 +57,6 @@ export function ExpenseLine({ row, onPress, before, hasCenters, link }: Props) {
 }
 
 const styles = StyleSheet.create({
-  band: {
-    flexDirection: 'row',
-    paddingVertical: 10,
-    borderRadius: 8,
-    backgroundColor: COLORS.lightPrimary2,
-  },
-  bandPart: { maxWidth: '100%', justifyContent: 'center', paddingHorizontal: 12 },
-  divided: { flex: 1, borderLeftWidth: 1, borderLeftColor: COLORS.primary },
   line: { flexDirection: 'row', alignItems: 'flex-start' },
   main: { flex: 1 },
   texts: { gap: 1, paddingVertical: 11 },

@@ -5,3 +5,4 @@ export * from './quotations/screens';
 export * from './negotiation/screens';
 export * from './bidding/screens';
 export * from './statements/screens';
+export * from './orders/screens';

@@ -37,7 +37,10 @@ type Input<Values extends FieldValues> = Sort & {
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
-  /** What an entry changes in the form. It is given the values with the entry among them. */
+  /**
+   * What an entry changes in the form, beside whatever else it sets off. It is given the values with
+   * the entry among them.
+   */
   sets?: (values: Values) => Partial<Values>;
   /** The list that depends on this choice. It may have failed, so the same pick asks for it again. */
   feeds?: Pick<Choices, 'restart'>;

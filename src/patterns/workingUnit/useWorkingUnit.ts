@@ -23,6 +23,13 @@ export const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
     typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
   );
 
+/** The units that the ERP grants the user. */
+export function useGrantedUnits() {
+  const { intErpUserId } = useUser();
+  const { rows, busy, answered } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
+  return { units: useMemo(() => unitsOf(rows), [rows]), busy, answered };
+}
+
 export type WorkingUnit = {
   unit: Unit | undefined;
   units: Unit[];
@@ -39,9 +46,8 @@ export type WorkingUnit = {
  * Home starts over with the own unit at each visit: `useClearedUnit(); useWorkingUnit();`.
  */
 export function useWorkingUnit(): WorkingUnit {
-  const { intErpUserId, intBusinessUnitId } = useUser();
-  const { rows, busy, answered } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
-  const units = useMemo(() => unitsOf(rows), [rows]);
+  const { intBusinessUnitId } = useUser();
+  const { units, busy, answered } = useGrantedUnits();
   const unit = useChosenUnit();
 
   const preset = unit ? undefined : units.find(({ value }) => value === intBusinessUnitId);

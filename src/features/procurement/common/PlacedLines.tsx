@@ -35,11 +35,9 @@ type CardLook<Line, Typed extends FieldValues> = {
 type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   /** The pick list of the references, and whatever narrows it. */
   reference: ReactElement;
-  /** The link to the chosen reference's facts. */
-  details?: { text: string; onPress: () => void };
-  /** Between that link and the lines. */
-  children?: ReactNode;
-  /** The chosen reference's lines. */
+  /** Links to what is known of the reference. Without a list, its lines are not counted either. */
+  details?: readonly { text: string; onPress: () => void }[];
+  /** The chosen reference's lines, or those that were searched for. */
   lines: readonly Line[];
   placing: Placing<Line, Typed>;
   /** The pick list of single lines, and what is said of one that is placed already. */
@@ -53,27 +51,29 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details, children, lines, placing, Inputs, beside } = props;
+  const { reference, details, lines, placing, single, Inputs, beside } = props;
   const total = `Total Item ${lines.length}`;
   const head = (
     <View style={styles.head}>
       {reference}
-      <View style={styles.line}>
-        {details && <TextLink icon="info-outline" {...details} />}
-        <CustomTextNew text={total} txtStyle={styles.total} />
-      </View>
-      {children}
-      {lines.length > 0 && (
-        <>
-          <View style={[styles.line, styles.panel]}>
-            <View style={styles.wide}>
-              <BlockHead title={total} hint="Place all items for purchase order" />
-            </View>
-            <CustomButtonNew btnText="Place All" onBtnPress={() => placing.placeAll(lines)} />
-          </View>
-          <SingleLine {...props} />
-        </>
+      {details && (
+        <View style={styles.line}>
+          {details.map((link) => (
+            <TextLink key={link.text} icon="info-outline" {...link} />
+          ))}
+          <CustomTextNew text={total} txtStyle={styles.total} />
+        </View>
       )}
+      {lines.length > 0 && (
+        <View style={[styles.line, styles.panel]}>
+          <View style={styles.wide}>
+            <BlockHead title={total} hint="Place all items for purchase order" />
+          </View>
+          <CustomButtonNew btnText="Place All" onBtnPress={() => placing.placeAll(lines)} />
+        </View>
+      )}
+      {/* A search without matches has to stay, or it could not be changed. */}
+      {(lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
     </View>
   );
   return (

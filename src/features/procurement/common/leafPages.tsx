@@ -10,7 +10,7 @@ import { BlockHead } from '@/ui/blocks';
 import { ItemFacts, type ItemClass, type TypeLabel } from './ItemFacts';
 import type { RequestForQuotation } from './rfq';
 
-// The pages to which an `RfqView` leads: one line, one supplier, the terms.
+// The pages to which the view of an RFQ or an order leads: one line, one supplier, the terms.
 
 type LineProps = {
   title: string;
@@ -19,18 +19,21 @@ type LineProps = {
   typeLabel: TypeLabel;
   /** Stands for a missing name, and for what is missing in the grey box. */
   alt?: string;
+  /** Stands between the grey box and the facts. */
+  total?: ReactNode;
   facts: readonly Fact[];
   children?: ReactNode;
 };
 
-export const LinePage = ({ title, name, item, typeLabel, alt, facts, children }: LineProps) => (
+export const LinePage = ({ title, name, item, typeLabel, alt, total, ...more }: LineProps) => (
   <Page title={title} contentContainerStyle={styles.page}>
     <View style={styles.head}>
       <CustomTextNew text={orText(name, alt)} txtStyle={styles.name} />
       <ItemFacts item={item} typeLabel={typeLabel} alt={alt} />
+      {total}
     </View>
-    <Facts facts={facts} />
-    {children}
+    <Facts facts={more.facts} />
+    {more.children}
   </Page>
 );
 

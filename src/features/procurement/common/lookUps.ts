@@ -13,6 +13,7 @@ export type SupplierOption = DropDownOption<{
   supplierEmail?: string;
 }>;
 
+export const TAKA = { value: 141, label: 'Taka', code: 'BDT' };
 export const DOLLAR = { value: 155, label: 'US Dollar', code: 'USD' };
 
 /** The servers' kinds of organisational unit. */

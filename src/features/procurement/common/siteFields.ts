@@ -1,3 +1,4 @@
+import type { Id } from '@/network/answers';
 import type { InTurn } from '@/patterns/loading/useInTurn';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -18,14 +19,23 @@ export type SiteValues = {
   warehouse?: WarehouseOption | null;
 };
 
-type Asking = Pick<OptionRules, 'when'> & { inTurn?: InTurn };
+type Asking = Pick<OptionRules, 'when'> & {
+  inTurn?: InTurn;
+  /** The unit whose sites are offered: none while it is null, by default the working one. */
+  unit?: Id;
+};
+
+function useUnit(unit: Id) {
+  const { businessUnitId } = useBuyer();
+  return unit === undefined ? businessUnitId : unit;
+}
 
 const atOnce: InTurn = (ask) => ask();
 
 const choice = { as: 'choice', required: true } as const;
 
-export function usePurchaseOrgField({ when, inTurn = atOnce }: Asking = {}) {
-  const { businessUnitId } = useBuyer();
+export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}) {
+  const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
     when,
     under: [businessUnitId],
@@ -34,8 +44,9 @@ export function usePurchaseOrgField({ when, inTurn = atOnce }: Asking = {}) {
 }
 
 /** A choice empties the warehouse. */
-export function usePlantField({ when, inTurn = atOnce }: Asking = {}) {
-  const { erpUserId, businessUnitId } = useBuyer();
+export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
+  const { erpUserId } = useBuyer();
+  const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
     when,
     under: [businessUnitId],
@@ -45,8 +56,9 @@ export function usePlantField({ when, inTurn = atOnce }: Asking = {}) {
 }
 
 /** The warehouses of the plant that the form holds, searched from the first letter. */
-export function useWarehouseField(plant: SiteValues['plant']) {
-  const { erpUserId, businessUnitId } = useBuyer();
+export function useWarehouseField(plant: SiteValues['plant'], { unit }: Pick<Asking, 'unit'> = {}) {
+  const { erpUserId } = useBuyer();
+  const businessUnitId = useUnit(unit);
   const from = useOptions(
     (text) => getWarehouseDDL(erpUserId, businessUnitId, plant?.value, text),
     { when: 'open', under: [businessUnitId, plant?.value], search: { from: 0 } },

@@ -1,3 +1,5 @@
+import { DOLLAR, TAKA } from './lookUps';
+
 /** Where a purchase is made. */
 export type Sourcing = { isLocal: boolean; icon: string; word: string };
 
@@ -23,3 +25,9 @@ export const sourcingByName = (name: unknown): Sourcing =>
 
 /** Letter for letter, too. But here an organisation of a third name is not foreign. */
 export const isForeignName = (name: unknown) => name === FOREIGN_PROCUREMENT.label;
+
+/** The currency that a purchase organisation begins with; only the two known ones have one. */
+export function presetCurrency(organisation: unknown) {
+  if (organisation === LOCAL_PROCUREMENT.value) return TAKA;
+  return organisation === FOREIGN_PROCUREMENT.value ? DOLLAR : undefined;
+}

@@ -18,26 +18,26 @@ export const landingQuery = (businessUnitId: Id, status: string, pageNo: number,
 });
 
 /**
- * The working unit's documents of one status, paged and searched: `list` and `search` for a
- * `RecordList`. A return to the screen asks again only while nothing is searched for. Until the
- * answer for another text or status comes, the rows on show stay: those that `meanwhile` leaves.
+ * Documents, paged and searched: `list` and `search` for a `RecordList`. `about` holds whatever else
+ * narrows them. A return to the screen asks again only while nothing is searched for. Until the answer
+ * to another question comes, the rows on show stay: those that `meanwhile` leaves.
  */
-export function useLanding<Row extends object>(
-  ask: (query: Query) => Promise<Answer<Row[]>>,
-  status: string,
+export function useSearchedPages<Row extends object>(
+  askFor: (pageNo: number, text: string) => Promise<Answer<Row[]>>,
+  about: readonly unknown[],
   meanwhile = (rows: Row[]) => rows,
 ) {
-  const { businessUnitId } = useBuyer();
   const search = useSearch();
   const text = search.inputText;
-  const list = usePagedList((pageNo) => ask(landingQuery(businessUnitId, status, pageNo, text)), {
+  const kind = JSON.stringify(about);
+  const list = usePagedList((pageNo) => askFor(pageNo, text), {
     when: text === '' ? 'focus' : 'open',
-    again: [businessUnitId, status, text],
+    again: [kind, text],
   });
 
-  const [shown, setShown] = useState({ status, rows: list.rows });
-  if (list.answered && shown.rows !== list.rows) setShown({ status, rows: list.rows });
-  else if (shown.status !== status) setShown({ status, rows: meanwhile(shown.rows) });
+  const [shown, setShown] = useState({ kind, rows: list.rows });
+  if (list.answered && shown.rows !== list.rows) setShown({ kind, rows: list.rows });
+  else if (shown.kind !== kind) setShown({ kind, rows: meanwhile(shown.rows) });
 
   // A search begins at page 1, even before its first letter.
   function setIsSearch(isSearch: boolean) {
@@ -46,7 +46,21 @@ export function useLanding<Row extends object>(
   }
 
   return {
-    list: { ...list, rows: shown.rows, question: `${status} ${text}` },
+    list: { ...list, rows: shown.rows, question: `${kind} ${text}` },
     search: { ...search, setIsSearch, inBar: true },
   };
+}
+
+/** The working unit's documents of one status. */
+export function useLanding<Row extends object>(
+  ask: (query: Query) => Promise<Answer<Row[]>>,
+  status: string,
+  meanwhile?: (rows: Row[]) => Row[],
+) {
+  const { businessUnitId } = useBuyer();
+  return useSearchedPages(
+    (pageNo, text) => ask(landingQuery(businessUnitId, status, pageNo, text)),
+    [businessUnitId, status],
+    meanwhile,
+  );
 }

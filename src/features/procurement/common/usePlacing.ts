@@ -3,10 +3,10 @@ import { useRef, useState } from 'react';
 type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */
   keyOf: (line: Line) => string;
-  /** What a line's inputs hold when it is placed. */
-  start: (line: Line) => Typed;
-  /** A line that is placed again shows what was typed for it before. */
-  remembers: boolean;
+  /** What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing. */
+  start: (line: Line, before: Typed | undefined) => Typed;
+  /** Keeps what was typed, by key. By default it is forgotten with the reference. */
+  known?: Map<string, Typed>;
 };
 
 export type Placed<Line, Typed> = {
@@ -20,36 +20,36 @@ export type Placed<Line, Typed> = {
 export type Placing<Line, Typed> = {
   /** In the order in which they were placed. */
   placed: readonly Placed<Line, Typed>[];
-  /** Appends a line; false when it is there already. `typed` stands in for its usual start. */
-  place: (line: Line, typed?: Typed) => boolean;
+  /** Appends a line; false when it is there already. */
+  place: (line: Line) => boolean;
   /** These lines take the place of all others. */
   placeAll: (lines: readonly Line[]) => void;
   remove: (id: number) => void;
-  /** For another reference: no lines, and nothing remembered. */
+  /** For another reference. */
   clear: () => void;
 };
 
 /** The lines that were taken over from a reference document, each with what was typed for it. */
 export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line, Typed> {
-  const { keyOf, start, remembers } = rules;
+  const { keyOf, start } = rules;
   const [placed, setPlaced] = useState<readonly Placed<Line, Typed>[]>([]);
-  const known = useRef(new Map<string, Typed>());
+  const own = useRef(new Map<string, Typed>());
   const lastId = useRef(0);
 
   const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
 
-  function remembered(line: Line, given?: Typed) {
-    const before = remembers ? known.current.get(keyOf(line)) : undefined;
-    const typed = given ?? before ?? start(line);
-    known.current.set(keyOf(line), typed);
+  function remembered(line: Line) {
+    const known = rules.known ?? own.current;
+    const typed = start(line, known.get(keyOf(line)));
+    known.set(keyOf(line), typed);
     return placing(line, typed);
   }
 
   return {
     placed,
-    place(line, typed) {
+    place(line) {
       const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
-      if (isNew) setPlaced([...placed, remembered(line, typed)]);
+      if (isNew) setPlaced([...placed, remembered(line)]);
       return isNew;
     },
     placeAll(lines) {
@@ -57,13 +57,15 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
       // A reference may list a key twice: the later line must not write into the earlier one's inputs.
       setPlaced(
         lines.map((line, at) =>
-          keys.indexOf(keyOf(line)) === at ? remembered(line) : placing(line, start(line)),
+          keys.indexOf(keyOf(line)) === at
+            ? remembered(line)
+            : placing(line, start(line, undefined)),
         ),
       );
     },
     remove: (id) => setPlaced((was) => was.filter((one) => one.id !== id)),
     clear() {
-      known.current.clear();
+      own.current.clear();
       setPlaced([]);
     },
   };

@@ -6,22 +6,20 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
-import { UnitNote } from '@/ui/blocks';
-import { Facts } from '@/ui/Facts';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../common/buyer';
-import { ItemSheet, useLineSheet } from '../common/ItemFacts';
+import { useLineSheet } from '../common/ItemFacts';
 import { LineFacts, PlacedLines, QuantityInput, type InputsProps } from '../common/PlacedLines';
 import { getPRDetailsData, type PurchaseRequest } from '../common/purchaseRequest';
+import { ReferenceSheet } from '../common/ReferenceSheet';
 import { usePlacing } from '../common/usePlacing';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
 import { getItemsForPRReference, getPRReferenceDDL, type PrReferenceLine } from './operations';
 import { isQuantity, upToRequested } from './rules';
-import { requestFacts } from './views';
 
 type Typed = { quantity: string; description: string };
 
@@ -52,8 +50,7 @@ function Picker({ title, draft }: FurtherProps) {
   });
   const placing = usePlacing<PrReferenceLine, Typed>({
     keyOf: (line) => orText(line.itemCode, String(line.value)),
-    start: (line) => ({ quantity: '', description: orText(line.itemPurpose) }),
-    remembers: true,
+    start: (line, before) => before ?? { quantity: '', description: orText(line.itemPurpose) },
   });
 
   function choose(reference: DropDownOption) {
@@ -103,24 +100,19 @@ function Picker({ title, draft }: FurtherProps) {
           />
         }
         details={
-          requestId === undefined
-            ? undefined
-            : { text: 'PR Details', onPress: () => void showDetails() }
+          requestId === undefined ? [] : [{ text: 'PR Details', onPress: () => void showDetails() }]
         }
         lines={lines}
         placing={placing}
         single={{ label: 'Add Individual Items', twice: 'Item Already Added' }}
         Inputs={Inputs}
       />
-      <ItemSheet {...details.sheet} label="PR Details">
-        <UnitNote text={`Purchase request will remain in ${orText(strBusinessUnit)}.`} />
-        <Facts
-          facts={[
-            ...requestFacts(details.line),
-            { icon: 'assignment', label: 'Request Purpose', value: orText(details.line?.purpose) },
-          ]}
-        />
-      </ItemSheet>
+      <ReferenceSheet
+        {...details.sheet}
+        label="PR Details"
+        note={`Purchase request will remain in ${orText(strBusinessUnit)}.`}
+        request={details.line}
+      />
     </Page>
   );
 }

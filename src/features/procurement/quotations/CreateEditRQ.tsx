@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { asRecord, asText, type Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useUploads } from '@/patterns/files/useUploads';
@@ -14,7 +14,6 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { UnitNote } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
@@ -22,6 +21,7 @@ import { useBuyer } from '../common/buyer';
 import { getIncotermListDDL, getRequestForQuotationDetails } from '../common/rfq';
 import type { RequestForQuotation } from '../common/rfq';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
+import { useCompletion } from '../common/useCompletion';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
 import { useRfqDraft, type RfqDraft, type RfqValues } from './draft';
@@ -50,8 +50,8 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
   const { stored, isLoading } = useStoredRfq(rfqId, draft, inTurn);
   const warehouseField = useWarehouseField(plant);
-  useCompletion(draft, 'warehouse', 'address', warehouseField.from.data);
-  useCompletion(draft, 'incoterm', 'label', incoterms.data);
+  useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
+  useCompletion(form, 'incoterm', 'label', incoterms.data);
 
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),
@@ -154,21 +154,6 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
     draft.change(() => rowsOf(stored));
   }, [draft, stored]);
   return { stored, isLoading: busy };
-}
-
-/** A stored choice can lack a field that its pick list knows: it is filled in from there. */
-function useCompletion<Option extends DropDownOption>(
-  { form }: RfqDraft,
-  name: 'warehouse' | 'incoterm',
-  field: keyof Option,
-  options: readonly Option[] | undefined,
-) {
-  const held = useWatch({ control: form.control, name }) as Option | null | undefined;
-  const listed = options?.find(({ value }) => value === held?.value);
-  const better = asText(listed?.[field]) && !asText(held?.[field]) ? listed : undefined;
-  useEffect(() => {
-    if (better) form.setValue(name, better);
-  }, [better, form, name]);
 }
 
 const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -10,7 +10,8 @@ import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../common/lookUps';
-import { COMPANY, EXCLUDED, INCLUDED, presetCurrency, PROVIDERS } from './choices';
+import { presetCurrency } from '../common/sourcing';
+import { COMPANY, EXCLUDED, INCLUDED, PROVIDERS } from './choices';
 import { furtherScreen, type FurtherProps, type RfqValues } from './draft';
 import { hasAllTerms, isLocal } from './rules';
 

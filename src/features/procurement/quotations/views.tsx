@@ -1,28 +1,17 @@
 import { useState } from 'react';
 import type { ScreenProps } from '@/patterns/screens';
 import type { Fact } from '@/ui/Facts';
-import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
 import { LinePage, SupplierPage } from '../common/leafPages';
 import { usePurchaseRequest, type PurchaseRequest } from '../common/purchaseRequest';
+import { requestFacts } from '../common/ReferenceSheet';
 import type { RfqPartner, RfqRow } from '../common/rfq';
 import type { RfqFormLine, RfqFormSupplier } from './draft';
 
 // One line or one supplier of an RFQ, read: as it is stored, or as the form holds it.
-
-export const requestFacts = (request: PurchaseRequest | undefined): Fact[] => [
-  { icon: 'today', label: 'Request Date', value: dateOr(request?.requestDate) },
-  { icon: 'business', label: 'Purchase Org.', value: orText(request?.purchaseOrganizationName) },
-  { icon: 'factory', label: 'Plant', value: orText(request?.plantName) },
-  { icon: 'warehouse', label: 'Warehouse', value: orText(request?.warehouseName) },
-  {
-    icon: 'category',
-    label: 'Request Type',
-    value: orText(request?.purchaseRequestTypeName),
-  },
-];
 
 const LINE_PAGE = { title: 'Add Item Details', typeLabel: 'Item-Type:' } as const;
 

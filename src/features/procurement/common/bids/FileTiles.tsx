@@ -80,6 +80,26 @@ export const FileChips = ({
   />
 );
 
+type GridProps = Pick<StripProps, 'files' | 'none'> & { captionOf: (id: string) => string };
+
+/** Stored files as large tiles, two in a row, with their captions under them. */
+export function FileGrid({ files, none, captionOf }: GridProps) {
+  const { openFile, overlay } = useOpenFile();
+  const ids = storedIds(files);
+  return (
+    <View style={styles.grid}>
+      {ids.length === 0 && <CustomTextNew text={none} subTxt />}
+      {ids.map((id, at) => (
+        <Box key={at} onPress={() => openFile(id)} style={[styles.card, styles.half]}>
+          <Thumbnail id={id} />
+          <CustomTextNew text={captionOf(id)} numberOfLines={1} txtStyle={styles.caption} />
+        </Box>
+      ))}
+      {overlay}
+    </View>
+  );
+}
+
 type Each = (id: string, open: () => void) => ReactNode;
 
 /** It scrolls sideways from edge to edge, and so brings its own margins. */
@@ -126,6 +146,9 @@ const styles = StyleSheet.create({
     borderColor: COLORS.iconGrayBackground,
     borderRadius: 8,
   },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  half: { width: '48%' },
+  caption: { padding: 8, color: COLORS.textNewColor, fontSize: 13, lineHeight: 18 },
   chip: { paddingHorizontal: 4, borderRadius: 100, backgroundColor: COLORS.newGray },
   thumbnail: {
     height: 80,

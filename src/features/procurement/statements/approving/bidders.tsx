@@ -5,8 +5,9 @@ import { CardLine } from '@/ui/DocumentCard';
 import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { RankBadge } from '../../common/RankBadge';
 import { inCents } from '../inCents';
-import { contactLine, RankBadge } from '../parts/BidderRow';
+import { contactLine } from '../parts/BidderRow';
 import { ordinalOf } from '../parts/PlaceCard';
 import type { CSApprovalBidder } from './records';
 

@@ -6,6 +6,7 @@ import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { RankBadge } from '../../common/RankBadge';
 import type { SupplierStatement } from '../records';
 import { AroundLinks } from './links';
 
@@ -66,13 +67,6 @@ export function BidderRow(props: Props) {
   );
 }
 
-export const RankBadge = ({ rank, colour = '#98A2B3' }: { rank: string; colour?: string }) => (
-  <View style={[styles.badge, { backgroundColor: colour }]}>
-    <CustomTextNew text={rank} txtStyle={styles.rank} />
-    <CustomTextNew text="Rank" txtColor={COLORS.white} txtSize={12} lineHight={14} />
-  </View>
-);
-
 /** A bidder without its rank, as the card of its bid for one item begins. */
 export const ShopHead = ({ bidder, words }: HeadProps) => (
   <View style={styles.texts}>
@@ -93,14 +87,6 @@ const styles = StyleSheet.create({
   texts: { gap: 2 },
   name: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   amount: { color: COLORS.textNewBold, fontSize: 14, lineHeight: 20, fontWeight: '500' },
-  badge: {
-    minWidth: 52,
-    minHeight: 52,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 100,
-  },
-  rank: { color: COLORS.white, fontSize: 18, lineHeight: 20, fontWeight: '500' },
   shop: { flexDirection: 'row', gap: 8 },
   shrinks: { flexShrink: 1 },
 });

@@ -9,6 +9,7 @@ import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { NoneYet } from '../../common/NoneYet';
 import { PlaceCard, PlaceCards } from '../parts/PlaceCard';
 import type { CsLanding, PlaceHolder } from '../records';
 
@@ -104,19 +105,11 @@ export const SummaryRow = ({ children }: { children: ReactNode }) => (
 
 /** Its caption only names the round button, and takes no press. */
 export const NoStatement = () => (
-  <View style={styles.none}>
-    <Icon name="assignment" size={72} color={COLORS.offDay} />
-    <CustomTextNew
-      text="No comparative statement has been created yet. Click the Create button to create one now."
-      subTxt
-      txtAlign="center"
-      lineHight={21}
-    />
-    <View style={styles.caption}>
-      <Icon name="add" size={20} color={COLORS.primary} />
-      <CustomTextNew text="Create Statement" txtColor={COLORS.primary} txtWeight="600" />
-    </View>
-  </View>
+  <NoneYet
+    icon="assignment"
+    text="No comparative statement has been created yet. Click the Create button to create one now."
+    caption="Create Statement"
+  />
 );
 
 const styles = StyleSheet.create({
@@ -138,6 +131,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLORS.iconGrayBackground,
   },
-  none: { alignItems: 'center', gap: 12, paddingTop: 48, paddingHorizontal: 24 },
-  caption: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

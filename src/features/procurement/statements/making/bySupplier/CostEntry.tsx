@@ -11,11 +11,11 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../../common/buyer';
-import { getRfqCurrencyDDL } from '../../../common/lookUps';
+import { getRfqCurrencyDDL, TAKA } from '../../../common/lookUps';
 import { getByCostComponentByUnit } from '../../operations';
 import { CostTable } from '../../parts/CostTable';
 import type { PlaceHolder } from '../../records';
-import { TAKA, withCost, type Cost, type CostValues, type SupplierChoice } from './costs';
+import { withCost, type Cost, type CostValues, type SupplierChoice } from './costs';
 import type { Holders } from './places';
 
 const EMPTY = { businessPartnerForCost: null, costHead: null, currency: TAKA, amountInput: '' };

@@ -3,8 +3,6 @@ import { isNumber } from '../../../common/bids/bodies';
 import type { CurrencyOption } from '../../../common/lookUps';
 import type { CostComponentTransaction } from '../../records';
 
-export const TAKA: CurrencyOption = { value: 141, label: 'Taka', code: 'BDT' };
-
 export type SupplierChoice = DropDownOption<{ partnerRfqId?: number }>;
 
 export type CostValues = {

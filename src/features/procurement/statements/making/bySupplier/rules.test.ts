@@ -1,6 +1,7 @@
+import { TAKA } from '../../../common/lookUps';
 import type { PlaceBid } from '../../records';
 import { foreignEntries, foreignFault, localEntries, localFault } from './bodies';
-import { TAKA, withCost, type Cost } from './costs';
+import { withCost, type Cost } from './costs';
 import { bidAsTyped, filled, gridFigures, portFigures, type LineValues } from './grid';
 import { effectOfPress, linesOf, type Holders } from './places';
 

@@ -1,0 +1,297 @@
+import { page, refused } from '../../core/answers';
+import type { Fields } from '../../core/fields';
+import { by } from '../../core/operations';
+import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
+import { nameIn } from '../../world/organisation';
+import { person, type Person } from '../../world/people';
+import { approvalOf, isApproved } from '../../world/procurement/approvals';
+import { item } from '../../world/procurement/items';
+import {
+  changeOrder,
+  closeOrder,
+  raiseOrder,
+  tryCode,
+  type OrderWish,
+} from '../../world/procurement/ordering';
+import {
+  CONTROLLING_UNITS,
+  figuresOf,
+  ORDER_TYPES,
+  orders,
+  orderStatusOf,
+  orderTotal,
+  REFERENCE_TYPES,
+  type Order,
+  type OrderLine,
+} from '../../world/procurement/orders';
+import { findQuotation, INCOTERMS } from '../../world/procurement/quotations';
+import { findRequest } from '../../world/procurement/requests';
+import { currency, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
+import { quantityOf } from '../../world/sums';
+import { DAY, midnight, msBetween } from '../../world/time';
+import { Refusal, type World } from '../../world/world';
+import { acting, unlessRefused, type Call, type Subject } from '../subject';
+import { forStaff } from './bids';
+import { isAt, itemFields, matches, siteFields, siteIn } from './wire';
+
+const idIn = (row: Fields, name: string) => (row.int(name) === 0 ? undefined : row.int(name));
+
+/** The app adds up for itself, and has to come to the same sums. */
+function lineIn(row: Fields): OrderWish['lines'][number] {
+  const isMoney = row.number('vatPercentage') === 0;
+  const line = {
+    id: idIn(row, 'rowId'),
+    document: idIn(row, 'referenceId'),
+    item: row.int('itemId'),
+    quantity: row.number('orderQty'),
+    price: row.number('basePrice'),
+    vat: row.number(isMoney ? 'baseVatAmount' : 'vatPercentage'),
+    vatIn: isMoney ? ('money' as const) : ('per cent' as const),
+    description: row.text('purchaseDescription'),
+    costs: {
+      controlling: row.int('controllingUnitId'),
+      profit: row.int('profitCenterId'),
+      center: row.int('costCenterId'),
+      element: row.int('costElementId'),
+    },
+  };
+  const { amount, vatAmount, total } = figuresOf(line);
+  const pairs = [
+    [amount, row.number('finalPrice')],
+    [vatAmount, row.number('vatAmount')],
+    [total, row.number('totalValue')],
+  ] as const;
+  if (pairs.some(([ours, theirs]) => Math.abs(ours - theirs) > 0.001))
+    throw new Refusal(`The amounts of ${item(line.item).name} do not add up.`);
+  return line;
+}
+
+function wishIn(body: Fields): OrderWish {
+  const head = body.record('objHeaderDTO');
+  return {
+    site: siteIn(head),
+    type: head.int('purchaseOrderTypeId'),
+    reference: head.int('referenceTypeId'),
+    ledger: head.int('generalLedgerId'),
+    partner: head.int('businessPartnerId'),
+    dated: head.day('purchaseOrderDate'),
+    validUntil: head.day('poValidityDate'),
+    address: head.text('deliveryAddress'),
+    currency: head.int('currencyId'),
+    incoterm: head.int('incotermsId'),
+    payment: {
+      terms: head.int('paymentTerms'),
+      daysAfterDelivery: head.int('paymentDaysAfterDelivery'),
+      advance: head.number('cashOrAdvancePercent'),
+    },
+    lastShipment: head.day('lastShipmentDate'),
+    supplierReference: { text: head.text('supplierReference'), date: head.day('referenceDate') },
+    charges: {
+      freight: head.number('freight'),
+      discount: head.number('grossDiscount'),
+      commission: head.number('commission'),
+      other: head.number('othersCharge'),
+    },
+    terms: head.text('otherTerms'),
+    lines: body.list('objRowListDTO').map(lineIn),
+  };
+}
+
+const head = (world: World, order: Order) => ({
+  purchaseOrderId: order.id,
+  purchaseOrderDate: midnight(order.dated),
+  ...siteFields(order.site),
+  status: orderStatusOf(world, order),
+  currencyCode: currency(order.currency).code,
+  totalAmount: orderTotal(order),
+  businessPartnerId: order.partner,
+  businessPartnerName: nameIn(SUPPLIERS, order.partner),
+});
+
+const landingRow = (world: World, order: Order) => ({
+  ...head(world, order),
+  purchaseOrderCode: order.code,
+  totalItem: order.lines.length,
+  totalOrderQuantity: quantityOf(order.lines),
+  totalReceiveQuantity: 0,
+});
+
+function referenceFields(world: World, { from }: OrderLine) {
+  const request = from && findRequest(world, from.document);
+  const rfq = from && findQuotation(world, from.document);
+  const asked = request?.lines.find(({ id }) => id === from?.line);
+  const quoted = rfq?.lines.find(({ id }) => id === from?.line);
+  const quantity = (asked ?? quoted)?.quantity ?? 0;
+  return {
+    referenceId: from?.document ?? 0,
+    referenceCode: (request ?? rfq)?.code ?? '',
+    referenceQty: quantity,
+    requestQuantity: quantity,
+    remarks: asked?.purpose ?? quoted?.description ?? '',
+  };
+}
+
+function lineRow(world: World, line: OrderLine) {
+  const { amount, vatAmount, total } = figuresOf(line);
+  const isMoney = line.vatIn === 'money';
+  return {
+    rowId: line.id,
+    ...itemFields(item(line.item)),
+    ...referenceFields(world, line),
+    orderQty: line.quantity,
+    basePrice: line.price,
+    finalPrice: amount,
+    vatPercentage: isMoney ? 0 : line.vat,
+    baseVatAmount: isMoney ? line.vat : (line.price * line.vat) / 100,
+    vatAmount,
+    totalValue: total,
+    purchaseDescription: line.description,
+    controllingUnitId: line.costs.controlling,
+    controllingUnitName: nameIn(CONTROLLING_UNITS, line.costs.controlling),
+    profitCenterId: line.costs.profit,
+    costCenterId: line.costs.center,
+    costCenterName: nameIn(COST_CENTERS, line.costs.center),
+    costElementId: line.costs.element,
+    costElementName: nameIn(COST_ELEMENTS, line.costs.element),
+    restQty: line.quantity,
+  };
+}
+
+function whole(world: World, order: Order) {
+  const { address, bank } = SUPPLIERS.find(({ id }) => id === order.partner)!;
+  const { payment, charges, supplierReference } = order;
+  return {
+    ...head(world, order),
+    purchaseOrderNo: order.code,
+    purchaseOrderTypeId: order.type,
+    purchaseOrderTypeName: nameIn(ORDER_TYPES, order.type),
+    deliveryAddress: order.address,
+    referenceTypeId: order.reference,
+    referenceTypeName: nameIn(REFERENCE_TYPES, order.reference),
+    supplierAddress: address,
+    supplierBankAccount: bank?.account,
+    supplierRoutingNo: bank?.routing,
+    supplierBankName: bank?.name,
+    supplierBankBranchName: bank?.branch,
+    currencyId: order.currency,
+    currencyName: currency(order.currency).name,
+    incotermsId: order.incoterm,
+    incotermsName: nameIn(INCOTERMS, order.incoterm),
+    leadDay: msBetween(order.dated, order.validUntil) / DAY,
+    paymentDaysAfterDelivery: payment.daysAfterDelivery,
+    lastShipmentDate: order.lastShipment ? midnight(order.lastShipment) : null,
+    paymentTerms: payment.terms,
+    paymentTermsName: nameIn(PAYMENT_TERMS, payment.terms),
+    cashOrAdvancePercent: payment.advance,
+    supplierReference: supplierReference.text,
+    referenceDate: supplierReference.date ? midnight(supplierReference.date) : null,
+    freight: charges.freight,
+    grossDiscount: charges.discount,
+    commission: charges.commission,
+    othersCharge: charges.other,
+    otherTerms: order.terms,
+    totalQty: quantityOf(order.lines),
+    receiveQty: 0,
+    attachmentList: order.files.map((attachmentId) => ({ attachmentId })),
+    rowList: order.lines.map((line) => lineRow(world, line)),
+  };
+}
+
+/** Until it is approved, an order is no business of its supplier's. */
+const mayRead = (world: World, { partner, erpUnits }: Person, order: Order) =>
+  partner === undefined
+    ? erpUnits.includes(order.site.unit)
+    : order.partner === partner && isApproved(world, order.id);
+
+const readable = ({ world, me }: Call) =>
+  orders(world).filter((order) => mayRead(world, me, order));
+
+/** Newest first. */
+function landing({ world, query }: Call, found: Order[]) {
+  const [first = '', last = '9'] = [query.day('fromDate'), query.day('toDate')];
+  const wanted = found
+    .filter(({ dated }) => first <= dated && dated <= last)
+    .filter(({ code, partner }) => matches(query.text('search'), code, nameIn(SUPPLIERS, partner)))
+    .reverse();
+  const data = page(wanted, query).map((order) => landingRow(world, order));
+  return { data, totalCount: wanted.length };
+}
+
+function tracking(call: Call) {
+  const { world, query } = call;
+  const order = readable(call).find(({ id }) => id === query.int('transactionId'));
+  if (!order) return refused('There is no such purchase order.');
+  const steps = approvalOf(world, order.id)?.steps ?? [];
+  return {
+    // Nothing is delivered here yet, so the later stages are never reached.
+    supplyTrackingStatus: {
+      isConfirmed: true,
+      isPurchaseOrderCompleted: isApproved(world, order.id),
+    },
+    supplyTrackingDetails: [
+      { status: 'Order placed', date: midnight(order.dated) },
+      ...steps.map(({ approver, approvedAt }) => {
+        const { name } = person(world, approver);
+        return approvedAt
+          ? { status: `Approved by ${name}`, date: approvedAt }
+          : { status: `Waits for ${name}` };
+      }),
+      ...(order.closedAt ? [{ status: 'Order closed', date: order.closedAt }] : []),
+    ],
+  };
+}
+
+export const purchaseOrders: Subject = {
+  'GET /PurchaseOrder/GetPurchaseOrderLanding': forStaff((call) => {
+    const { world, query } = call;
+    const isWanted = (id: number, field: string) => [0, id].includes(query.int(field));
+    const found = readable(call)
+      .filter(({ site }) => isAt(site, siteIn(query)))
+      .filter(({ type }) => isWanted(type, 'purchaseOrderTypeId'))
+      .filter(({ reference }) => isWanted(reference, 'referenceTypeId'))
+      .filter((order) => ['All', orderStatusOf(world, order)].includes(query.text('status')));
+    return landing(call, found);
+  }),
+
+  // The token says who asks, whatever the query claims.
+  'GET /PurchaseOrder/GetPurchaseOrderLandingBySupplier': (call) =>
+    call.me.partner === undefined
+      ? refused('This is for suppliers only.')
+      : landing(call, readable(call)),
+
+  'GET /PurchaseOrder/GetPurchaseOrderDetails': (call) => {
+    const order = readable(call).find(({ id }) => id === call.query.int('purchaseOrderId'));
+    return order ? whole(call.world, order) : refused('There is no such purchase order.');
+  },
+
+  'POST /PurchaseOrder/CreateStanderdAssetServicePurchaseOrder': acting(({ world, me, body }) => {
+    const files = body.list('objImageListDTO').map((row) => row.text('imageId'));
+    return `${raiseOrder(world, me, wishIn(body), files).code} created.`;
+  }),
+
+  'POST /PurchaseOrder/EditStandardPurchaseOrder': acting(({ world, me, body }) => {
+    const id = body.record('objHeaderDTO').int('purchaseOrderId');
+    changeOrder(world, me, id, wishIn(body));
+    return 'Purchase order updated.';
+  }),
+
+  'GET /PurchaseOrder/CheckTwoFactorApproval': ({ world, me, query }) => {
+    const no = (message: string) => ({ status: 0, message });
+    return unlessRefused(
+      () =>
+        tryCode(world, me, query.int('transactionId'), query.text('otp'))
+          ? { status: 1, message: 'You may change the order once.' }
+          : no(`This is not the code. We have mailed a new one to ${me.mail}.`),
+      no,
+    );
+  },
+
+  'POST /PurchaseOrder/UpdatePurchaseOrderStatus': by('status', {
+    Close: acting(({ world, me, body }) => {
+      closeOrder(world, me, body.int('purchaseOrderId'));
+      return 'Purchase order closed.';
+    }),
+  }),
+
+  'GET /RequestForQuotation/GetP2PSupplyChainTracking': by('type', { 'Purchase Order': tracking }),
+};

@@ -1,0 +1,46 @@
+import { UnitNote } from '@/ui/blocks';
+import { Facts, type Fact } from '@/ui/Facts';
+import { dateOr, orText } from '@/ui/format/fallbacks';
+import type { SheetProps } from '@/ui/Sheet';
+import { ItemSheet } from './ItemFacts';
+import type { PurchaseRequest } from './purchaseRequest';
+
+export const requestFacts = (request: PurchaseRequest | undefined): Fact[] => [
+  { icon: 'today', label: 'Request Date', value: dateOr(request?.requestDate) },
+  { icon: 'business', label: 'Purchase Org.', value: orText(request?.purchaseOrganizationName) },
+  { icon: 'factory', label: 'Plant', value: orText(request?.plantName) },
+  { icon: 'warehouse', label: 'Warehouse', value: orText(request?.warehouseName) },
+  {
+    icon: 'category',
+    label: 'Request Type',
+    value: orText(request?.purchaseRequestTypeName),
+  },
+];
+
+type Props = Pick<SheetProps, 'open' | 'onClose' | 'label'> & {
+  /** Says where the reference is kept. */
+  note: string;
+  /** An RFQ goes by the names of a request. */
+  request: PurchaseRequest | undefined;
+  hasCode?: boolean;
+};
+
+/** What is known of the document from which lines are taken. */
+export function ReferenceSheet({ note, request, hasCode = false, ...sheet }: Props) {
+  const [date, ...others] = requestFacts(request);
+  const code = { label: 'Purchase Request Code', value: orText(request?.purchaseRequestCode) };
+  const purpose = { label: 'Request Purpose', value: orText(request?.purpose) };
+  return (
+    <ItemSheet {...sheet}>
+      <UnitNote text={note} />
+      <Facts
+        facts={[
+          date!,
+          { ...code, icon: 'tag', when: hasCode },
+          ...others,
+          { ...purpose, icon: 'assignment' },
+        ]}
+      />
+    </ItemSheet>
+  );
+}

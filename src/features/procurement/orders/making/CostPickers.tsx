@@ -1,0 +1,67 @@
+import { useWatch } from 'react-hook-form';
+import { Fields, type Field } from '@/patterns/forms/Fields';
+import { useOptions, type Choices } from '@/patterns/forms/useOptions';
+import { useBuyer } from '../../common/buyer';
+import type { CostObjects } from '../../common/order';
+import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
+import type { CostValues, OrderDraft, OrderValues } from './draft';
+import { isService } from './rules';
+
+/** Whether lines can be chosen: of a service, only once one of its cost objects is. */
+export const useIsBooked = ({ form }: OrderDraft) =>
+  useWatch({ control: form.control, compute: isBooked });
+
+const isBooked = (values: OrderValues) =>
+  !isService(values) ||
+  [values.controllingUnit, values.profitCenter, values.costCenter, values.costElement].some(
+    Boolean,
+  );
+
+/** The same for every line that is added with them. What is no service is booked on none. */
+export function costsOf(values: OrderValues): Required<CostObjects> {
+  const { controllingUnit, profitCenter, costCenter, costElement }: CostValues = isService(values)
+    ? values
+    : {};
+  return {
+    controllingUnitId: Number(controllingUnit?.value ?? 0),
+    controllingUnitName: controllingUnit?.label ?? '',
+    profitCenterId: Number(profitCenter?.value ?? 0),
+    costCenterId: Number(costCenter?.value ?? 0),
+    costCenterName: costCenter?.label ?? '',
+    costElementId: Number(costElement?.value ?? 0),
+    costElementName: costElement?.label ?? '',
+  };
+}
+
+const pick = <Name extends keyof CostValues>(name: Name, label: string, from: Choices) =>
+  ({ as: 'choice', name, label, from }) as const;
+
+type Props = { draft: OrderDraft; inPairs?: boolean };
+
+/** On what a service is booked. The choices stay in the order's form. */
+export function CostPickers({ draft: { form }, inPairs }: Props) {
+  const buyer = useBuyer();
+  const center = useWatch({ control: form.control, name: 'costCenter' })?.value;
+  const under = [buyer.businessUnitId];
+  const units = useOptions(() => getControllingUnit(buyer), { under });
+  const profitCenters = useOptions(() => getProfitCenter(buyer), { under });
+  const costCenters = useOptions(() => getCostCenter(buyer), { under });
+  const elements = useOptions((text) => getCostElement(buyer, center, text), {
+    under: [center],
+    search: { from: 0, startsEmpty: true },
+  });
+  // An element belongs to its cost center.
+  const sets = () => ({ costElement: null });
+
+  const pairs = [
+    [
+      pick('controllingUnit', 'Controlling Unit', units),
+      pick('profitCenter', 'Profit Center', profitCenters),
+    ],
+    [
+      { ...pick('costCenter', 'Cost Center', costCenters), sets },
+      pick('costElement', 'Cost Element', elements),
+    ],
+  ] satisfies Field<OrderValues>[];
+  return <Fields form={form} fields={inPairs ? pairs : pairs.flat()} />;
+}

@@ -1,0 +1,134 @@
+import { useRef } from 'react';
+import { useWatch } from 'react-hook-form';
+import { trimmed } from '@/network/answers';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { orNA } from '@/ui/format/fallbacks';
+import { useBuyer } from '../../common/buyer';
+import { getSupplierListDDL, type SupplierOption } from '../../common/lookUps';
+import { getIncotermListDDL } from '../../common/rfq';
+import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../../common/siteFields';
+import { isForeignName } from '../../common/sourcing';
+import { useCompletion } from '../../common/useCompletion';
+import {
+  getGLTypeDDL,
+  GetPurchaseOrderReferenceTypeDDL,
+  GetPurchaseOrderTypeDDL,
+} from '../operations';
+import type { OrderDraft, OrderValues } from './draft';
+import { notNegative } from './rules';
+
+const choice = { as: 'choice', required: true } as const;
+const days = { as: 'digits', required: true, refuse: notNegative } as const;
+
+/** Whether a field may be out of view while the card's top is in view. */
+export const isFarDown = (name: string | undefined) =>
+  ['referenceType', 'leadTimeDay', 'payDays', 'supplier'].includes(name ?? '');
+
+/** Who orders what kind of thing, where to, and from whom. */
+export function HeadCard({ draft }: { draft: OrderDraft }) {
+  const { form } = draft;
+  const { businessUnitId } = useBuyer();
+  const [orderType, purchaseOrg, plant, warehouse, supplier] = useWatch({
+    control: form.control,
+    name: ['orderType', 'purchaseOrg', 'plant', 'warehouse', 'supplier'],
+  });
+
+  const inTurn = useInTurn();
+  const orderTypes = useOptions(() => inTurn(GetPurchaseOrderTypeDDL));
+  const purchaseOrgField = usePurchaseOrgField({ inTurn });
+  const incoterms = useOptions(() => inTurn(getIncotermListDDL));
+  const plantField = usePlantField({ inTurn });
+  const suppliers = useOptions<SupplierOption>(
+    (text) =>
+      text.length > 2
+        ? getSupplierListDDL(businessUnitId, text)
+        : inTurn(() => getSupplierListDDL(businessUnitId, '')),
+    { under: [businessUnitId], search: { from: 0 } },
+  );
+  const ledgers = useOptions(() => inTurn(() => getGLTypeDDL(businessUnitId)), {
+    under: [businessUnitId],
+    none: 'keep',
+  });
+  const referenceTypes = useOptions(() => GetPurchaseOrderReferenceTypeDDL(orderType?.value), {
+    when: 'open',
+    under: [orderType?.value],
+  });
+  const warehouseField = useWarehouseField(plant);
+  useCompletion(form, 'incoterm', 'label', incoterms.data);
+
+  // Once both have been chosen here, a change of either empties what depends on both.
+  const chosen = useRef({ orderType: false, plant: false });
+  function emptiedBy(name: 'orderType' | 'plant') {
+    chosen.current[name] = true;
+    return {
+      ...(chosen.current.orderType && { referenceType: null }),
+      ...(chosen.current.plant && { warehouse: null, deliveryAddress: '' }),
+    };
+  }
+
+  function startLines({ referenceType }: OrderValues) {
+    draft.change(() => ({ lines: [], referenceLabel: referenceType?.label ?? '' }));
+    return {};
+  }
+
+  return (
+    <Card>
+      <Fields
+        form={form}
+        fields={[
+          { ...choice, name: 'generalLedgerType', label: 'General Ledger', from: ledgers },
+          {
+            ...choice,
+            name: 'orderType',
+            label: 'Order Type',
+            from: orderTypes,
+            feeds: referenceTypes,
+            sets: () => emptiedBy('orderType'),
+          },
+          purchaseOrgField,
+          { ...plantField, feeds: warehouseField.from, sets: () => emptiedBy('plant') },
+          {
+            ...warehouseField,
+            sets: (values) => ({ deliveryAddress: values.warehouse?.address ?? '' }),
+          },
+          Boolean(warehouse) && {
+            name: 'deliveryAddress',
+            as: 'lines',
+            label: 'Delivery Address',
+            locked: true,
+          },
+          {
+            ...choice,
+            name: 'referenceType',
+            label: 'Reference Type',
+            from: referenceTypes,
+            sets: startLines,
+          },
+          isForeignName(trimmed(purchaseOrg?.label)) && {
+            name: 'incoterm',
+            as: 'choice',
+            label: 'Incoterm',
+            from: incoterms,
+          },
+          [
+            { ...days, name: 'leadTimeDay', label: 'Lead Time(Day)' },
+            { ...days, name: 'payDays', label: 'Pay After MRR(Day)' },
+          ],
+          { ...choice, name: 'supplier', label: 'Supplier', from: suppliers },
+        ]}
+      />
+      {supplier?.supplierAddress && (
+        <CustomTextNew
+          text={`Address: ${supplier.supplierAddress}, Contact: ${orNA(supplier.supplierContact)}`}
+          subTxt
+          txtSize={13}
+          lineHight={19}
+        />
+      )}
+    </Card>
+  );
+}

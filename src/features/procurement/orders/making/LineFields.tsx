@@ -1,0 +1,131 @@
+import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import type { DropDownOption } from '@/ui/fields/options';
+import { figure } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { LineFacts, QuantityInput, type InputsProps } from '../../common/PlacedLines';
+import { amountsOf, VAT_BDT, VAT_PERCENT, type LineInputs } from './amounts';
+import type { OfferedItem } from './lines';
+
+type PriceProps = {
+  form: UseFormReturn<LineInputs>;
+  /** Of the price and the VAT. */
+  currency: string;
+  /** Of the price, where it names the currency too. */
+  label?: string;
+  refuse?: Guard;
+  /** Of the list with the kinds of VAT. */
+  vatLabel?: string;
+  /** An offer's price stands, and its VAT is always in per cent. */
+  isOffer?: boolean;
+};
+
+/** A line's price and VAT, and what the VAT comes to. */
+export function PriceFields(props: PriceProps) {
+  const { form, currency, label, refuse, vatLabel, isOffer = false } = props;
+  const { control } = form;
+  const kind = useWatch({ control, name: 'vatDDL' });
+  const { vatCalAmount } = useWatch({ control, compute: amountsOf });
+
+  function chooseKind(to: DropDownOption) {
+    form.setValue('vatDDL', to);
+    form.setValue('vat', '0');
+  }
+
+  return (
+    <>
+      <View style={styles.line}>
+        <GuardedInput
+          name="itemBasePrice"
+          label={label ?? 'Base Price'}
+          control={control}
+          keyboardType="numeric"
+          disabled={isOffer}
+          refuse={refuse}
+          inputMainStyle={styles.wide}
+        />
+        {!label && <CustomTextNew text={currency} txtStyle={[styles.beside, styles.currency]} />}
+      </View>
+      <View style={styles.line}>
+        <View style={styles.kind}>
+          <CustomDropDownNew
+            name="vatDDL"
+            label={vatLabel}
+            placholder={vatLabel ? undefined : 'VAT'}
+            control={control}
+            data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, VAT_BDT]}
+            onChange={chooseKind}
+          />
+        </View>
+        <CustomInputNew
+          name="vat"
+          aria-label={kind?.label ?? VAT_BDT.label}
+          control={control}
+          keyboardType="numeric"
+          inputMainStyle={styles.wide}
+        />
+        <CustomTextNew
+          text={`${figure(vatCalAmount, 2)} ${currency}`}
+          txtStyle={[styles.beside, styles.vat]}
+        />
+      </View>
+    </>
+  );
+}
+
+const upTo =
+  (rest: number | undefined, words: string): Guard =>
+  (text) =>
+    Number(text) > Number(rest) ? { field: 'kept', say: words } : undefined;
+
+type Props = InputsProps<OfferedItem, LineInputs> &
+  Pick<PriceProps, 'currency' | 'isOffer'> & {
+    /** Said of a quantity that is no longer open. */
+    tooMuch: string;
+  };
+
+/** What is typed on the card of a line that was taken from a reference. */
+export function PlacedFields({ line, form, tooMuch, ...price }: Props) {
+  const { itemVatAmount, totalCalAmount } = useWatch({ control: form.control, compute: amountsOf });
+  const rest = figure(line.restQty);
+  return (
+    <>
+      <LineFacts label={`Req Qty ${figure(line.requestedQty)}`} text={`Rest Qty ${rest}`} />
+      <QuantityInput
+        form={form}
+        name="itemQty"
+        label="PO Qty"
+        all={rest}
+        refuse={upTo(line.restQty, tooMuch)}
+      />
+      <PriceFields form={form} {...price} />
+      {price.isOffer && (
+        <LineFacts
+          label={`Vat Amount: ${figure(itemVatAmount, 2)}`}
+          text={`Total Amount: ${figure(totalCalAmount, 2)}`}
+        />
+      )}
+      <CustomInputNew name="description" label="Description" control={form.control} multiline />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
+  wide: { flex: 1 },
+  beside: {
+    paddingBottom: 9,
+    color: COLORS.textNewBold,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'right',
+  },
+  // As wide as what stands beside the quantity.
+  currency: { width: 68, textAlign: 'center' },
+  kind: { width: 118 },
+  vat: { minWidth: 68, maxWidth: 110 },
+});

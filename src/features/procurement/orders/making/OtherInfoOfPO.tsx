@@ -1,0 +1,85 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { Page } from '@/patterns/Page';
+import { Card } from '@/ui/Card';
+import { orText } from '@/ui/format/fallbacks';
+import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
+import { LOCAL_PROCUREMENT, presetCurrency } from '../../common/sourcing';
+import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
+
+/** Writes straight into the order's form: what is entered stays there, however the screen is left. */
+export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
+
+/** The payment terms of which a share is paid in cash or in advance. */
+const WITH_SHARE = [1, 3];
+
+function Terms({ title, draft: { form } }: FurtherProps) {
+  const inTurn = useInTurn();
+  const currencies = useOptions(() => inTurn(getRfqCurrencyDDL));
+  const paymentTerms = useOptions(() => inTurn(getPaymentTermsDDL));
+  // On purpose of this visit alone: the share is hidden again at the next, and stays in the form.
+  const [hasShare, setHasShare] = useState(false);
+
+  // On purpose at each focus, over an earlier entry or what was stored.
+  useFocusEffect(
+    useCallback(() => {
+      const { purchaseOrg, item } = form.getValues();
+      const currency = presetCurrency(purchaseOrg?.value);
+      if (!currency) return;
+      const isLocal = purchaseOrg?.value === LOCAL_PROCUREMENT.value;
+      form.setValue('currency', currency);
+      form.setValue('grossDiscount', isLocal ? orText(item?.grossDiscount) : '');
+    }, [form]),
+  );
+
+  function chooseTerms({ paymentTerms: chosen }: OrderValues) {
+    setHasShare(WITH_SHARE.includes(Number(chosen?.value)));
+    return {};
+  }
+
+  return (
+    <Page
+      title={title}
+      isKeyboardAware
+      isFloatBottomButton
+      btnText="Save"
+      singleFloatBtmBtnPress={useFinish(() => undefined)}
+    >
+      <View style={styles.page}>
+        <Card>
+          <Fields
+            form={form}
+            fields={[
+              { name: 'lastShipmentDate', as: 'date', label: 'Last Shipment Date' },
+              { name: 'currency', as: 'choice', label: 'Currency', from: currencies },
+              {
+                name: 'paymentTerms',
+                as: 'choice',
+                label: 'Payment Terms',
+                from: paymentTerms,
+                sets: chooseTerms,
+              },
+              hasShare && { name: 'cashOrAdvance', as: 'number', label: 'Cash/Advance (%)' },
+              { name: 'supplierRef', as: 'text', label: 'Supplier Reference' },
+              { name: 'refDate', as: 'date', label: 'Reference Date' },
+              { name: 'freightOrTrans', as: 'number', label: 'Freight/Transports' },
+              { name: 'grossDiscount', as: 'number', label: 'Gross Discount (Amount)' },
+              { name: 'comission', as: 'number', label: 'Comissions' },
+              { name: 'otherCharge', as: 'number', label: 'Other-Charge (BDT)' },
+              { name: 'otherTerms', as: 'lines', label: 'Other Terms' },
+            ]}
+          />
+        </Card>
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingTop: 6, paddingBottom: 40 },
+});

@@ -1,0 +1,100 @@
+import { trimmed } from '@/network/answers';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useOpen } from '@/patterns/screens';
+import { plain } from '@/ui/format/fallbacks';
+import { useBuyer } from '../../common/buyer';
+import type { InputsProps } from '../../common/PlacedLines';
+import { ReferenceSheet } from '../../common/ReferenceSheet';
+import { getRequestForQuotationDetails } from '../../common/rfq';
+import { LOCAL_PROCUREMENT } from '../../common/sourcing';
+import {
+  getPurchaseOrderItemList,
+  getPurchaseOrderRFQReferenceDDL,
+  getRFQItemlistForPO,
+} from '../operations';
+import type { RfqReferenceOption } from '../records';
+import { VAT_PERCENT, type LineInputs } from './amounts';
+import { furtherScreen, type FurtherProps } from './draft';
+import { PlacedFields } from './LineFields';
+import type { OfferedItem } from './lines';
+import { scopeOf } from './rules';
+import { ReferencePage, useReference, useReferenceFacts } from './takingOver';
+
+/** Takes lines over from an RFQ that the supplier has won, at the price that won. */
+export const POAddItemRFQWithRef = furtherScreen('Add Item', Picker);
+
+function Picker({ title, draft }: FurtherProps) {
+  const open = useOpen();
+  const buyer = useBuyer();
+  const scope = scopeOf(draft.form.getValues(), buyer);
+  const references = useOptions(() => getPurchaseOrderRFQReferenceDDL(scope, ''));
+  const from = useReference<RfqReferenceOption>(draft, {
+    ask: ({ value }, text) =>
+      text
+        ? getPurchaseOrderItemList(scope, value, text)
+        : getRFQItemlistForPO(value, scope.supplierId),
+    settled: ({ rate, vatPercentage }) => ({
+      itemBasePrice: plain(rate),
+      vatDDL: VAT_PERCENT,
+      vat: plain(vatPercentage),
+    }),
+  });
+  const { reference } = from;
+
+  const { facts, showFacts, sheet } = useReferenceFacts(reference, getRequestForQuotationDetails);
+
+  function showStatement({ value, csType, purchaseOrganization }: RfqReferenceOption) {
+    // There is no such view of a foreign statement.
+    if (trimmed(purchaseOrganization) !== LOCAL_PROCUREMENT.label) return;
+    open([
+      'LocalCSDetailsForPOScreen',
+      { requestForQuotationId: value, comparativeStatementType: csType },
+    ]);
+  }
+
+  return (
+    <ReferencePage
+      title={title}
+      draft={draft}
+      from={from}
+      references={references}
+      details={
+        reference
+          ? [
+              { text: 'RFQ Details', onPress: showFacts },
+              { text: 'CS Details', onPress: () => showStatement(reference) },
+            ]
+          : undefined
+      }
+      singleLabel="Items"
+      Inputs={Inputs}
+      beside={noArrow}
+      replaces
+    >
+      <ReferenceSheet
+        {...sheet}
+        label="RFQ Details"
+        note={`Request For Quotation will remain in ${buyer.businessUnitName}.`}
+        request={
+          facts && {
+            ...facts,
+            requestDate: facts.rfqDate,
+            purchaseRequestTypeName: facts.requestTypeName,
+            purpose: facts.rfqTitle,
+          }
+        }
+      />
+    </ReferencePage>
+  );
+}
+
+const noArrow = () => null;
+
+const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
+  <PlacedFields
+    {...props}
+    currency={props.line.currencyCode ?? ''}
+    isOffer
+    tooMuch="RFQ Qty can not be greater than Rest Qty"
+  />
+);

@@ -1,0 +1,125 @@
+import { useEffect } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { rowsOf } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { TextLink } from '@/ui/blocks';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { useBuyer } from '../../common/buyer';
+import { ItemFacts } from '../../common/ItemFacts';
+import { QuantityInput } from '../../common/PlacedLines';
+import { getPurchaseOrderItemList } from '../operations';
+import { isFilled, NO_INPUTS, type LineInputs } from './amounts';
+import { CostPickers, costsOf, useIsBooked } from './CostPickers';
+import { furtherScreen, type FurtherProps } from './draft';
+import { PriceFields } from './LineFields';
+import { entryOf, inputsOf, joined, lineFor, offerOf, type OfferedItem } from './lines';
+import { isService, scopeOf } from './rules';
+import { useSupplierRanks } from './useSupplierRanks';
+
+/** Adds one item that no document asks for, or changes its line. */
+export const POAddItemWithoutRef = furtherScreen('Add Item', Picker);
+
+const notBelowZero =
+  (what: string): Guard =>
+  (text) =>
+    Number(text) < 0 ? { field: 'kept', say: `${what} can not be negative` } : undefined;
+
+const [quantityGuard, priceGuard] = [notBelowZero('Quantity'), notBelowZero('Base Price')];
+
+function Picker({ title, draft }: FurtherProps) {
+  const { form, rows, change } = draft;
+  const scope = scopeOf(form.getValues(), useBuyer());
+  const items = useOptions(
+    async (text) =>
+      rowsOf(await getPurchaseOrderItemList(scope, 0, text))?.map((row) => offerOf(row)),
+    { search: { from: 0 } },
+  );
+  const isBooked = useIsBooked(draft);
+  const { showRanks, ranks } = useSupplierRanks();
+
+  const choice = useForm<{ productItem: OfferedItem | null }>();
+  const item = useWatch({ control: choice.control, name: 'productItem' });
+  const typed = useForm<LineInputs>({
+    defaultValues: { ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? null },
+  });
+  // The kind of VAT is the one input that the next visit finds again.
+  useEffect(() => () => form.setValue('vatDDL', typed.getValues('vatDDL')), [form, typed]);
+
+  function choose(option: OfferedItem) {
+    const held = lineFor(rows().lines, option.code);
+    choice.setValue('productItem', option);
+    typed.reset(held ? inputsOf(held) : { ...NO_INPUTS, vatDDL: typed.getValues('vatDDL') });
+  }
+
+  const finish = useFinish(() => {
+    if (!item || !isFilled(typed.getValues())) return 'Please fill all the fields';
+    const added = entryOf(item, typed.getValues(), costsOf(form.getValues()));
+    change(({ lines }) => ({ lines: joined(lines, [added]) }));
+    return undefined;
+  }, 'warning');
+  // A line is known by its item's code.
+  const isKeyed = item?.code !== '';
+
+  return (
+    <Page
+      title={title}
+      isKeyboardAware
+      isFloatBottomButton
+      btnText="Add Item"
+      singleFloatBtmBtnPress={() => isKeyed && finish()}
+    >
+      <View style={styles.page}>
+        {isService(form.getValues()) && <CostPickers draft={draft} />}
+        <CustomDropDownNew
+          name="productItem"
+          label="Item"
+          control={choice.control}
+          isDisable={!isBooked}
+          onChange={choose}
+          {...items}
+        />
+        {item && (
+          <>
+            <ItemFacts item={item} typeLabel="Item Type:" />
+            <Card style={styles.card}>
+              <View style={styles.link}>
+                <TextLink text="Supplier List" onPress={() => showRanks(item.value)} />
+              </View>
+              <View>
+                <QuantityInput
+                  form={typed}
+                  name="itemQty"
+                  label="Quantity"
+                  refuse={quantityGuard}
+                />
+                <CustomTextNew text={item.uoMname} subTxt txtSize={13} />
+              </View>
+              <PriceFields
+                form={typed}
+                currency="BDT"
+                label="Base Price (BDT)"
+                refuse={priceGuard}
+                vatLabel="VAT"
+              />
+              <CustomInputNew name="description" label="Description" control={typed.control} />
+            </Card>
+          </>
+        )}
+      </View>
+      {ranks}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 40 },
+  card: { gap: 16, marginTop: 0 },
+  link: { alignSelf: 'flex-end' },
+});

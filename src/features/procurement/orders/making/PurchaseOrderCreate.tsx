@@ -1,0 +1,88 @@
+import { useEffect, useRef } from 'react';
+import type { FieldErrors } from 'react-hook-form';
+import { StyleSheet, View, type ScrollView } from 'react-native';
+import type { Id } from '@/network/answers';
+import { NoRecord } from '@/patterns/details/NoRecord';
+import { useUploads } from '@/patterns/files/useUploads';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
+import { useOrderDraft, type OrderValues } from './draft';
+import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
+import { HeadCard, isFarDown } from './HeadCard';
+import { rowsOf, valuesOf } from './restore';
+import { useSave } from './useSave';
+
+/** With `poId` it changes that order. */
+export function PurchaseOrderCreate({ route }: ScreenProps<{ poId?: Id } | undefined>) {
+  const { poId } = route.params;
+  return Number(poId) > 0 ? (
+    <StoredOrder key={poId} poId={poId} />
+  ) : (
+    <OrderForm title="New Purchase Order" />
+  );
+}
+
+const EDIT = 'Edit Purchase Order';
+
+function StoredOrder({ poId }: { poId: Id }) {
+  const { order, answered } = useStoredOrder(poId, { when: 'open' });
+  // Without it there is nothing to change, and nothing must pass for a new order.
+  if (order) return <OrderForm title={EDIT} stored={order} />;
+  return answered ? (
+    <NoRecord title={EDIT} />
+  ) : (
+    <Page title={EDIT} pinned={<LoadingContainer isLoading />} />
+  );
+}
+
+type FormProps = { title: string; stored?: PurchaseOrderDetails };
+
+function OrderForm({ title, stored }: FormProps) {
+  const isEdit = stored !== undefined;
+  const draft = useStartedDraft(stored);
+  const { form } = draft;
+  const uploads = useUploads((file) =>
+    draft.change(({ attachments }) => ({ attachments: [...attachments, file] })),
+  );
+  const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, stored);
+
+  // A red line is all that is said of a missing field, so the first has to be in view.
+  const scroller = useRef<ScrollView>(null);
+  const showMissing = (errors: FieldErrors<OrderValues>) =>
+    scroller.current?.scrollTo({ y: isFarDown(Object.keys(errors)[0]) ? 300 : 0 });
+
+  return (
+    <Page
+      title={title}
+      isKeyboardAware
+      scroller={scroller}
+      isHeld={busy}
+      pinned={<LoadingContainer isLoading={busy} />}
+      isFloatBottomButton={!busy}
+      btnText={isEdit ? 'Update Order' : 'Place Order'}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
+    >
+      <View style={styles.page}>
+        <HeadCard draft={draft} />
+        <FilesCard draft={draft} isEdit={isEdit} onAdd={() => void uploads.add()} />
+        <LinesCard draft={draft} />
+        <OtherInfoCard draft={draft} />
+      </View>
+      {dialog}
+    </Page>
+  );
+}
+
+function useStartedDraft(stored: PurchaseOrderDetails | undefined) {
+  const draft = useOrderDraft(stored && valuesOf(stored));
+  useEffect(() => {
+    if (stored) draft.change(() => rowsOf(stored));
+  }, [draft, stored]);
+  return draft;
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 40 },
+});

@@ -1,0 +1,61 @@
+import type { DropDownOption } from '@/ui/fields/options';
+import { amountOf, sumOf } from '@/ui/format/fallbacks';
+
+export const VAT_PERCENT = { label: 'VAT (%)', value: 'vatPersentage' };
+export const VAT_BDT = { label: 'VAT (BDT)', value: 'vatBdt' };
+
+/** What is typed for a line of an order, as text. */
+export type LineInputs = {
+  itemQty: string;
+  itemBasePrice: string;
+  /** How `vat` is meant: in per cent of the price, or, also before a choice, in taka for the whole line. */
+  vatDDL: DropDownOption | null;
+  vat: string;
+  description: string;
+};
+
+export const NO_INPUTS: LineInputs = {
+  itemQty: '',
+  itemBasePrice: '',
+  vatDDL: null,
+  vat: '',
+  description: '',
+};
+
+export type AmountInputs = Omit<LineInputs, 'description'>;
+
+/**
+ * The one rule for a line's figures: what the screens show is what is sent. Nothing is rounded here.
+ */
+export function amountsOf({ itemQty, itemBasePrice, vatDDL, vat }: AmountInputs) {
+  const [quantity, price, typed] = [itemQty, itemBasePrice, vat].map(amountOf) as Triple;
+  const isPercentage = vatDDL?.value === VAT_PERCENT.value;
+  // A percentage gives the VAT of one unit; an amount is that of the whole line.
+  const vatCalAmount = isPercentage ? (price * typed) / 100 : typed;
+  const itemVatAmount = isPercentage ? vatCalAmount * quantity : vatCalAmount;
+  return {
+    quantity,
+    price,
+    vatPercentage: isPercentage ? typed : 0,
+    vatCalAmount,
+    itemVatAmount,
+    totalCalAmount: quantity * price + itemVatAmount,
+  };
+}
+
+type Triple = [number, number, number];
+
+/** Whether a line has all that it needs to be ordered. */
+export function isFilled(inputs: AmountInputs) {
+  const { quantity, price } = amountsOf(inputs);
+  return quantity > 0 && price > 0;
+}
+
+/** An order's net amount, VAT included, and its VAT. */
+export function totalsOf(lines: readonly AmountInputs[]) {
+  const amounts = lines.map(amountsOf);
+  return {
+    net: sumOf(amounts.map(({ totalCalAmount }) => totalCalAmount)),
+    vat: sumOf(amounts.map(({ itemVatAmount }) => itemVatAmount)),
+  };
+}

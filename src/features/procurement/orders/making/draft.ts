@@ -1,0 +1,76 @@
+import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
+import type { DropDownOption } from '@/ui/fields/options';
+import type { CurrencyOption, SupplierOption } from '../../common/lookUps';
+import type { SiteValues } from '../../common/siteFields';
+import type { GeneralLedgerOption, PurchaseOrderReferenceOption } from '../records';
+import type { LineInputs } from './amounts';
+import type { PurchaseOrderItemEntry } from './lines';
+
+type Choice = DropDownOption | null;
+/** Picked, or the text that was stored. */
+type Day = Date | string;
+
+/** On what the lines of a service are booked. */
+export type CostValues = {
+  controllingUnit?: Choice;
+  profitCenter?: Choice;
+  costCenter?: Choice;
+  costElement?: Choice;
+};
+
+/** The other information: all of it may stay empty. */
+export type TermValues = {
+  lastShipmentDate?: Day;
+  currency?: CurrencyOption | null;
+  paymentTerms?: Choice;
+  cashOrAdvance?: string;
+  supplierRef?: string;
+  refDate?: Day;
+  freightOrTrans?: string;
+  grossDiscount?: string;
+  comission?: string;
+  otherCharge?: string;
+  otherTerms?: string;
+};
+
+export type OrderValues = SiteValues &
+  TermValues &
+  CostValues & {
+    generalLedgerType?: GeneralLedgerOption | null;
+    orderType?: Choice;
+    deliveryAddress?: string;
+    referenceType?: Choice;
+    incoterm?: Choice;
+    leadTimeDay?: string;
+    payDays?: string;
+    supplier?: SupplierOption | null;
+    /** The reference chosen last, whose discount the other information begins with. */
+    item?: PurchaseOrderReferenceOption | null;
+    /** The kind of VAT chosen last for a line without reference. */
+    vatDDL?: Choice;
+  };
+
+export type OrderRows = {
+  lines: readonly PurchaseOrderItemEntry[];
+  attachments: readonly ProcurementFileRecord[];
+  /** The name of the reference type that the lines were made for, also while the field is empty. */
+  referenceLabel: string;
+  /** What was typed for each reference's lines, added or not: it outlives the visit. */
+  typed: Readonly<Record<string, Map<string, LineInputs>>>;
+};
+
+const NO_ROWS: OrderRows = { lines: [], attachments: [], referenceLabel: '', typed: {} };
+
+export type OrderDraft = FormDraft<OrderValues, OrderRows>;
+export type FurtherProps = { title: string; draft: OrderDraft };
+
+export const { useOwnDraft: useOrderDraft, furtherScreen } = formDrafts<OrderValues, OrderRows>(
+  NO_ROWS,
+);
+
+/** Makes room for what is typed for the lines of a reference, by its code. */
+export function keepTyped({ rows, change }: OrderDraft, reference: string) {
+  const { typed } = rows();
+  if (!typed[reference]) change(() => ({ typed: { ...typed, [reference]: new Map() } }));
+}

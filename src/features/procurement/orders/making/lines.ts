@@ -1,0 +1,132 @@
+import type { Id } from '@/network/answers';
+import type { DropDownOption } from '@/ui/fields/options';
+import { orText, plain } from '@/ui/format/fallbacks';
+import type { ItemClass } from '../../common/ItemFacts';
+import type { CostObjects, PurchaseOrderLine } from '../../common/order';
+import type {
+  PurchaseOrderItemOption,
+  PurchaseOrderReferenceOption,
+  RfqItemForPurchaseOrder,
+} from '../records';
+import { VAT_BDT, VAT_PERCENT, type LineInputs } from './amounts';
+
+/** An item that can be ordered. `value` and `label` are its id and name. */
+export type OfferedItem = DropDownOption<
+  ItemClass & {
+    code: string;
+    uoMid?: number;
+    uoMname?: string;
+    /** What the reference asked for, and what of it is still open. */
+    requestedQty?: number;
+    restQty?: number;
+    referenceQty?: number;
+    /** The supplier's offer. */
+    rate?: number;
+    vatPercentage?: number;
+    /** Of the reference's prices. */
+    currencyCode?: string;
+  }
+>;
+
+/** A line of the order that is being made. */
+export type PurchaseOrderItemEntry = OfferedItem &
+  CostObjects &
+  LineInputs & {
+    /** 0 until it is stored. */
+    rowId: number;
+    /** 0 and "" without reference. */
+    referenceId: number;
+    referenceCode: string;
+  };
+
+export type Listed = Partial<PurchaseOrderItemOption> & RfqItemForPurchaseOrder;
+
+/** The servers' lists spell an item in several ways, which end here. */
+export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
+  value: row.value ?? row.itemId ?? 0,
+  label: orText(row.label) || orText(row.itemName),
+  code: orText(row.code) || orText(row.itemCode),
+  uoMid: row.uoMId ?? row.uomId,
+  uoMname: row.uoMName ?? row.uomName,
+  requestedQty: row.refQty ?? row.rfqQuantity,
+  restQty: row.restofQty ?? row.restQuantity,
+  referenceQty: row.refQty,
+  rate: row.rate,
+  vatPercentage: row.vatPercentage,
+  itemCategoryName: row.itemCategoryName,
+  itemSubCategoryName: row.itemSubCategoryName,
+  itemTypeName: row.itemTypeName,
+  itemDescription: row.description ?? row.itemDescription,
+  currencyCode,
+});
+
+/** An offered item as a line, once its inputs are filled. */
+export const entryOf = (
+  item: OfferedItem,
+  typed: LineInputs,
+  costs: CostObjects,
+  reference?: PurchaseOrderReferenceOption | null,
+): PurchaseOrderItemEntry => ({
+  ...item,
+  ...typed,
+  ...costs,
+  rowId: 0,
+  referenceId: Number(reference?.value ?? 0),
+  referenceCode: reference?.label ?? '',
+});
+
+/** What was typed for a line, to be changed. */
+export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
+  itemQty: line.itemQty,
+  itemBasePrice: line.itemBasePrice,
+  vatDDL: line.vatDDL,
+  vat: line.vat,
+  description: line.description,
+});
+
+/** A stored line as the form holds it. Saved untouched, it goes back as it came. */
+export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): PurchaseOrderItemEntry {
+  const isAmount = !(Number(row.vatPercentage) > 0) && Number(row.baseVatAmount) > 0;
+  return {
+    ...offerOf(row, currencyCode),
+    uoMid: row.uoMid,
+    uoMname: row.uoMname,
+    requestedQty: row.requestQuantity,
+    referenceQty: row.referenceQty,
+    itemQty: plain(row.orderQty),
+    itemBasePrice: plain(row.basePrice),
+    vatDDL: isAmount ? VAT_BDT : VAT_PERCENT,
+    vat: plain(isAmount ? row.baseVatAmount : row.vatPercentage),
+    description: orText(row.purchaseDescription),
+    controllingUnitId: row.controllingUnitId,
+    controllingUnitName: row.controllingUnitName,
+    costCenterId: row.costCenterId,
+    costCenterName: row.costCenterName,
+    costElementId: row.costElementId,
+    costElementName: row.costElementName,
+    profitCenterId: row.profitCenterId,
+    rowId: row.rowId ?? 0,
+    referenceId: row.referenceId ?? 0,
+    referenceCode: row.referenceCode ?? '',
+  };
+}
+
+type Lines = readonly PurchaseOrderItemEntry[];
+
+const isOf = (line: PurchaseOrderItemEntry, code: string, reference: Id) =>
+  line.code === code && line.referenceId === Number(reference ?? 0);
+
+/** The order's line for an item of a reference; without one, for the item alone. */
+export const lineFor = (lines: Lines, code: string, reference?: Id) =>
+  lines.find((line) => isOf(line, code, reference));
+
+/** New lines take the places of those for the same item of the same reference; the others follow. */
+export function joined(held: Lines, added: Lines): Lines {
+  const left = [...added];
+  const kept = held.map((line) => {
+    const at = left.findIndex(({ code, referenceId }) => isOf(line, code, referenceId));
+    const [renewed] = at < 0 ? [] : left.splice(at, 1);
+    return renewed ? { ...renewed, rowId: line.rowId } : line;
+  });
+  return [...kept, ...left];
+}

@@ -1,0 +1,48 @@
+import { asList, trimmed } from '@/network/answers';
+import { storedChoice } from '@/ui/fields/options';
+import { orText, plain } from '@/ui/format/fallbacks';
+import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
+import { chosen, siteValuesOf } from '../../common/siteFields';
+import type { OrderRows, OrderValues } from './draft';
+import { storedEntry } from './lines';
+
+// A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
+
+export function valuesOf(order: PurchaseOrderDetails): OrderValues {
+  const currency = storedChoice(order.currencyId, order.currencyName);
+  return {
+    ...siteValuesOf(order),
+    // The server does not tell it, so it has to be chosen again.
+    generalLedgerType: null,
+    orderType: chosen(order.purchaseOrderTypeId, order.purchaseOrderTypeName),
+    deliveryAddress: orText(order.deliveryAddress),
+    referenceType: chosen(order.referenceTypeId, order.referenceTypeName),
+    // Its name comes with the pick list.
+    incoterm: storedChoice(order.incotermsId, ''),
+    leadTimeDay: plain(order.leadDay),
+    payDays: plain(order.paymentDaysAfterDelivery),
+    supplier: storedChoice(order.businessPartnerId, order.businessPartnerName),
+    lastShipmentDate: orText(order.lastShipmentDate),
+    currency: currency && { ...currency, code: order.currencyCode },
+    paymentTerms: storedChoice(order.paymentTerms, order.paymentTermsName),
+    cashOrAdvance: plain(order.cashOrAdvancePercent),
+    supplierRef: orText(order.supplierReference),
+    refDate: orText(order.referenceDate),
+    freightOrTrans: plain(order.freight),
+    grossDiscount: plain(order.grossDiscount),
+    comission: plain(order.commission),
+    otherCharge: plain(order.othersCharge),
+    otherTerms: orText(order.otherTerms),
+  };
+}
+
+export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
+  lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
+    storedEntry(row, order.currencyCode),
+  ),
+  attachments: asList<{ attachmentId?: string }>(order.attachmentList).map(({ attachmentId }) => ({
+    id: orText(attachmentId),
+    fileName: orText(attachmentId),
+  })),
+  referenceLabel: trimmed(order.referenceTypeName),
+});

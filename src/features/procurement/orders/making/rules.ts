@@ -1,0 +1,73 @@
+import { trimmed } from '@/network/answers';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { dateOr } from '@/ui/format/fallbacks';
+import type { Buyer } from '../../common/buyer';
+import type { OrderScope } from '../operations';
+import { ORDER_TYPE } from '../records';
+import type { OrderValues, TermValues } from './draft';
+
+const WITHOUT_REFERENCE = 'Without Reference';
+
+/** How the lines of a reference type are made, by its name. */
+export function addingBy(referenceLabel: string) {
+  const name = trimmed(referenceLabel);
+  if (name === WITHOUT_REFERENCE) return { word: 'Without', route: 'POAddItemWithoutRef' } as const;
+  return name === 'Request For Quotation'
+    ? ({ word: 'RFQ With', route: 'POAddItemRFQWithRef' } as const)
+    : ({ word: 'With', route: 'POAddItemWithRef' } as const);
+}
+
+/** Whether the head says enough for lines and terms to be added. */
+export function formFullfilled(values: OrderValues, referenceLabel: string) {
+  const { orderType, purchaseOrg, referenceType, plant, warehouse, payDays, supplier } = values;
+  return (
+    [orderType, purchaseOrg, referenceType, plant, warehouse, payDays].every(Boolean) &&
+    (Boolean(supplier) || trimmed(referenceLabel) === WITHOUT_REFERENCE)
+  );
+}
+
+export const isService = ({ orderType }: OrderValues) => orderType?.value === ORDER_TYPE.service;
+
+export const isStandard = ({ orderType }: OrderValues) => orderType?.label === 'Standard PO';
+
+const NO_CHOICE = { value: 0, label: '' };
+
+/** What every look-up of lines asks about. */
+export const scopeOf = (values: OrderValues, { businessUnitId }: Buyer): OrderScope => ({
+  site: {
+    businessUnitId,
+    purchaseOrganizationId: values.purchaseOrg?.value,
+    plantId: values.plant?.value,
+    warehouseId: values.warehouse?.value,
+  },
+  orderType: values.orderType ?? NO_CHOICE,
+  referenceType: values.referenceType ?? NO_CHOICE,
+  supplierId: values.supplier?.value ?? 0,
+});
+
+/** Days are never negative: such a text empties its field. */
+export const notNegative: Guard = (text) => (Number(text) < 0 ? { field: 'emptied' } : undefined);
+
+/** The other information in one sentence; what is empty is left out. */
+export function summaryOf(terms: TermValues) {
+  const after = (words: string, text: string | undefined, unit = '') =>
+    text ? `${words} ${text}${unit}` : '';
+  return [
+    'Your adding entities is ',
+    after('Last Shipment Date', dateOr(terms.lastShipmentDate)),
+    after(', Currency', terms.currency?.label),
+    after(', Payment Terms', terms.paymentTerms?.label),
+    after(', Cash/Advance', terms.cashOrAdvance, ' %'),
+    '  ',
+    after(', Supplier Reference', terms.supplierRef),
+    ' ',
+    after(', Reference Date', dateOr(terms.refDate)),
+    ' ',
+    after(', Freight/Transports', terms.freightOrTrans),
+    ' ',
+    // An amount, whatever the sign says.
+    after(', Gross Discount', terms.grossDiscount, ' %'),
+    ' ',
+    after(', Commission', terms.comission),
+  ].join('');
+}

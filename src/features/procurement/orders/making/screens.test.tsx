@@ -1,0 +1,372 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, press } from '@testing/app';
+import { see, setDay } from '@testing/app';
+import { isShown } from '@testing/quickly';
+import { sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { chooseUnit } from '@/session/workingUnit';
+
+jest.mock('expo-document-picker');
+
+async function open(...at: To) {
+  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
+  await openApp({ as: 'imran', at: at as To, before });
+  await allAnswered();
+}
+
+async function go(name: string | RegExp) {
+  await press(name);
+  await allAnswered();
+}
+
+async function pick(...choice: Parameters<typeof choose>) {
+  await choose(...choice);
+  await allAnswered();
+}
+
+async function write(label: string, text: string) {
+  const input = await screen.findByLabelText(label);
+  await act(async () => fireEvent.changeText(input, text));
+}
+
+const card = (name: string) => within(screen.getByLabelText(name));
+const valueOf = (list: string) =>
+  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
+const sent = (call: 'Create' | 'Edit') =>
+  sandbox.received(call === 'Create' ? 'CreateStanderd' : 'EditStandard').map(({ body }) => body);
+const listed = () =>
+  screen.queryAllByText(/^Order Quantaty/).map(({ props }) => props.children as string);
+
+async function addOtherInfo() {
+  fireEvent.press(card('Other Info').getByText('Add'));
+  await allAnswered();
+}
+
+const BALL = 'Ball Bearing 6205';
+const BELT = 'V-Belt B72';
+
+function approved() {
+  const lines: [number, number][] = [
+    [5001, 40],
+    [5003, 25],
+  ];
+  const request = sandbox.play('raise request', 'imran', { lines });
+  sandbox.play('approve document', request);
+  return request;
+}
+
+async function fillHead(referenceType: string, orderType = 'Standard PO') {
+  await pick('General Ledger', 'Stores & Spares');
+  await pick('Order Type', orderType);
+  await pick('Purchase Org.', 'Local Procurement');
+  await pick('Plant', 'North Works');
+  await pick('Warehouse', 'North Main Store');
+  await pick('Reference Type', referenceType);
+  await write('Lead Time(Day)', '10');
+  await write('Pay After MRR(Day)', '30');
+  await pick('Supplier', /^Ambertide/);
+}
+
+beforeEach(() => {
+  setDay('2026-02-10T12:00:00', 'nothing yet');
+});
+
+describe('the head of a new order', () => {
+  beforeEach(async () => {
+    approved();
+    await open('PurchaseOrderCreate');
+  });
+
+  test('comes before lines and terms, and both before anything is sent', async () => {
+    await go('Add Item With Reference');
+    await see('Please fill up required fields first');
+    await addOtherInfo();
+    await go('Place Order');
+    expect([onView(), isShown('Please add at least 1 item')]).toEqual([
+      'PurchaseOrderCreate',
+      false,
+    ]);
+    await fillHead('Purchase Request');
+    await write('Lead Time(Day)', '-1');
+    expect(screen.getByLabelText('Lead Time(Day)').props.value).toBe('');
+    await write('Lead Time(Day)', '0');
+    await go('Place Order');
+    await see('Please add at least 1 item');
+    expect(sandbox.received('IsPossible')).toEqual([]);
+  });
+
+  test('takes its address from the warehouse, and empties what a change leaves behind', async () => {
+    await fillHead('Purchase Request');
+    const address = () => screen.queryByLabelText('Delivery Address')?.props.value as unknown;
+    expect(address()).toBe('Gate 2, North Works, Gazipur');
+    await go('Add Item With Reference');
+    await pick('Reference', /0001/);
+    await pick('Add Individual Items', BALL);
+    fireEvent.press(card(BALL).getByText('Make All'));
+    fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+    await go('Add Item');
+
+    await pick('Plant', 'River Works');
+    expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
+      '',
+      undefined,
+      '',
+    ]);
+    expect(listed()).toEqual(['Order Quantaty: 40 Pcs']);
+    await pick('Reference Type', 'Purchase Request');
+    expect(listed()).toEqual([]);
+  });
+});
+
+describe('lines from a request', () => {
+  const input = (name: string, label: string) => card(name).getByLabelText(label);
+  const enter = (name: string, label: string, text: string) =>
+    fireEvent.changeText(input(name, label), text);
+  const quantityOf = (name: string) => input(name, 'PO Qty').props.value as string;
+
+  async function inMoney(name: string) {
+    fireEvent.press(card(name).getByRole('combobox'));
+    fireEvent.press(within(await screen.findByLabelText('Choices')).getByText('VAT (BDT)'));
+    await allAnswered();
+  }
+
+  beforeEach(async () => {
+    approved();
+    approved();
+    await open('PurchaseOrderCreate');
+    await fillHead('Purchase Request');
+    await go('Add Item With Reference');
+    await pick('Reference', /0001/);
+  });
+
+  test('are capped as they are typed, and keep their kind of VAT while others come and go', async () => {
+    await go('Add Item');
+    expect(onView()).toBe('POAddItemWithRef');
+    await pick('Add Individual Items', BALL);
+    enter(BALL, 'PO Qty', '40');
+    enter(BALL, 'PO Qty', '41');
+    await see('PO Qty can not be greater than Rest Qty');
+    expect(quantityOf(BALL)).toBe('40');
+    enter(BALL, 'Base Price', '100');
+    await inMoney(BALL);
+    enter(BALL, 'VAT (BDT)', '50');
+
+    await pick('Add Individual Items', BALL);
+    await see('Item already added!');
+    await pick('Add Individual Items', BELT);
+    await go('Add Item');
+    await see('Please fill all the fields');
+    await go(`Remove ${BELT}`);
+    expect(card(BALL).getByText('50.00 BDT')).toBeTruthy();
+    await go('Add Item');
+    expect([isShown('Net Amount 4050.00'), isShown('Total VAT 50.00')]).toEqual([true, true]);
+  });
+
+  test('show what was typed before, each request its own, and replace their like', async () => {
+    await pick('Add Individual Items', BALL);
+    enter(BALL, 'PO Qty', '5');
+    enter(BALL, 'Base Price', '100');
+    await go('Add Item');
+    await go('Add Item With Reference');
+    await pick('Reference', /0002/);
+    await go('Place All');
+    expect(quantityOf(BALL)).toBe('');
+    await pick('Reference', /0001/);
+    expect(screen.queryByLabelText(BALL)).toBeNull();
+    await pick('Add Individual Items', BALL);
+    expect(quantityOf(BALL)).toBe('5');
+    enter(BALL, 'PO Qty', '6');
+    await go('Add Item');
+    expect(listed()).toEqual(['Order Quantaty: 6 Pcs']);
+  });
+
+  test('go with their request when another type of item is chosen', async () => {
+    await go('Place All');
+    await pick('Item Type', 'Spare Parts');
+    expect([valueOf('Reference'), screen.queryByLabelText(BALL)]).toEqual(['', null]);
+    await pick('Item Category', 'Mechanical');
+    expect(sandbox.received('ReferenceNoDDL').at(-1)?.query).toMatchObject({
+      purchaseOrderType: 'Standard PO',
+      referenceType: 'Purchase Request',
+      itemTypeId: expect.stringMatching(/[1-9]/),
+      itemCategoryId: expect.stringMatching(/[1-9]/),
+    });
+  });
+
+  test('can be searched for, also after a text that none of them matches', async () => {
+    await pick('Add Individual Items', BELT, 'belt');
+    expect(isShown('Total Item 1')).toBe(true);
+    fireEvent.press(screen.getByRole('combobox', { name: 'Add Individual Items' }));
+    const box = () => within(screen.getByLabelText('Choices')).getByRole('searchbox');
+    fireEvent.changeText(box(), 'zzz');
+    await allAnswered();
+    expect(isShown('Place All')).toBe(false);
+    fireEvent.changeText(box(), '');
+    await allAnswered();
+    expect(isShown('Total Item 2')).toBe(true);
+    expect(screen.getByLabelText(BELT)).toBeTruthy();
+  });
+});
+
+/** An RFQ for ten ball bearings, which Ambertide has won. */
+function won() {
+  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 10]] });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [100], vat: 15, discount: 12.5 });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
+  sandbox.play('close bidding', rfq);
+  sandbox.play('make statement', 'imran', rfq, { places: [4001, 4004] });
+  sandbox.play('approve document', rfq);
+}
+
+test('lines from an RFQ stand at the price that won, and replace all others', async () => {
+  won();
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  await go('Add Item RFQ With Reference');
+  expect(isShown(/^Total Item/)).toBe(false);
+  await pick('Reference', /RFQ/);
+  await pick('Items', BALL, 'ball');
+  const bearing = card(BALL);
+  expect(bearing.getByLabelText('Base Price')).toBeDisabled();
+  fireEvent.changeText(bearing.getByLabelText('PO Qty'), '3');
+  expect(bearing.getByText('Vat Amount: 45.00')).toBeTruthy();
+  expect(bearing.getByText('Total Amount: 345.00')).toBeTruthy();
+  await go('CS Details');
+  expect(onView()).toBe('LocalCSDetailsForPOScreen');
+  await go('Back');
+  await go('Add Item');
+  expect(listed()).toEqual(['Order Quantaty: 3 Pcs']);
+
+  await go('Add Item RFQ With Reference');
+  await go('Add Item');
+  expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate']);
+});
+
+test('the terms begin with what organisation and reference say, at each visit', async () => {
+  won();
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  await go('Add Item RFQ With Reference');
+  await pick('Reference', /RFQ/);
+  await go('Back');
+  await addOtherInfo();
+  const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
+  expect([valueOf('Currency'), discount()]).toEqual(['Taka', '12.5']);
+  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+  await pick('Payment Terms', 'Advance');
+  await write('Cash/Advance (%)', '20');
+  await write('Gross Discount (Amount)', '99');
+  await go('Save');
+  await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %.*Gross Discount 99 %/);
+
+  await pick('Purchase Org.', 'Foreign Procurement');
+  await addOtherInfo();
+  expect([valueOf('Currency'), discount()]).toEqual(['US Dollar', '']);
+  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+  await go('Back');
+  await see(/Currency US Dollar, Payment Terms Advance, Cash\/Advance 20 %/);
+});
+
+test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {
+  await open('PurchaseOrderCreate');
+  await fillHead('Without Reference', 'Service PO');
+  await go('Add Item Without Reference');
+  expect(screen.getByRole('combobox', { name: 'Item' })).toBeDisabled();
+  await pick('Cost Center', 'Sales');
+  await pick('Item', 'Motor Rewinding');
+  await write('Quantity', '4');
+  await write('Quantity', '-4');
+  await see('Quantity can not be negative');
+  await write('Base Price (BDT)', '250');
+  await write('VAT (BDT)', '60');
+  await go('Add Item');
+  await see('Net Amount 1060.00');
+  await go('Place Order');
+  // Only a standard order is asked about beforehand.
+  await see(/Place Order of this PO/);
+  await go('CONFIRM');
+  const row = { costCenterName: 'Sales', vatPercentage: 0, vatAmount: 60, totalValue: 1060 };
+  expect(sent('Create')).toMatchObject([{ objRowListDTO: [row] }]);
+  expect(sandbox.received('IsPossible')).toEqual([]);
+});
+
+describe('an edit', () => {
+  const stored = () =>
+    sandbox.play('raise order', 'imran', {
+      partner: 4004,
+      address: 'Back gate',
+      payment: { terms: 3, daysAfterDelivery: 15, advance: 20 },
+      lines: [[5001, 6, 100, 7.5]],
+    });
+
+  test('changes the stored line of an item, and keeps what the form does not show', async () => {
+    const poId = stored();
+    await open('PurchaseOrderCreate', { poId });
+    expect(valueOf('General Ledger')).toBe('');
+    await go(/^\+/);
+    await see('You can not upload file in edit mode');
+    await go('Add Item Without Reference');
+    await pick('Item', BALL);
+    expect([valueOf('VAT'), screen.getByLabelText('VAT (%)').props.value]).toEqual([
+      'VAT (%)',
+      '7.5',
+    ]);
+    await write('Quantity', '8');
+    await go('Add Item');
+    expect(listed()).toEqual(['Order Quantaty: 8 Pcs']);
+    await go('Update Order');
+    expect(sent('Edit')).toEqual([]);
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order');
+    await go('CONFIRM');
+    expect(onView()).toBe(BELOW);
+    expect(sent('Edit')).toMatchObject([
+      {
+        objHeaderDTO: {
+          purchaseOrderId: poId,
+          deliveryAddress: 'Back gate',
+          cashOrAdvancePercent: 20,
+        },
+        objRowListDTO: [{ rowId: expect.any(Number), orderQty: 8, vatPercentage: 7.5 }],
+      },
+    ]);
+  });
+
+  test('cannot begin without its order', async () => {
+    sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'refuse', text: 'No' });
+    await open('PurchaseOrderCreate', { poId: stored() });
+    expect([isShown('No data found'), isShown('Update Order')]).toEqual([true, false]);
+  });
+});
+
+test('an order is asked about and sent once, and outlives a failure', async () => {
+  approved();
+  await open('PurchaseOrderCreate');
+  await fillHead('Purchase Request');
+  await go('Add Item With Reference');
+  await pick('Reference', /0001/);
+  await pick('Add Individual Items', BALL);
+  fireEvent.press(card(BALL).getByText('Make All'));
+  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+  await go('Add Item');
+
+  sandbox.next({ path: 'IsPossible', do: 'stall', held: true });
+  const place = screen.getByRole('button', { name: 'Place Order' });
+  fireEvent.press(place);
+  await waitFor(() => expect(sandbox.received('IsPossible')).toHaveLength(1));
+  fireEvent.press(place);
+  sandbox.release();
+  await see(/Order without auto approval of/);
+  sandbox.next({ path: 'CreateStanderd', do: 'refuse', text: 'No' });
+  await go('CONFIRM');
+  await see('Something went wrong!');
+  expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate', 'Order Quantaty: 40 Pcs']);
+
+  await pick('General Ledger', 'Petty Purchases');
+  await go('Place Order');
+  await see(/Order with auto approval of/);
+  await go('CONFIRM');
+  await see('Create successful');
+  expect([onView(), sent('Create').length]).toEqual([BELOW, 2]);
+  expect(sandbox.received('IsPossible')).toHaveLength(2);
+});

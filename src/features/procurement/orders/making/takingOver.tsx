@@ -1,0 +1,168 @@
+import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Answer, Id } from '@/network/answers';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { useOptions, type Choices } from '@/patterns/forms/useOptions';
+import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { PlacedLines } from '../../common/PlacedLines';
+import { usePlacing } from '../../common/usePlacing';
+import type { PurchaseOrderReferenceOption } from '../records';
+import { isFilled, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
+import { CostPickers, costsOf, useIsBooked } from './CostPickers';
+import { keepTyped, type FurtherProps, type OrderDraft } from './draft';
+import { entryOf, inputsOf, joined, lineFor, offerOf } from './lines';
+import type { Listed, OfferedItem } from './lines';
+import { isService } from './rules';
+
+// Lines are taken over in one way from any reference. What differs is what a screen asks the server,
+// and what it tells of the reference.
+
+type Rules<Reference> = {
+  /** The reference's lines; with a text, those that match it. */
+  ask: (reference: Reference, text: string) => Promise<Answer<Listed[]>>;
+  /** The inputs that an offer settles, whatever was typed before. */
+  settled?: (item: OfferedItem) => Partial<LineInputs>;
+};
+
+/** One reference, and those of its lines that are being taken over. */
+export function useReference<Reference extends PurchaseOrderReferenceOption>(
+  draft: OrderDraft,
+  { ask, settled }: Rules<Reference>,
+) {
+  const [reference, setReference] = useState<Reference | null>(null);
+  const id = reference?.value;
+
+  const offered = useOptions(
+    async (text) => {
+      const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
+      return rows?.map((row) => offerOf(row, reference?.code));
+    },
+    { under: [id], search: { from: 0 } },
+  );
+  const placing = usePlacing<OfferedItem, LineInputs>({
+    keyOf: ({ code, value }) => code || String(value),
+    start(item, before) {
+      const held = lineFor(draft.rows().lines, item.code, id);
+      return {
+        ...NO_INPUTS,
+        vatDDL: VAT_PERCENT,
+        ...(before ?? (held && inputsOf(held))),
+        ...settled?.(item),
+      };
+    },
+    known: draft.rows().typed[reference?.label ?? ''],
+  });
+
+  function choose(next: Reference | null) {
+    // The same pick asks again: its lines may have failed to come.
+    if (next?.value === id) offered.restart?.();
+    if (next) keepTyped(draft, next.label);
+    setReference(next);
+    draft.form.setValue('item', next);
+    placing.clear();
+  }
+
+  // The other information begins with the discount of the reference chosen in the last visit.
+  const { form } = draft;
+  useLayoutEffect(() => form.setValue('item', null), [form]);
+
+  return { reference, choose, offered, placing };
+}
+
+/** What more is known of the chosen reference. It is asked for when it is wanted, and then opens. */
+export function useReferenceFacts<Facts extends object>(
+  reference: PurchaseOrderReferenceOption | null,
+  ask: (id: Id) => Promise<Answer<Facts>>,
+) {
+  const id = reference?.value;
+  const [wanted, want] = useState<Id>();
+  const isWanted = id !== undefined && wanted === id;
+  const { record, answered } = useRecord(() => ask(id), { again: [id], enabled: isWanted });
+  return {
+    facts: record,
+    showFacts: () => want(id),
+    sheet: { open: isWanted && answered, onClose: () => want(undefined) },
+  };
+}
+
+type Chosen<Reference extends PurchaseOrderReferenceOption> = ReturnType<
+  typeof useReference<Reference>
+>;
+
+type Props<Reference extends PurchaseOrderReferenceOption> = FurtherProps &
+  Pick<
+    ComponentProps<typeof PlacedLines<OfferedItem, LineInputs>>,
+    'details' | 'Inputs' | 'beside'
+  > & {
+    from: Chosen<Reference>;
+    references: Choices<Reference>;
+    /** Narrows the references. */
+    filter?: ReactNode;
+    singleLabel: string;
+    /** The new lines are the whole order, also where there are none. */
+    replaces?: boolean;
+    /** Sheets. */
+    children?: ReactNode;
+  };
+
+export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
+  props: Props<Reference>,
+) {
+  const {
+    title,
+    draft,
+    from,
+    references,
+    filter,
+    singleLabel,
+    replaces = false,
+    children,
+    ...look
+  } = props;
+  const { reference, choose, offered, placing } = from;
+  const isBooked = useIsBooked(draft);
+
+  const finish = useFinish(() => {
+    if (!placing.placed.every(({ typed }) => isFilled(typed))) return 'Please fill all the fields';
+    const costs = costsOf(draft.form.getValues());
+    const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, reference));
+    draft.change(({ lines }) => ({ lines: replaces ? added : joined(lines, added) }));
+    return undefined;
+  }, 'warning');
+
+  return (
+    <Page
+      title={title}
+      isScrollView={false}
+      isFloatBottomButton
+      btnText="Add Item"
+      singleFloatBtmBtnPress={() => (placing.placed.length > 0 || replaces) && finish()}
+    >
+      <PlacedLines
+        {...look}
+        reference={
+          <View style={styles.head}>
+            {isService(draft.form.getValues()) && <CostPickers draft={draft} inPairs />}
+            {filter}
+            <CustomDropDownNew
+              name="item"
+              label="Reference"
+              control={draft.form.control}
+              isDisable={!isBooked}
+              onChange={choose}
+              {...references}
+            />
+          </View>
+        }
+        lines={offered.data ?? []}
+        placing={placing}
+        single={{ ...offered, label: singleLabel, twice: 'Item already added!' }}
+      />
+      {children}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ head: { gap: 20 } });

@@ -1,0 +1,61 @@
+import { useRef } from 'react';
+import { asRecord } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { useRootNavigation } from '@/patterns/screens';
+import { showToast } from '@/ui/toast';
+import { useBuyer } from '../../common/buyer';
+import type { PurchaseOrderDetails } from '../../common/order';
+import {
+  CreateStanderdAssetServicePurchaseOrder,
+  EditStandardPurchaseOrder,
+  isPossiblePOAutoApproval,
+} from '../operations';
+import { autoApprovalProbeRows, orderBody } from './body';
+import type { OrderDraft, OrderValues } from './draft';
+import { isStandard } from './rules';
+
+/** Asks whether to place the order, and sends it. `uploaded` waits for files that are on their way. */
+export function useSave(
+  draft: OrderDraft,
+  uploaded: () => Promise<void>,
+  stored: PurchaseOrderDetails | undefined,
+) {
+  const navigation = useRootNavigation();
+  const buyer = useBuyer();
+  const isProbing = useRef(false);
+
+  const save = useAction<[approval: string]>({
+    ask: (approval) => ({
+      text: `Are you sure, you want to confirm the Place Order ${approval} of this PO?`,
+    }),
+    async call() {
+      await uploaded();
+      const body = orderBody(draft.form.getValues(), draft.rows(), buyer, stored);
+      return stored
+        ? EditStandardPurchaseOrder(body)
+        : CreateStanderdAssetServicePurchaseOrder(body);
+    },
+    says: {
+      done: stored ? 'Updated successful' : 'Create successful',
+      otherwise: 'Something went wrong!',
+    },
+    back: 1,
+  });
+
+  async function savePurchaaseCreateOrder(values: OrderValues) {
+    const { lines } = draft.rows();
+    if (lines.length === 0) return showToast('Please add at least 1 item', 'warning');
+    if (stored || !isStandard(values)) return save.run('');
+    if (isProbing.current) return;
+
+    isProbing.current = true;
+    const answer = await isPossiblePOAutoApproval(autoApprovalProbeRows(values, lines, buyer));
+    isProbing.current = false;
+    // The buyer may have gone on to another screen, where the question would be out of place.
+    if (!navigation.isFocused()) return;
+    const isPossible = asRecord<{ isPossible?: boolean }>(answer)?.isPossible === true;
+    save.run(isPossible ? 'with auto approval' : 'without auto approval');
+  }
+
+  return { savePurchaaseCreateOrder, busy: save.busy, dialog: save.dialog };
+}

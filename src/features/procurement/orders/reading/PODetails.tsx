@@ -1,0 +1,160 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { BarButton } from '@/ui/appBar/BarButton';
+import { BarLink, BlockHead, TextLink } from '@/ui/blocks';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Facts } from '@/ui/Facts';
+import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { FileGrid } from '../../common/bids/FileTiles';
+import { useOrder, type PurchaseOrderDetails } from '../../common/order';
+import { OrderBlock, orderFacts, OrderView } from '../../common/OrderView';
+import { sourcingById } from '../../common/sourcing';
+import { closePurchaseOrder } from '../operations';
+import { Boxes } from './Boxes';
+import { captionOf, trackingOf } from './rules';
+import { useEdit } from './useEdit';
+
+export function PODetails({ route }: ScreenProps<{ purchaseOrderId: Id }>) {
+  const id = route.params.purchaseOrderId;
+  const order = useOrder(id);
+  const isSupplier = Boolean(useUser().intSupplierId);
+  const open = useOpen();
+  const edit = useEdit(order);
+
+  const number = orText(order?.purchaseOrderNo);
+  const close = useAction({
+    ask: { text: `Are you sure to Closed the PO - ${number}?`, word: 'Confirm' },
+    call: () => closePurchaseOrder(order?.purchaseOrderId),
+    says: { done: `Purchase order - ${number} has been closed successfully` },
+    back: 1,
+  });
+
+  const canChange = order !== undefined && !isSupplier && amountOf(order.receiveQty) === 0;
+  const openChain = () =>
+    open([
+      'PurchaseRequestApproval',
+      { transactionyId: id, fromApplication: 'Purchase Order', isApprovedBy: false },
+    ]);
+  const buttons = (
+    <>
+      {canChange && (
+        <BarButton name="delete-outline" label="Close order" onPress={() => close.run()} />
+      )}
+      <BarLink text="Approver" onPress={openChain} />
+      {canChange && <BarButton name="edit" label="Edit" onPress={edit.start} />}
+    </>
+  );
+
+  return (
+    <Page title="PO Details" isScrollView={false} bar={{ components: buttons }}>
+      <OrderView
+        order={order}
+        head={<Head order={order} isSupplier={isSupplier} />}
+        otherInfo={['POOtherInfoDetails', { poData: order }]}
+        opens="POOrderItemsDetails"
+        hasAmounts
+      >
+        {order?.status === 'Approved' && <MailBlock order={order} />}
+        <OrderBlock>
+          <BlockHead title="Attachment" />
+          <FileGrid
+            files={order?.attachmentList}
+            none="No Attachment Found"
+            captionOf={captionOf}
+          />
+        </OrderBlock>
+      </OrderView>
+      {close.dialog}
+      {edit.dialog}
+    </Page>
+  );
+}
+
+type HeadProps = { order: PurchaseOrderDetails | undefined; isSupplier: boolean };
+
+function Head({ order, isSupplier }: HeadProps) {
+  const open = useOpen();
+  const facts = orderFacts(order);
+  const { word } = sourcingById(order?.purchaseOrganizationId);
+  const organisation = word === 'Fabrication' ? word : `${word} PO`;
+  const openReceipts = () => open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId }]);
+  const received = {
+    label: 'Receive Qty',
+    value: orNA(order?.receiveQty),
+    onPress: order && openReceipts,
+  };
+  return (
+    <>
+      <View style={styles.note}>
+        <CustomTextNew
+          text={order && `Purchase Order will remain in ${orText(order.businessUnitName)}.`}
+          txtStyle={styles.noteText}
+        />
+        {order && (
+          <TextLink
+            text="Tracking"
+            iconBehind="arrow-forward"
+            onPress={() => open(['ProductTrackingDetails', trackingOf(order)])}
+          />
+        )}
+      </View>
+      <Facts
+        facts={[
+          facts.date,
+          facts.number,
+          facts.type,
+          { ...facts.organisation, value: order && organisation },
+          facts.plant,
+          facts.warehouse,
+          facts.reference,
+          facts.payDays,
+          { icon: 'timelapse', label: 'Lead Time (Day)', value: plain(order?.leadDay) },
+        ]}
+      />
+      <View style={styles.boxes}>
+        <Boxes
+          of={[
+            { label: 'Total Item', value: plain(order?.rowList?.length) },
+            { label: 'Order Qty', value: plain(order?.totalQty) },
+            ...(isSupplier ? [] : [received]),
+          ]}
+        />
+      </View>
+      <Facts facts={[facts.supplier]} />
+    </>
+  );
+}
+
+function MailBlock({ order }: { order: PurchaseOrderDetails }) {
+  const open = useOpen();
+  const { plantName, warehouseName, businessPartnerName } = order;
+  const plantWarehouseSupInfo = { plantName, warehouseName, businessPartnerName };
+  return (
+    <OrderBlock>
+      <CustomTextNew
+        text="You can send an email containing the PDF of this PO to the supplier and other relevant recipients."
+        txtStyle={styles.mailNote}
+      />
+      <CustomButtonNew
+        btnText="Send Mail"
+        icon="mail-outline"
+        onBtnPress={() => open(['POSendMail', { plantWarehouseSupInfo }])}
+        btnstyle={styles.mail}
+      />
+    </OrderBlock>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingTop: 8 },
+  boxes: { paddingVertical: 8 },
+  noteText: { flex: 1, color: COLORS.graySubText, fontSize: 12, lineHeight: 17 },
+  mailNote: { color: COLORS.graySubText, fontSize: 13, lineHeight: 19, fontStyle: 'italic' },
+  mail: { alignSelf: 'flex-start' },
+});

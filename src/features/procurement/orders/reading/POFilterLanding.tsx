@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { Page } from '@/patterns/Page';
+import { useGrantedUnits } from '@/patterns/workingUnit/useWorkingUnit';
+import { BlockHead } from '@/ui/blocks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { Tabs } from '@/ui/Tabs';
+import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../../common/siteFields';
+import { GetPurchaseOrderReferenceTypeDDL, GetPurchaseOrderTypeDDL } from '../operations';
+import { filterDrafts, isFilled } from './filter';
+
+const STATUSES = ['All', 'Pending', 'Approved', 'Closed'].map((word) => ({
+  label: word,
+  value: word,
+}));
+
+const optional = { required: false } as const;
+
+/** Narrows the buyers' list of orders, which opens it. */
+export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, draft }) => {
+  const { form } = draft;
+  const [status, setStatus] = useState(draft.rows().status);
+  const [orderType, sbu, plant] = useWatch({
+    control: form.control,
+    name: ['orderType', 'sbu', 'plant'],
+  });
+  const unit = sbu?.value ?? null;
+
+  const orderTypes = useOptions(() => GetPurchaseOrderTypeDDL(), { when: 'open' });
+  const { units, busy } = useGrantedUnits();
+  const purchaseOrgField = usePurchaseOrgField({ when: 'open', unit });
+  const plantField = usePlantField({ when: 'open', unit });
+  const warehouseField = useWarehouseField(plant, { unit });
+  const referenceTypes = useOptions(() => GetPurchaseOrderReferenceTypeDDL(orderType?.value), {
+    when: 'open',
+    under: [orderType?.value],
+  });
+
+  const view = useFinish(() => {
+    const data = form.getValues();
+    if (!isFilled(data, status)) return 'Select at least one option.';
+    draft.change(() => ({ data, status }));
+    return undefined;
+  }, 'warning');
+
+  return (
+    <Page
+      title={title}
+      isKeyboardAware
+      pinned={<LoadingContainer isLoading={busy} />}
+      isFloatBottomButton
+      btnText="View"
+      singleFloatBtmBtnPress={view}
+    >
+      <View style={styles.page}>
+        <BlockHead
+          title="Advanced Filter"
+          hint="Select your preferred filter to view your sorted data"
+        />
+        <Fields
+          form={form}
+          fields={[
+            {
+              name: 'orderType',
+              as: 'choice',
+              label: 'Order Type',
+              from: orderTypes,
+              sets: () => ({ referenceType: null }),
+              feeds: referenceTypes,
+            },
+            {
+              name: 'sbu',
+              as: 'choice',
+              label: 'SBU',
+              options: units,
+              sets: () => ({ purchaseOrg: null, plant: null, warehouse: null }),
+            },
+            { ...purchaseOrgField, ...optional },
+            { ...plantField, ...optional, feeds: warehouseField.from },
+            { ...warehouseField, ...optional },
+            { name: 'referenceType', as: 'choice', label: 'Reference Type', from: referenceTypes },
+          ]}
+        />
+        <BlockHead title="Select Status" />
+        <View style={styles.statuses}>
+          <Tabs
+            look="pill"
+            of={STATUSES}
+            value={status}
+            onChange={setStatus}
+            onAgain={() => setStatus(undefined)}
+          />
+        </View>
+        <Fields
+          form={form}
+          fields={[
+            [
+              { name: 'fromDate', as: 'date', label: 'From Date' },
+              { name: 'toDate', as: 'date', label: 'To Date' },
+            ],
+          ]}
+        />
+      </View>
+    </Page>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { gap: 20, padding: 16 },
+  // The strip brings its own margins, and scrolls from edge to edge.
+  statuses: { marginHorizontal: -16, marginVertical: -14 },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { about, useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { BlockHead } from '@/ui/blocks';
+import { figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { TotalBand } from '@/ui/TotalBand';
+import { bankLine, OrderBlock, OrderLines, OrderSupplier } from '../../common/OrderView';
+import { getSupplyChainTracking, SupplyTracking } from '../../common/SupplyTracking';
+import type { PurchaseOrderLine } from '../../common/order';
+import { Boxes } from './Boxes';
+import type { trackingOf } from './rules';
+
+/** How far an order has come. All but the stages is handed over by the order's details. */
+export function ProductTrackingDetails({ route }: ScreenProps<ReturnType<typeof trackingOf>>) {
+  const { purchaseOrderId, businessPartnerId, purchaseOrderNo, currencyCode } = route.params;
+  const { SupplierInfo, Calculation } = route.params;
+  const lines = asList<PurchaseOrderLine>(route.params.OrderItemList);
+  const { record: tracking } = useRecord(
+    () => getSupplyChainTracking(purchaseOrderId, businessPartnerId, 'Purchase Order'),
+    { when: 'open', ...about(purchaseOrderId) },
+  );
+
+  const currency = orText(currencyCode);
+  const head = (
+    <>
+      <View style={styles.top}>
+        <OrderSupplier
+          name={orText(SupplierInfo?.businessPartnerName)}
+          bank={bankLine(SupplierInfo)}
+        />
+        <TotalBand
+          isEven
+          texts={[
+            `Net Amount ${currency} ${figure(Calculation?.netAmount)}`,
+            `Total VAT ${currency} ${figure(Calculation?.totalVat)}`,
+          ]}
+        />
+        <Boxes
+          of={[
+            { label: 'Total Order Quantity', value: figure(Calculation?.totalOrderQty) },
+            { label: 'Receive Quantity', value: figure(Calculation?.receiveQty) },
+          ]}
+        />
+        <Boxes
+          of={[{ label: 'Rest Quantity', value: figure(sumOf(lines.map((one) => one.restQty))) }]}
+        />
+      </View>
+      <SupplyTracking tracking={tracking} />
+      <OrderBlock>
+        <BlockHead
+          title="Order Item List"
+          hint={`You have added items by ${orText(purchaseOrderNo)}`}
+        />
+      </OrderBlock>
+    </>
+  );
+
+  return (
+    <Page title="Product Tracking Details" isScrollView={false}>
+      <OrderLines
+        of={lines}
+        currencyCode={currencyCode}
+        opens="POOrderItemsDetails"
+        hasAmounts
+        head={head}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ top: { gap: 8, padding: 16 } });

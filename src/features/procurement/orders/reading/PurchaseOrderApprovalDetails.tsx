@@ -1,0 +1,62 @@
+import type { Id } from '@/network/answers';
+import { Page } from '@/patterns/Page';
+import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
+import { BarLink, buttonPair } from '@/ui/blocks';
+import { Facts } from '@/ui/Facts';
+import { useApprove } from '../../common/documentApproval/useApprove';
+import { useOrder } from '../../common/order';
+import { orderFacts, OrderView } from '../../common/OrderView';
+
+type Params = {
+  purchaseOrderId: Id;
+  itemApprovalId: Id;
+  itemQuantity?: number;
+  preparedBy?: string;
+};
+
+/** An order before its approver. */
+export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
+  const { purchaseOrderId: id, itemApprovalId, itemQuantity, preparedBy } = route.params;
+  const order = useOrder(id);
+  const approval = useApprove('Purchase Order');
+  const open = useOpen();
+  const goBack = useGoBack();
+  const approve = () =>
+    approval.run({ approvalId: itemApprovalId, reffId: id, quantity: itemQuantity });
+
+  const facts = orderFacts(order);
+  const openChain = () => open(['PurchaseOrderApprovalList', { transactionyId: id }]);
+  return (
+    <Page
+      title="Details"
+      isScrollView={false}
+      bar={{ components: <BarLink text="Approver List" onPress={openChain} /> }}
+      {...(!approval.busy && buttonPair(['Go Back', goBack], ['Approve', approve]))}
+      // Nobody approves what they could not read.
+      secondBtnDisable={!order}
+    >
+      <OrderView
+        order={order}
+        head={
+          <Facts
+            facts={[
+              { ...facts.date, label: 'Order Date' },
+              facts.number,
+              facts.type,
+              facts.organisation,
+              facts.plant,
+              facts.warehouse,
+              facts.reference,
+              facts.payDays,
+              facts.supplier,
+              { icon: 'person', label: 'Prepared By', value: preparedBy },
+            ]}
+          />
+        }
+        otherInfo={['PurchaseOrderOtherInfoDetails', { poData: order }]}
+        opens="PurchasecOrderItemsDetails"
+        hasButtons
+      />
+    </Page>
+  );
+}

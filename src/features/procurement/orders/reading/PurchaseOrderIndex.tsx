@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { useRows } from '@/patterns/drafts/formDrafts';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { PAGE_SIZE } from '@/patterns/loading/pages';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { useBuyer } from '../../common/buyer';
+import { NoneYet } from '../../common/NoneYet';
+import { useSearchedPages } from '../../common/useLanding';
+import { getPurchaseOrderLandingBySupplier, getPurchaseOrderLandingData } from '../operations';
+import type { PurchaseOrderLandingRow } from '../records';
+import {
+  filterDrafts,
+  filterFacts,
+  filterQuery,
+  NO_FILTER,
+  type PurchaseOrderFilter,
+} from './filter';
+import { FilterButton, FilterChips, FilterSheet } from './FilterControls';
+import { OrderCard } from './OrderCard';
+
+/** The orders of a business unit; or, in the supplier's portal, the supplier's own. */
+export const PurchaseOrderIndex = ({ route }: ScreenProps<{ isSupplier: true } | undefined>) =>
+  route.params.isSupplier ? <SuppliersOrders /> : <UnitsOrders />;
+
+const pageQuery = (pageNo: number, text: string) => ({
+  search: text || 'PO-',
+  pageNo,
+  pageSize: PAGE_SIZE,
+});
+
+const LIST = { title: 'Purchase Order', wait: ['over', 'below'] } as const;
+
+function SuppliersOrders() {
+  const { erpUserId } = useBuyer();
+  const landing = useSearchedPages(
+    (pageNo, text) =>
+      getPurchaseOrderLandingBySupplier({
+        userId: erpUserId,
+        fromDate: '',
+        toDate: '',
+        ...pageQuery(pageNo, text),
+      }),
+    [erpUserId],
+  );
+  return (
+    <RecordList
+      {...LIST}
+      {...landing}
+      card={(order) => <OrderCard order={order} isBuyer={false} />}
+      empty={{
+        from: 'start',
+        shows: <NoneYet icon="shopping-bag" text="You have no purchase order history." />,
+      }}
+    />
+  );
+}
+
+const whole = (filter: PurchaseOrderFilter) => filter;
+
+function UnitsOrders() {
+  const { businessUnitId } = useBuyer();
+  const isSupplier = Boolean(useUser().intSupplierId);
+  const open = useOpen();
+  const draft = filterDrafts.useOwnDraft();
+  const filter = useRows(draft, whole);
+  const query = filterQuery(filter, businessUnitId);
+  const landing = useSearchedPages<PurchaseOrderLandingRow>(
+    (pageNo, text) => getPurchaseOrderLandingData({ ...query, ...pageQuery(pageNo, text) }),
+    [query],
+  );
+
+  const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const isFiltered = filter.data !== undefined;
+  const reset = () => draft.change(() => NO_FILTER);
+  const showSheet = () => setIsSheetOpen(true);
+  function change() {
+    draft.form.reset(filter.data ?? {});
+    open(['POFilterLanding', { draft: draft.key }]);
+  }
+
+  return (
+    <RecordList
+      {...LIST}
+      {...landing}
+      bar={{
+        components: (
+          <FilterButton isFiltered={isFiltered} onPress={isFiltered ? showSheet : change} />
+        ),
+      }}
+      tabs={isFiltered && <FilterChips onReset={reset} onView={showSheet} />}
+      card={(order) => <OrderCard order={order} isBuyer={!isSupplier} />}
+      empty={{
+        from: 'start',
+        shows: (
+          <NoneYet
+            icon="shopping-bag"
+            text="Your currently have no purchase orders. Click the Create button to create one now."
+            caption="Create Statement"
+            onPress={() => open(['PurchaseOrderCreate'])}
+          />
+        ),
+      }}
+      add={['PurchaseOrderCreate']}
+    >
+      <FilterSheet
+        open={isSheetOpen}
+        onClose={() => setIsSheetOpen(false)}
+        facts={filterFacts(filter)}
+        onReset={reset}
+        onChange={change}
+      />
+    </RecordList>
+  );
+}

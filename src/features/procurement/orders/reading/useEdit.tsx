@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
+import { judge } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { useRootNavigation } from '@/patterns/screens';
+import { useLatest } from '@/patterns/useLatest';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { Dialog } from '@/ui/layers/Dialog';
+import { useBuyer } from '../../common/buyer';
+import { checkTwoFactorApproval } from '../operations';
+import type { PurchaseOrderDetails } from '../../common/order';
+
+const QUESTION =
+  'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
+
+/** Opens an order's form: at once, or after a one-time code where the order is approved already. */
+export function useEdit(order: PurchaseOrderDetails | undefined) {
+  const navigation = useRootNavigation();
+  const buyer = useBuyer();
+  const [isAsking, setIsAsking] = useState(false);
+  const asksNow = useLatest(isAsking);
+  const { control, handleSubmit, reset } = useForm({ defaultValues: { confirmOTP: '' } });
+
+  const openForm = () =>
+    navigation.navigate('PurchaseOrderCreate', { poId: order?.purchaseOrderId });
+
+  function endAsking() {
+    setIsAsking(false);
+    reset();
+  }
+
+  const check = useAction({
+    async call(otp: string) {
+      const answer = await checkTwoFactorApproval(order ?? {}, buyer, otp);
+      if (judge(answer, 'flag').is === 'refused') endAsking();
+      return answer;
+    },
+    as: 'flag',
+    // Without an answer the dialog stays, with what was typed.
+    says: { refused: serverText, tone: 'warning' },
+    after() {
+      // Who has cancelled meanwhile, or left, is not to be taken to the form.
+      if (asksNow.current && navigation.isFocused()) openForm();
+      endAsking();
+    },
+  });
+
+  const confirm = handleSubmit(({ confirmOTP }) => check.run(confirmOTP));
+  const dialog = (
+    <Dialog
+      open={isAsking}
+      onClose={() => setIsAsking(false)}
+      title="Edit approved purchase order"
+      text={QUESTION}
+      buttons={[
+        { text: 'Cancel' },
+        { text: 'Confirm', stays: true, onPress: () => void confirm() },
+      ]}
+    >
+      <CustomInputNew
+        name="confirmOTP"
+        control={control}
+        rules={{ required: true }}
+        label="Enter OTP"
+        placeholder="Please enter your OTP"
+        autoComplete="one-time-code"
+        inputMainStyle={styles.field}
+      />
+    </Dialog>
+  );
+
+  const start = () => (order?.status === 'Approved' ? setIsAsking(true) : openForm());
+  return { start, dialog };
+}
+
+const styles = StyleSheet.create({ field: { marginTop: 16 } });
