@@ -76,7 +76,7 @@ function OrderForm({ title, stored }: FormProps) {
 }
 
 function useStartedDraft(stored: PurchaseOrderDetails | undefined) {
-  const draft = useOrderDraft(stored && valuesOf(stored));
+  const draft = useOrderDraft(stored && valuesOf(stored), { shouldFocusError: false });
   useEffect(() => {
     if (stored) draft.change(() => rowsOf(stored));
   }, [draft, stored]);
