@@ -28,22 +28,24 @@ export type AmountInputs = Omit<LineInputs, 'description'>;
  * The one rule for a line's figures: what the screens show is what is sent. Nothing is rounded here.
  */
 export function amountsOf({ itemQty, itemBasePrice, vatDDL, vat }: AmountInputs) {
-  const [quantity, price, typed] = [itemQty, itemBasePrice, vat].map(amountOf) as Triple;
+  const quantity = amountOf(itemQty);
+  const price = amountOf(itemBasePrice);
+  const typed = amountOf(vat);
   const isPercentage = vatDDL?.value === VAT_PERCENT.value;
   // A percentage gives the VAT of one unit; an amount is that of the whole line.
   const vatCalAmount = isPercentage ? (price * typed) / 100 : typed;
   const itemVatAmount = isPercentage ? vatCalAmount * quantity : vatCalAmount;
+  const finalPrice = quantity * price;
   return {
     quantity,
     price,
+    finalPrice,
     vatPercentage: isPercentage ? typed : 0,
     vatCalAmount,
     itemVatAmount,
-    totalCalAmount: quantity * price + itemVatAmount,
+    totalCalAmount: finalPrice + itemVatAmount,
   };
 }
-
-type Triple = [number, number, number];
 
 /** Whether a line has all that it needs to be ordered. */
 export function isFilled(inputs: AmountInputs) {

@@ -94,7 +94,7 @@ function purchaseOrderRow(line: PurchaseOrderItemEntry, buyer: Buyer) {
     costElementName: line.costElementName ?? '',
     orderQty: amounts.quantity,
     basePrice: amounts.price,
-    finalPrice: tidy(amounts.quantity * amounts.price),
+    finalPrice: tidy(amounts.finalPrice),
     totalValue: tidy(amounts.totalCalAmount),
     actionBy: buyer.erpUserId,
     lastActionDateTime: _todayDate(),
