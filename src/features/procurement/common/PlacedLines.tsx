@@ -12,7 +12,6 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
-import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
@@ -28,7 +27,7 @@ export type InputsProps<Line, Typed extends FieldValues> = {
 type CardLook<Line, Typed extends FieldValues> = {
   /** What stands on a card under the line's name. */
   Inputs: ComponentType<InputsProps<Line, Typed>>;
-  /** At the name's right, in place of the arrow. */
+  /** At the name's right. */
   beside?: (line: Line) => ReactNode;
 };
 
@@ -139,7 +138,7 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
       <View style={styles.name}>
         <RemoveButton name={line.label} onPress={onRemove} />
         <CustomTextNew text={line.label} txtStyle={styles.title} />
-        {beside ? beside(line) : <Icon name="chevron-right" color={COLORS.graySubText} />}
+        {beside?.(line)}
       </View>
       <Inputs line={line} form={form} />
     </Card>

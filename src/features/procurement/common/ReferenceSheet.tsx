@@ -1,3 +1,6 @@
+import { useState } from 'react';
+import type { Answer, Id } from '@/network/answers';
+import { useRecord } from '@/patterns/loading/useLoad';
 import { UnitNote } from '@/ui/blocks';
 import { Facts, type Fact } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
@@ -43,4 +46,21 @@ export function ReferenceSheet({ note, request, hasCode = false, ...sheet }: Pro
       />
     </ItemSheet>
   );
+}
+
+/** What is known of the chosen reference. It is asked for when it is wanted, and then opens. */
+export function useReferenceFacts<Facts extends object>(
+  id: Id,
+  ask: (id: Id) => Promise<Answer<Facts>>,
+) {
+  const [wanted, want] = useState<Id>();
+  // Else a slow answer would open it once the reference is chosen again.
+  if (wanted !== undefined && wanted !== id) want(undefined);
+  const isWanted = wanted !== undefined;
+  const { record, answered } = useRecord(() => ask(id), { again: [id], enabled: isWanted });
+  return {
+    facts: record,
+    showFacts: () => want(id),
+    sheet: { open: isWanted && answered, onClose: () => want(undefined) },
+  };
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { asRecord } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useList } from '@/patterns/loading/useLoad';
@@ -10,11 +9,12 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../common/buyer';
-import { useLineSheet } from '../common/ItemFacts';
 import { LineFacts, PlacedLines, QuantityInput, type InputsProps } from '../common/PlacedLines';
-import { getPRDetailsData, type PurchaseRequest } from '../common/purchaseRequest';
-import { ReferenceSheet } from '../common/ReferenceSheet';
+import { getPRDetailsData } from '../common/purchaseRequest';
+import { ReferenceSheet, useReferenceFacts } from '../common/ReferenceSheet';
 import { usePlacing } from '../common/usePlacing';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
@@ -59,11 +59,9 @@ function Picker({ title, draft }: FurtherProps) {
     placing.clear();
   }
 
-  const details = useLineSheet<PurchaseRequest | undefined>();
-  async function showDetails() {
-    const answer = await getPRDetailsData(businessUnitId, requestId);
-    if (form.getValues('item')?.value === requestId) details.show(asRecord(answer));
-  }
+  const { facts, showFacts, sheet } = useReferenceFacts(requestId, (id) =>
+    getPRDetailsData(businessUnitId, id),
+  );
 
   const addBtnHandler = useFinish(() => {
     const purchaseRequestId = Number(requestId);
@@ -99,23 +97,24 @@ function Picker({ title, draft }: FurtherProps) {
             {...references}
           />
         }
-        details={
-          requestId === undefined ? [] : [{ text: 'PR Details', onPress: () => void showDetails() }]
-        }
+        details={requestId === undefined ? [] : [{ text: 'PR Details', onPress: showFacts }]}
         lines={lines}
         placing={placing}
         single={{ label: 'Add Individual Items', twice: 'Item Already Added' }}
         Inputs={Inputs}
+        beside={arrow}
       />
       <ReferenceSheet
-        {...details.sheet}
+        {...sheet}
         label="PR Details"
         note={`Purchase request will remain in ${orText(strBusinessUnit)}.`}
-        request={details.line}
+        request={facts}
       />
     </Page>
   );
 }
+
+const arrow = () => <Icon name="chevron-right" color={COLORS.graySubText} />;
 
 function Inputs({ line, form }: InputsProps<PrReferenceLine, Typed>) {
   const [isDescription, setIsDescription] = useState(false);

@@ -4,7 +4,7 @@ import { useOpen } from '@/patterns/screens';
 import { plain } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
-import { ReferenceSheet } from '../../common/ReferenceSheet';
+import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
 import { getRequestForQuotationDetails } from '../../common/rfq';
 import { LOCAL_PROCUREMENT } from '../../common/sourcing';
 import {
@@ -18,7 +18,7 @@ import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { scopeOf } from './rules';
-import { ReferencePage, useReference, useReferenceFacts } from './takingOver';
+import { ReferencePage, useReference } from './takingOver';
 
 /** Takes lines over from an RFQ that the supplier has won, at the price that won. */
 export const POAddItemRFQWithRef = furtherScreen('Add Item', Picker);
@@ -41,7 +41,10 @@ function Picker({ title, draft }: FurtherProps) {
   });
   const { reference } = from;
 
-  const { facts, showFacts, sheet } = useReferenceFacts(reference, getRequestForQuotationDetails);
+  const { facts, showFacts, sheet } = useReferenceFacts(
+    reference?.value,
+    getRequestForQuotationDetails,
+  );
 
   function showStatement({ value, csType, purchaseOrganization }: RfqReferenceOption) {
     // There is no such view of a foreign statement.
@@ -68,7 +71,6 @@ function Picker({ title, draft }: FurtherProps) {
       }
       singleLabel="Items"
       Inputs={Inputs}
-      beside={noArrow}
       replaces
     >
       <ReferenceSheet
@@ -87,8 +89,6 @@ function Picker({ title, draft }: FurtherProps) {
     </ReferencePage>
   );
 }
-
-const noArrow = () => null;
 
 const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
   <PlacedFields

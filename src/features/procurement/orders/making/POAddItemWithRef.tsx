@@ -8,7 +8,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
 import { getPRDetailsData } from '../../common/purchaseRequest';
-import { ReferenceSheet } from '../../common/ReferenceSheet';
+import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
 import {
   getItemCategoryByTypeIdDDL,
   getItemTypeDDL,
@@ -21,7 +21,7 @@ import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { isStandard, scopeOf } from './rules';
-import { ReferencePage, useReference, useReferenceFacts } from './takingOver';
+import { ReferencePage, useReference } from './takingOver';
 import { useSupplierRanks } from './useSupplierRanks';
 
 type Filter = { itemType?: DropDownOption | null; itemCategory?: DropDownOption | null };
@@ -50,7 +50,7 @@ function Picker({ title, draft }: FurtherProps) {
   const { reference, choose } = from;
   const { showRanks, ranks } = useSupplierRanks();
 
-  const { facts, showFacts, sheet } = useReferenceFacts(reference, (id) =>
+  const { facts, showFacts, sheet } = useReferenceFacts(reference?.value, (id) =>
     getPRDetailsData(buyer.businessUnitId, id),
   );
 

@@ -180,6 +180,17 @@ describe('lines from a request', () => {
     expect(listed()).toEqual(['Order Quantaty: 6 Pcs']);
   });
 
+  test('come with what is known of their request, which opens for nobody who has moved on', async () => {
+    sandbox.next({ path: 'PurchaseRequestDetails', do: 'stall', held: true });
+    await press('PR Details');
+    await choose('Reference', /0002/);
+    sandbox.release();
+    await pick('Reference', /0001/);
+    expect(isShown('Purchase Request Code')).toBe(false);
+    await go('PR Details');
+    await see('Purchase Request Code');
+  });
+
   test('go with their request when another type of item is chosen', async () => {
     await go('Place All');
     await pick('Item Type', 'Spare Parts');

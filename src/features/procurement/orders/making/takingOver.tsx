@@ -1,9 +1,9 @@
 import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Answer, Id } from '@/network/answers';
+import type { Answer } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
-import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { PlacedLines } from '../../common/PlacedLines';
@@ -69,22 +69,6 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   useLayoutEffect(() => form.setValue('item', null), [form]);
 
   return { reference, choose, offered, placing };
-}
-
-/** What more is known of the chosen reference. It is asked for when it is wanted, and then opens. */
-export function useReferenceFacts<Facts extends object>(
-  reference: PurchaseOrderReferenceOption | null,
-  ask: (id: Id) => Promise<Answer<Facts>>,
-) {
-  const id = reference?.value;
-  const [wanted, want] = useState<Id>();
-  const isWanted = id !== undefined && wanted === id;
-  const { record, answered } = useRecord(() => ask(id), { again: [id], enabled: isWanted });
-  return {
-    facts: record,
-    showFacts: () => want(id),
-    sheet: { open: isWanted && answered, onClose: () => want(undefined) },
-  };
 }
 
 type Chosen<Reference extends PurchaseOrderReferenceOption> = ReturnType<
