@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { useFieldArray } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { Fields, type Field } from '@/patterns/forms/Fields';
+import type { Field } from '@/patterns/forms/Fields';
+import { FieldBlock } from '@/patterns/forms/firstMissing';
 import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -26,17 +27,9 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 
 type Lines = readonly Field<CompanyValues>[];
 
-/** Fields to which the form can scroll: at most a screenful. */
-export function Block({ of, fields }: { of: CompanyForm; fields: Lines }) {
-  const names = fields
-    .flat()
-    .flatMap((field) => (field !== false && 'name' in field ? [field.name] : []));
-  return (
-    <View ref={of.place(names)} collapsable={false}>
-      <Fields form={of.form} fields={fields} />
-    </View>
-  );
-}
+export const Block = ({ of, fields }: { of: CompanyForm; fields: Lines }) => (
+  <FieldBlock form={of.form} place={of.place} fields={fields} />
+);
 
 type RowListProps = {
   of: CompanyForm;

@@ -1,13 +1,8 @@
-import { useRef, useState } from 'react';
-import { useForm, type Path } from 'react-hook-form';
-import type { ScrollView, View } from 'react-native';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { readDraft } from '../draft';
-import { valuesOf, type CompanyValues } from './values';
-
-/** Some fields that stand together, and where. */
-type Place = { view: View | null; names: Path<CompanyValues>[] };
-
-const ROOM_ABOVE = 56;
+import { valuesOf } from './values';
 
 /**
  * The form is filled from the draft once, as it opens. The step before it may still be replacing
@@ -17,33 +12,11 @@ export function useCompanyForm() {
   const [draft] = useState(readDraft);
   const [defaultValues] = useState(() => valuesOf(draft));
   const form = useForm({ defaultValues, shouldFocusError: false });
-  const scroller = useRef<ScrollView>(null);
-  const page = useRef<View>(null);
-  const [places] = useState(() => new Set<Place>());
-
-  /** A red line is all that is said, and the form is many screens long: the first is brought into view. */
-  function showMissing() {
-    let first = Infinity;
-    for (const { view, names } of places) {
-      if (!page.current || !names.some((name) => form.getFieldState(name).invalid)) continue;
-      view?.measureLayout(page.current, (_left, top) => {
-        first = Math.min(first, top);
-        scroller.current?.scrollTo({ y: Math.max(first - ROOM_ABOVE, 0) });
-      });
-    }
-  }
-
+  const { showMissing, ...places } = useFirstMissing(form);
   return {
     form,
     header: draft.header,
-    scroller,
-    page,
-    /** The `ref` of the view around these fields. */
-    place: (names: Place['names']) => (view: View | null) => {
-      const place = { view, names };
-      places.add(place);
-      return () => void places.delete(place);
-    },
+    ...places,
     whenFilled: (send: () => void) => void form.handleSubmit(() => send(), showMissing)(),
   };
 }

@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Card } from '@/ui/Card';
@@ -24,13 +25,12 @@ import { notNegative } from './rules';
 const choice = { as: 'choice', required: true } as const;
 const days = { as: 'digits', required: true, refuse: notNegative } as const;
 
-/** Whether a field may be out of view while the card's top is in view. */
-export const isFarDown = (name: string | undefined) =>
-  ['referenceType', 'leadTimeDay', 'payDays', 'supplier'].includes(name ?? '');
+type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };
 
 /** Who orders what kind of thing, where to, and from whom. */
-export function HeadCard({ draft }: { draft: OrderDraft }) {
+export function HeadCard({ draft, place }: Props) {
   const { form } = draft;
+  const block = { form, place };
   const { businessUnitId } = useBuyer();
   const [orderType, purchaseOrg, plant, warehouse, supplier] = useWatch({
     control: form.control,
@@ -77,50 +77,57 @@ export function HeadCard({ draft }: { draft: OrderDraft }) {
 
   return (
     <Card>
-      <Fields
-        form={form}
-        fields={[
-          { ...choice, name: 'generalLedgerType', label: 'General Ledger', from: ledgers },
-          {
-            ...choice,
-            name: 'orderType',
-            label: 'Order Type',
-            from: orderTypes,
-            feeds: referenceTypes,
-            sets: () => emptiedBy('orderType'),
-          },
-          purchaseOrgField,
-          { ...plantField, feeds: warehouseField.from, sets: () => emptiedBy('plant') },
-          {
-            ...warehouseField,
-            sets: (values) => ({ deliveryAddress: values.warehouse?.address ?? '' }),
-          },
-          Boolean(warehouse) && {
-            name: 'deliveryAddress',
-            as: 'lines',
-            label: 'Delivery Address',
-            locked: true,
-          },
-          {
-            ...choice,
-            name: 'referenceType',
-            label: 'Reference Type',
-            from: referenceTypes,
-            sets: startLines,
-          },
-          isForeignName(trimmed(purchaseOrg?.label)) && {
-            name: 'incoterm',
-            as: 'choice',
-            label: 'Incoterm',
-            from: incoterms,
-          },
-          [
-            { ...days, name: 'leadTimeDay', label: 'Lead Time(Day)' },
-            { ...days, name: 'payDays', label: 'Pay After MRR(Day)' },
-          ],
-          { ...choice, name: 'supplier', label: 'Supplier', from: suppliers },
-        ]}
-      />
+      <View style={styles.blocks}>
+        <FieldBlock
+          {...block}
+          fields={[
+            { ...choice, name: 'generalLedgerType', label: 'General Ledger', from: ledgers },
+            {
+              ...choice,
+              name: 'orderType',
+              label: 'Order Type',
+              from: orderTypes,
+              feeds: referenceTypes,
+              sets: () => emptiedBy('orderType'),
+            },
+            purchaseOrgField,
+            { ...plantField, feeds: warehouseField.from, sets: () => emptiedBy('plant') },
+            {
+              ...warehouseField,
+              sets: (values) => ({ deliveryAddress: values.warehouse?.address ?? '' }),
+            },
+            Boolean(warehouse) && {
+              name: 'deliveryAddress',
+              as: 'lines',
+              label: 'Delivery Address',
+              locked: true,
+            },
+          ]}
+        />
+        <FieldBlock
+          {...block}
+          fields={[
+            {
+              ...choice,
+              name: 'referenceType',
+              label: 'Reference Type',
+              from: referenceTypes,
+              sets: startLines,
+            },
+            isForeignName(trimmed(purchaseOrg?.label)) && {
+              name: 'incoterm',
+              as: 'choice',
+              label: 'Incoterm',
+              from: incoterms,
+            },
+            [
+              { ...days, name: 'leadTimeDay', label: 'Lead Time(Day)' },
+              { ...days, name: 'payDays', label: 'Pay After MRR(Day)' },
+            ],
+            { ...choice, name: 'supplier', label: 'Supplier', from: suppliers },
+          ]}
+        />
+      </View>
       {supplier?.supplierAddress && (
         <CustomTextNew
           text={`Address: ${supplier.supplierAddress}, Contact: ${orNA(supplier.supplierContact)}`}
@@ -132,3 +139,5 @@ export function HeadCard({ draft }: { draft: OrderDraft }) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({ blocks: { gap: 20 } });

@@ -1,16 +1,16 @@
-import { useEffect, useRef } from 'react';
-import type { FieldErrors } from 'react-hook-form';
-import { StyleSheet, View, type ScrollView } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useUploads } from '@/patterns/files/useUploads';
+import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
-import { useOrderDraft, type OrderValues } from './draft';
+import { useOrderDraft } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
-import { HeadCard, isFarDown } from './HeadCard';
+import { HeadCard } from './HeadCard';
 import { rowsOf, valuesOf } from './restore';
 import { useSave } from './useSave';
 
@@ -48,10 +48,7 @@ function OrderForm({ title, stored }: FormProps) {
   );
   const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, stored);
 
-  // A red line is all that is said of a missing field, so the first has to be in view.
-  const scroller = useRef<ScrollView>(null);
-  const showMissing = (errors: FieldErrors<OrderValues>) =>
-    scroller.current?.scrollTo({ y: isFarDown(Object.keys(errors)[0]) ? 300 : 0 });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
 
   return (
     <Page
@@ -64,8 +61,8 @@ function OrderForm({ title, stored }: FormProps) {
       btnText={isEdit ? 'Update Order' : 'Place Order'}
       singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
     >
-      <View style={styles.page}>
-        <HeadCard draft={draft} />
+      <View ref={page} collapsable={false} style={styles.page}>
+        <HeadCard draft={draft} place={place} />
         <FilesCard draft={draft} isEdit={isEdit} onAdd={() => void uploads.add()} />
         <LinesCard draft={draft} />
         <OtherInfoCard draft={draft} />

@@ -1,0 +1,59 @@
+import { useRef, useState, type RefCallback } from 'react';
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { View, type ScrollView } from 'react-native';
+import { Fields, type Field } from './Fields';
+
+type Names<Values extends FieldValues> = readonly Path<Values>[];
+
+/** The `ref` of the view around these fields. */
+export type PlaceOf<Values extends FieldValues> = (names: Names<Values>) => RefCallback<View>;
+
+const ROOM_ABOVE = 56;
+
+/**
+ * For a form of more than a screenful. A red line is all that is said of a missing field, so the first
+ * is brought into view: `handleSubmit(send, showMissing)`. The page has the `scroller`, and its content
+ * the `ref={page}`. The form has `shouldFocusError: false`, as a cursor would stop the scrolling.
+ */
+export function useFirstMissing<Values extends FieldValues>(form: UseFormReturn<Values>) {
+  const scroller = useRef<ScrollView>(null);
+  const page = useRef<View>(null);
+  const [places] = useState(() => new Set<{ view: View | null; names: Names<Values> }>());
+
+  function showMissing() {
+    let first = Infinity;
+    for (const { view, names } of places) {
+      if (!page.current || !names.some((name) => form.getFieldState(name).invalid)) continue;
+      view?.measureLayout(page.current, (_left, top) => {
+        first = Math.min(first, top);
+        scroller.current?.scrollTo({ y: Math.max(first - ROOM_ABOVE, 0) });
+      });
+    }
+  }
+
+  const place: PlaceOf<Values> = (names) => (view) => {
+    const held = { view, names };
+    places.add(held);
+    return () => void places.delete(held);
+  };
+
+  return { scroller, page, place, showMissing };
+}
+
+type Props<Values extends FieldValues> = {
+  form: UseFormReturn<Values>;
+  place: PlaceOf<Values>;
+  fields: readonly Field<Values>[];
+};
+
+/** Fields to which the form can scroll: at most a screenful. */
+export function FieldBlock<Values extends FieldValues>({ form, place, fields }: Props<Values>) {
+  const names = fields
+    .flat()
+    .flatMap((field) => (field !== false && 'name' in field ? [field.name] : []));
+  return (
+    <View ref={place(names)} collapsable={false}>
+      <Fields form={form} fields={fields} />
+    </View>
+  );
+}
