@@ -38,10 +38,10 @@ export const EnterAchievement = ({ route }: ScreenProps<Params>) => {
 /** What is left empty here stays as it is on the server, whose values are not shown. */
 function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   const user = useUser();
-  const { rows } = useList<TargetVsAchievementRow>(
-    () => getTargetVsAchievementById(user, kpi),
-    { ...about(kpi.intYearId, kpi.kpiId), bad: 'keep' },
-  );
+  const { rows } = useList<TargetVsAchievementRow>(() => getTargetVsAchievementById(user, kpi), {
+    ...about(kpi.intYearId, kpi.kpiId),
+    bad: 'keep',
+  });
   // By target, so that a reload leaves what has been typed where it belongs.
   const form = useForm<Record<string, string>>();
 

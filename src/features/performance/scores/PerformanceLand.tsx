@@ -8,7 +8,7 @@ import { BlockHead } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
-import { rowsIn, withoutTotals } from './figures';
+import { kpisIn, withoutTotals } from './figures';
 import { KpiCard, unitKpis } from './KpiCard';
 import { getTargetEntryReport, YEAR_2022_23, type KpiRow } from './operations';
 import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
@@ -25,13 +25,16 @@ export function PerformanceLand() {
   });
   const all = report.data;
   const { groups, totals } = withoutTotals(all ?? []);
-  const rows = groups.flatMap((group) => rowsIn(group).map((row) => ({ bsc: group.bsc, row })));
 
   return (
     <RecordList
       title="Performance Management"
       bar={{ headerColor: true }}
-      list={{ rows, answered: report.answered, busy: report.busy || years.busy }}
+      list={{
+        rows: kpisIn(groups),
+        answered: report.answered,
+        busy: report.busy || years.busy,
+      }}
       head={
         <View style={styles.head}>
           <BlockHead
