@@ -19,10 +19,11 @@ export function PerformanceLand() {
   const user = useUser();
   const open = useOpen();
   const [showsTotals, setShowsTotals] = useState(false);
-  const { year, report, years, picker } = useKpiYear({
+  const kpis = useKpiYear({
     starts: YEAR_2022_23,
     ask: (value) => getTargetEntryReport(user, value),
   });
+  const { year, report, years } = kpis;
   const all = report.data;
   const { groups, totals } = withoutTotals(all ?? []);
 
@@ -45,7 +46,7 @@ export function PerformanceLand() {
           />
           <View style={styles.line}>
             <View style={styles.picker}>
-              <YearPicker picker={picker} />
+              <YearPicker of={kpis} />
             </View>
             <Box onPress={() => setShowsTotals(true)} style={styles.total}>
               <CustomTextNew text="Total KPI Score" txtColor={COLORS.darkBlue} txtWeight="600" />
