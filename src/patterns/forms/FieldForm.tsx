@@ -15,8 +15,6 @@ type Props<Values extends FieldValues> = PageProps &
     onSend: (values: Values) => void;
     busy?: boolean;
     wait?: ButtonWait;
-    /** The form takes no presses: for one that must not change while it is sent. */
-    isHeld?: boolean;
     /** As a `Page`'s: a scanner in place of the form. */
     cover?: ReactNode;
     /** Sheets and dialogs. */

@@ -156,6 +156,18 @@ describe('the scores', () => {
     expect([asked(REPORT).length, isShown('Individual KPI')]).toEqual([2, false]);
   });
 
+  test('that did not come are asked for again by the same pick', async () => {
+    await open('PerformanceManagementIndexNew');
+    await tap('ORG. SCORE');
+    sandbox.next({ path: REPORT, do: 'fail' });
+    await choose('Vusk Resource All Business Units', 'Dreswick');
+    await allAnswered();
+    expect(isShown('Financial')).toBe(false);
+    await choose('Vusk Resource All Business Units', 'Dreswick');
+    await allAnswered();
+    expect(isShown('Financial')).toBe(true);
+  });
+
   test("a late answer of one unit never shows as another's", async () => {
     await open('PerformanceManagementIndexNew');
     await tap('ORG. SCORE');

@@ -1,6 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
+import { figuresOnly } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import { figuresOnly } from '../figures';
 import { clears, useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';

@@ -1,9 +1,9 @@
 import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import { isFigure } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
-import { isFigure } from '../figures';
 import type { Worker } from '../worker';
 import type { NptEntry, NptLossRow } from './records';
 

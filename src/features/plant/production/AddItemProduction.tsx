@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
+import { figuresOnly } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import { figuresOnly } from '../figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';

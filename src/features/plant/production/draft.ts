@@ -1,10 +1,10 @@
 import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import { isFigure } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
-import { isFigure } from '../figures';
 import type { Worker } from '../worker';
 import type { OeeProductionRecord, OeeWastageRow } from './records';
 import { targetsOf, type NptCapacityConfig } from './targets';
