@@ -188,6 +188,8 @@ test('a supplier reads its own orders, as soon as they are approved', async () =
   expect([await own('ambertide'), await own('tindervale')]).toEqual([1, 0]);
   expect(await details(id, 'ambertide')).toMatchObject({ status: 'Approved' });
   expect(await details(id, 'tindervale')).toMatchObject({ statusCode: 500 });
+  const chain = { transactionId: id, transactionType: 'Purchase Order' };
+  expect(await signedIn('ambertide').get('/Approval/GetApproverList', chain)).toHaveLength(2);
 });
 
 test('what is booked as a petty purchase needs no approver', async () => {
