@@ -28,7 +28,7 @@ export function OrderCard({
   const { icon, word } = sourcingById(order.purchaseOrganizationId);
   const kind = word === 'Fabrication' ? word : `${word} Order`;
   const chips = (
-    <View style={[styles.chips, isBuyer && styles.below]}>
+    <View style={styles.chips}>
       <Chip text={`Item ${plain(order.totalItem)}`} />
       <Chip text={`Order Qty ${plain(order.totalOrderQuantity)}`} />
       {isBuyer && (
@@ -86,7 +86,6 @@ const Chip = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
-  below: { marginTop: 0, paddingHorizontal: 16, paddingBottom: 16 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -86,6 +86,17 @@ describe('the list', () => {
     expect([isShown(/^PO-/), has('View filtered values')]).toEqual([true, false]);
   });
 
+  test.each([
+    [/^Order Qty/, 'PODetails'],
+    [/^Rec Qty/, 'ReceivedDetailsMainIndex'],
+  ])('leads from %s of a card to %s', async (chip, screenName) => {
+    sandbox.play('raise order', 'imran');
+    await open(['PurchaseOrderIndex']);
+    fireEvent.press(screen.getByText(chip));
+    await allAnswered();
+    expect(onView()).toBe(screenName);
+  });
+
   test('drops the late answer to an earlier search', async () => {
     sandbox.play('raise order', 'imran');
     await open(['PurchaseOrderIndex']);
