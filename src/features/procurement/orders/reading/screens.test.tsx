@@ -225,6 +225,13 @@ describe('an approved order', () => {
     });
   });
 
+  test("of another unit opens no form, which would save it for one's own", async () => {
+    const purchaseOrderId = sandbox.play('raise order', 'imran');
+    await open(['PODetails', { purchaseOrderId, businessUnitId: 52 }]);
+    await go('Edit');
+    expect([onView(), isShown(/choose Dreswick as your SBU/)]).toEqual(['PODetails', true]);
+  });
+
   test('stays on view where the check is cancelled before its answer', async () => {
     await open(['PODetails', { purchaseOrderId: approved() }]);
     await go('Edit');
