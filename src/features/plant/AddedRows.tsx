@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import { Entries } from '@/features/procurement/public';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
+import { Entries } from '@/ui/Entries';
 import { raiseShields } from '@/ui/layers/PressShield';
 
 type Props<Row> = Pick<ComponentProps<typeof BlockHead>, 'title' | 'hint' | 'action'> & {

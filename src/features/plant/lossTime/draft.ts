@@ -1,8 +1,7 @@
-import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { isFigure } from '@/ui/fields/figures';
-import type { DropDownOption } from '@/ui/fields/options';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import type { Worker } from '../worker';
 import type { NptEntry, NptLossRow } from './records';

@@ -1,8 +1,7 @@
-import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { isFigure } from '@/ui/fields/figures';
-import type { DropDownOption } from '@/ui/fields/options';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import type { Worker } from '../worker';
