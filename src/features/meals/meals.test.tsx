@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
-import { allAnswered, choose, openApp, press, see, setDay, type } from '@testing/app';
+import { DeviceEventEmitter, Modal } from 'react-native';
+import { allAnswered, choose, onView, openApp, press, see, setDay, type } from '@testing/app';
 import { scan } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
@@ -96,6 +96,18 @@ describe('at the counter', () => {
     await tap('Close');
     await read();
     expect(asked(CHECK)).toHaveLength(2);
+  });
+
+  test('the back key closes the scanner, and only then the screen', async () => {
+    await openCorner();
+    await tap('Scan QR code');
+    expect(isShown('Close')).toBe(true);
+    const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+    await pressBack();
+    expect(isShown('Close')).toBe(false);
+    expect(onView()).toBe('CafeteriaManageIndex');
+    await pressBack();
+    expect(onView()).not.toBe('CafeteriaManageIndex');
   });
 
   test('a check that is answered after "Close" takes nothing', async () => {

@@ -4,6 +4,7 @@ import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { useUser } from '@/session/useUser';
+import type { Cover } from '@/ui/ContainerNew';
 import { amountOf } from '@/ui/format/fallbacks';
 import { ScanPane } from '@/ui/ScanPane';
 import { showToast } from '@/ui/toast';
@@ -20,7 +21,7 @@ export type MealCounter = {
   /** Shows the scanner, or hides it again. */
   toggle: () => void;
   /** For the page's `cover`. */
-  scanner: ReactNode;
+  scanner: Cover | false;
   dialog: ReactNode;
 };
 
@@ -85,11 +86,14 @@ export function useMealCounter(): MealCounter {
   return {
     isScanning,
     toggle: () => setScanning(!isScanning),
-    scanner: isScanning && (
-      <ScanPane vibrates onRead={(code) => void read(code)}>
-        <CloseButton onPress={close} wide />
-      </ScanPane>
-    ),
+    scanner: isScanning && {
+      element: (
+        <ScanPane vibrates onRead={(code) => void read(code)}>
+          <CloseButton onPress={close} wide />
+        </ScanPane>
+      ),
+      onClose: close,
+    },
     dialog: (
       <MealDialog
         open={isAsking}
