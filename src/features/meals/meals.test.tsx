@@ -110,12 +110,12 @@ describe('at the counter', () => {
     expect(onView()).not.toBe('CafeteriaManageIndex');
   });
 
-  test('a check that is answered after "Close" takes nothing', async () => {
+  test.each(['Close', 'Back'])('a check that is answered after "%s" takes nothing', async (way) => {
     await openCorner('rafiq', 1);
     sandbox.next({ path: CHECK, do: 'stall', held: true });
     await tap('Scan QR code');
     await scan(COUNTER_CODE);
-    await press('Close');
+    await press(way);
     sandbox.release();
     await allAnswered();
     expect(taken()).toEqual([]);

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
@@ -36,6 +36,8 @@ export function useMealCounter(): MealCounter {
   const form = useForm<MealForm>({ defaultValues: { mealCount: '0' } });
   /** The code that is being dealt with. A check whose code has been let go of counts for nothing. */
   const held = useRef<{ code: string }>(undefined);
+  // A screen that is gone could not tell of a meal that was taken.
+  useEffect(() => () => void (held.current = undefined), []);
 
   function showDialog() {
     setScanning(false);
