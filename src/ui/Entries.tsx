@@ -52,7 +52,7 @@ type RemoveProps = NonNullable<Entry['remove']> & { name: Entry['title'] };
 
 export const RemoveButton = ({ name, ...button }: RemoveProps) => (
   <IconButton
-    name="close"
+    name="highlight-off"
     size={22}
     label={`Remove ${orText(name)}`}
     color={button.disabled ? COLORS.graySubText : COLORS.red}

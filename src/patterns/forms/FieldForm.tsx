@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import type { Cover } from '@/ui/ContainerNew';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
 import { Fields } from './Fields';
@@ -16,7 +17,7 @@ type Props<Values extends FieldValues> = PageProps &
     busy?: boolean;
     wait?: ButtonWait;
     /** As a `Page`'s: a scanner in place of the form. */
-    cover?: ReactNode;
+    cover?: Cover | false;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };

@@ -59,7 +59,7 @@ describe('the blocks', () => {
     expect(screen.queryByText(dateOr(clock.now()))).toBeNull();
     expect(screen.getAllByText('--:--')).toHaveLength(2);
     sandbox.release();
-    await allAnswered();
+    await see('Rahim Uddin');
   });
 
   test('offer another try when the dashboard fails', async () => {
