@@ -76,7 +76,7 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
 
   function start() {
     // The form saves for the unit in which one works, and would move the order there.
-    if (businessUnitId && Number(businessUnitId) !== Number(buyer.businessUnitId))
+    if (businessUnitId !== undefined && Number(businessUnitId) !== Number(buyer.businessUnitId))
       showToast(`To edit, first choose ${orText(order?.businessUnitName)} as your SBU.`, 'warning');
     else if (order?.status === 'Approved') setIsAsking(true);
     else openForm();
