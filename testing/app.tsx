@@ -8,6 +8,7 @@ import { NavigationService } from '@/session/NavigationService';
 import { pushSettled } from '@/session/push/registration';
 import { clearAllStorage } from '@/session/signOut';
 import { rootStore } from '@/store/RootStore';
+import { toasts } from '@/ui/toast';
 import { resetHub } from './hub';
 import { resetPhone } from './phone';
 import { sandbox } from './sandbox';
@@ -35,6 +36,9 @@ export async function openApp({ as, at, before }: Start) {
   render(<App initialState={{ routes }} />);
   await act(async () => {});
 }
+
+// Until another one or the end of the test.
+toasts.last = 600_000;
 
 /** The sign-in screen, with nobody signed in. */
 export const openLogin = () => render(<App initialState={{ routes: [{ name: 'Login' }] }} />);

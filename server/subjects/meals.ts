@@ -1,7 +1,16 @@
 import { done, failing, refused } from '../core/answers';
 import { by } from '../core/operations';
-import { bookMeals, cancelMeals, COUNTER_CODE, mealDays, mealsLeft } from '../world/meals/meals';
-import { MENU, PLACES, SUPPLIERS, takeMeals } from '../world/meals/meals';
+import {
+  bookMeals,
+  cancelMeals,
+  COUNTER_CODE,
+  mealDays,
+  mealsLeft,
+  MENU,
+  PLACES,
+  SUPPLIERS,
+  takeMeals,
+} from '../world/meals/meals';
 import { midnight, today } from '../world/time';
 import { Refusal } from '../world/world';
 import { unlessRefused, type Call, type Subject } from './subject';

@@ -5,7 +5,9 @@ import { useGoBack } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
 
-export type PageProps = {
+type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
+
+export type PageProps = Pick<Frame, 'isHeld'> & {
   title?: string;
   /** Further buttons of the app bar. */
   bar?: Bar;
@@ -18,8 +20,6 @@ export type PageProps = {
   /** Stays right under the app bar, however far the page is scrolled: a `LoadingContainer`. */
   pinned?: ReactNode;
 };
-
-type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
 
 /** The frame and app bar that nearly every screen has. It can be pulled only with an `apiCall`. */
 export function Page(props: PageProps & Frame) {

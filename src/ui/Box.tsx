@@ -4,10 +4,16 @@ export type BoxProps = ViewProps & {
   onPress?: () => void;
   onLongPress?: () => void;
   disabled?: boolean;
+  /**
+   * Takes the presses around the buttons in it. A button holds no button, so it is none itself: for
+   * keyboard and screen reader, one of them has to do the same.
+   */
+  holdsButtons?: boolean;
 };
 
 /** A button if it can be pressed, else a plain view: mere layout must not be a stop for Tab. */
-export function Box({ onPress, onLongPress, disabled, style, ...others }: BoxProps) {
+export function Box(props: BoxProps) {
+  const { onPress, onLongPress, disabled, holdsButtons, style, ...others } = props;
   if (disabled || !(onPress || onLongPress)) return <View style={style} {...others} />;
   return (
     <Pressable
@@ -15,9 +21,12 @@ export function Box({ onPress, onLongPress, disabled, style, ...others }: BoxPro
       onPress={onPress && (() => onPress())}
       onLongPress={onLongPress && (() => onLongPress())}
       style={({ pressed }) => [style, pressed && styles.pressed]}
+      {...(holdsButtons && noButton)}
       {...others}
     />
   );
 }
+
+const noButton = { role: undefined, accessible: false, tabIndex: -1 } as const;
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.9 } });

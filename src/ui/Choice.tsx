@@ -23,14 +23,15 @@ type Props = {
   /** Of mark and label, on a dark ground. */
   colour?: string;
   style?: StyleProp<ViewStyle>;
-  /** Drawn in place of the label, which is then only spoken. */
+  /** Drawn in place of the label, which is then only spoken; `null` for a mark alone. */
   children?: ReactNode;
 };
 
 /** A radio button or a check box with its label. The whole row takes the press. */
 export function Choice(props: Props) {
   const { label, hint, isChosen, onPress, role = 'radio', mark = 'radio', style } = props;
-  const { disabled, colour, children } = props;
+  const { disabled, colour } = props;
+  const { children = <CustomTextNew text={label} txtSize={16} txtColor={colour} /> } = props;
   const { on, off, grey } = MARKS[mark];
   const paint = disabled ? COLORS.lightGray : (colour ?? (isChosen ? COLORS.primary : grey));
   return (
@@ -44,7 +45,7 @@ export function Choice(props: Props) {
     >
       <Icon name={isChosen ? on : off} color={paint} />
       <View style={styles.words}>
-        {children ?? <CustomTextNew text={label} txtSize={16} txtColor={colour} />}
+        {children}
         <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
       </View>
     </Pressable>

@@ -1,6 +1,7 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
+import { useBackCloses } from '@/platform/backKey';
 import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@/platform/keyboard';
 import { ButtonPair, BUTTONS_REACH, FloatingButton } from './frame/BottomButtons';
@@ -27,17 +28,17 @@ type BodyProps = ScrollViewProps &
     isHeld?: boolean;
   };
 
+/** Something in place of a screen's body: a scanner. The phone's back key closes it. */
+export type Cover = { element: ReactElement; onClose: () => void };
+
 type Props = BodyProps &
   FloatingButtonProps &
   ButtonPairProps & {
     header?: ReactNode;
     /** Stands below the body, and rises with the keyboard unless the body is keyboard-aware. */
     footer?: ReactNode;
-    /**
-     * Stands in place of the body, which comes back as it was: a scanner. Give `false`, not nothing,
-     * while there is none.
-     */
-    cover?: ReactNode;
+    /** The body comes back as it was. Give `false`, not nothing, while there is no cover. */
+    cover?: Cover | false;
     /** The sides to keep clear of notches and system bars. An app bar sees to the top itself. */
     edges?: readonly Edge[];
     mode?: 'padding' | 'margin';
@@ -74,7 +75,7 @@ export function ContainerNew(props: Props) {
         {cover === undefined ? (
           <Body {...body} />
         ) : (
-          <Coverable cover={cover}>
+          <Coverable cover={cover} isInFront={isInFront}>
             <Body {...body} />
           </Coverable>
         )}
@@ -157,12 +158,15 @@ const Holding = ({ isHeld, children }: { isHeld: boolean; children: ReactNode })
   </View>
 );
 
+type Coverable = { cover: Cover | false; isInFront: boolean; children: ReactNode };
+
 /** Without height the body keeps its content, and so the place to which it was scrolled. */
-function Coverable({ cover, children }: { cover: ReactNode; children: ReactNode }) {
-  const isCovered = Boolean(cover);
+function Coverable({ cover, isInFront, children }: Coverable) {
+  const isCovered = cover !== false;
+  useBackCloses(isCovered && isInFront ? cover.onClose : undefined);
   return (
     <>
-      {cover}
+      {isCovered && cover.element}
       <View {...holding(isCovered)} style={isCovered ? styles.covered : styles.body}>
         {children}
       </View>

@@ -13,6 +13,8 @@ type Props<Row> = {
   keyOf?: (row: Row, index: number) => string | number;
   /** Called near the end. Give it only while there is a next page. */
   onMore?: () => void;
+  /** How near, in windows. */
+  moreWithin?: number;
   /** For a screen that counts the pages itself, in place of `onMore`. */
   currentPage?: number;
   setCurrentPage?: (raise: (page: number) => number) => void;
@@ -85,7 +87,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       renderItem={RenderItems}
       keyExtractor={(row, index) => String(keyOf?.(row, index) ?? index)}
       onEndReached={more && (() => more())}
-      onEndReachedThreshold={0.1}
+      onEndReachedThreshold={props.moreWithin ?? 0.1}
       initialNumToRender={props.firstRows ?? FIRST_ROWS}
       windowSize={props.screensAlive ?? SCREENS_ALIVE}
       removeClippedSubviews={false}

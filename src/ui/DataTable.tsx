@@ -4,21 +4,21 @@ import type { StyleProp, TextStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS } from './theme';
 
-/** A cell is a text, or for `TableColumn<Row, Drawn>` also something that the screen draws. */
-export type TableColumn<Row, Cell = string> = {
+/** What a cell holds: a text, or something that the screen draws. */
+type Content = string | ReactElement;
+
+export type TableColumn<Row> = {
   title: string;
   /** In a `grid` points; in `lines` its share of the width, against the other columns'. */
   width: number;
-  cell: (row: Row, at: number) => Cell;
+  cell: (row: Row, at: number) => Content;
   right?: boolean;
   /** Stands on a grey band between the titles and the rows, if any column has one. */
   total?: string;
 };
 
-export type Drawn = string | ReactElement;
-
 type Props<Row> = {
-  columns: readonly TableColumn<Row, Drawn>[];
+  columns: readonly TableColumn<Row>[];
   rows: readonly Row[];
   /**
    * A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page, and
@@ -42,7 +42,7 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
 
   // A cell is one bare text: a report has thousands of them.
   const line = (
-    contentOf: (column: TableColumn<Row, Drawn>) => Drawn | undefined,
+    contentOf: (column: TableColumn<Row>) => Content | undefined,
     style?: StyleProp<TextStyle>,
   ) => (
     <View role="row" style={styles.line}>

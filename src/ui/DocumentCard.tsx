@@ -15,7 +15,7 @@ type Props = {
   onPress?: () => void;
   /** `CardLine`s and a `DottedLine`, in the list's own order. */
   children: ReactNode;
-  /** Takes presses of its own, and none for the card: a button holds no button. */
+  /** Holds buttons of its own. A press beside them is the card's. */
   below?: ReactElement;
 };
 
@@ -30,18 +30,15 @@ export function DocumentCard({ head, status, onPress, children, below }: Props) 
       {children}
     </>
   );
-  if (!below) {
-    return (
-      <Card onPress={onPress} style={styles.card}>
-        {lines}
-      </Card>
-    );
-  }
   return (
-    <Card style={styles.split}>
-      <Box onPress={onPress} style={[styles.card, styles.upper]}>
-        {lines}
-      </Box>
+    <Card onPress={onPress} holdsButtons={Boolean(below)} style={styles.card}>
+      {below ? (
+        <Box onPress={onPress} style={styles.card}>
+          {lines}
+        </Box>
+      ) : (
+        lines
+      )}
       {below}
     </Card>
   );
@@ -79,8 +76,6 @@ const looks = StyleSheet.create({
 
 const styles = StyleSheet.create({
   card: { gap: 2 },
-  split: { padding: 0 },
-  upper: { padding: 16, paddingBottom: 8 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
   head: { flex: 1 },
   dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },

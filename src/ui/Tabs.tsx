@@ -154,7 +154,7 @@ const line = {
   row: { flexGrow: 1, paddingBottom: 2 },
   tab: underlined,
   chosen: { borderBottomColor: COLORS.white },
-  text: { color: COLORS.lightPrimary, fontSize: 14, fontWeight: '600' },
+  text: { color: '#BFE7CA', fontSize: 14, fontWeight: '600' },
   chosenText: { color: COLORS.white },
 } as const;
 

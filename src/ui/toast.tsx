@@ -19,7 +19,8 @@ export type ToastType = keyof typeof looks;
 
 type Toast = { text: string; type: ToastType; id: number };
 
-const SHOWN_FOR = 2000;
+/** In milliseconds. Tests let them last, since a busy machine may look too late. */
+export const toasts = { last: 2000 };
 
 /** `taken`: the points at the bottom of the window that the screen in front has buttons in. */
 let state: { toast?: Toast; layers: string[]; taken: number } = { layers: [], taken: 0 };
@@ -46,7 +47,7 @@ function hide() {
 export function showToast(text: string | null | undefined, type: ToastType = 'normal') {
   if (!text) return;
   callOffHiding();
-  callOffHiding = clock.later(SHOWN_FOR, hide);
+  callOffHiding = clock.later(toasts.last, hide);
   change({ toast: { text, type, id: ++count } });
 }
 

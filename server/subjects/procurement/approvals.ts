@@ -73,7 +73,7 @@ function pendingRow(world: World, approval: Approval) {
 }
 
 /** Nothing for a document of another kind or unit. */
-function named(world: World, id: Id, kind: string, unit: Id) {
+function named(world: World, id: Id, kind: string, unit: Id | undefined) {
   const approval = approvalOf(world, id);
   return approval?.kind === kind && approval.site.unit === unit ? approval : undefined;
 }
@@ -86,9 +86,12 @@ export const documentApprovals: Subject = {
       .map((approval) => pendingRow(world, approval));
   },
 
-  'GET /Approval/GetApproverList': ({ world, query }) => {
+  'GET /Approval/GetApproverList': ({ world, me, query }) => {
     const [id, kind] = [query.int('transactionId'), query.text('transactionType')];
-    const steps = named(world, id, kind, query.int('businessUnitId'))?.steps ?? [];
+    // A supplier works for no unit, and so names none.
+    const isSupplier = me.partner !== undefined;
+    const unit = isSupplier ? approvalOf(world, id)?.site.unit : query.int('businessUnitId');
+    const steps = named(world, id, kind, unit)?.steps ?? [];
     return steps.map(({ approver, group, approvedAt }, place) => {
       const { photo = 0, name, code, designation } = person(world, approver);
       return {

@@ -188,9 +188,23 @@ test('a supplier reads its own orders, as soon as they are approved', async () =
   expect([await own('ambertide'), await own('tindervale')]).toEqual([1, 0]);
   expect(await details(id, 'ambertide')).toMatchObject({ status: 'Approved' });
   expect(await details(id, 'tindervale')).toMatchObject({ statusCode: 500 });
+  const chain = { transactionId: id, transactionType: 'Purchase Order' };
+  expect(await signedIn('ambertide').get('/Approval/GetApproverList', chain)).toHaveLength(2);
 });
 
 test('what is booked as a petty purchase needs no approver', async () => {
   await create([line(0)], { referenceTypeId: 3, generalLedgerId: 664 });
   expect(await landing({ status: 'Approved' })).toHaveLength(1);
+});
+
+test('an order of a request may go to another supplier with all that it holds', async () => {
+  const request = approvedRequest();
+  const id = sandbox.play('raise order', 'imran', {}, request);
+  const { rowList } = await details(id);
+  const ten = { orderQty: 10, finalPrice: 2500, vatAmount: 375, totalValue: 2875 };
+  const reply = await signedIn('imran').post('/PurchaseOrder/EditStandardPurchaseOrder', {
+    objHeaderDTO: { ...header, purchaseOrderId: id, businessPartnerId: 4004 },
+    objRowListDTO: [line(request, { ...ten, rowId: rowList[0]?.rowId })],
+  });
+  expect(reply).toMatchObject({ statusCode: 200 });
 });

@@ -1,4 +1,5 @@
 import type { Person } from '../people';
+import { PCS } from '../procurement/items';
 import { PLANTS, plantsOf } from '../procurement/sites';
 import { Refusal, type Id } from '../world';
 
@@ -79,7 +80,7 @@ export const PRODUCTS: Product[] = [
     id: 9035,
     machine: 9015,
     name: 'Sandwich Bread',
-    uom: { id: 561, name: 'Pcs' },
+    uom: PCS,
     bom: { id: 9045, name: 'White, 400 g' },
     capacity: { perHour: 900, rpm: 3, cycle: 0.07, waste: 0.03 },
   },

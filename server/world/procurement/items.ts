@@ -33,7 +33,7 @@ export const SUB_CATEGORIES = [
   { id: 546, category: 525, name: 'Office Equipment' },
 ];
 
-const PCS = { id: 561, name: 'Pcs' };
+export const PCS = { id: 561, name: 'Pcs' };
 const KG = { id: 562, name: 'Kg' };
 const METRE = { id: 563, name: 'Meter' };
 const JOB = { id: 564, name: 'Job' };

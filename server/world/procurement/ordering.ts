@@ -87,10 +87,10 @@ function sourceOf(world: World, wish: OrderWish, line: LineWish, used: Set<Id>, 
     (one) => one.item === line.item && !used.has(one.line),
   );
   if (offered.length === 0) throw new Refusal(`${name} is not on offer there.`);
-  const ownShare = (source: Id) =>
-    stored?.partner === wish.partner
-      ? (stored.lines.find(({ from }) => from?.line === source)?.quantity ?? 0)
-      : 0;
+  // An RFQ's line is open to each winner apart, a request's to all suppliers together.
+  const hasShare = wish.reference === FROM_REQUEST || stored?.partner === wish.partner;
+  const held = hasShare ? stored?.lines : [];
+  const ownShare = (source: Id) => held?.find(({ from }) => from?.line === source)?.quantity ?? 0;
   const source = offered.find(
     (one) =>
       line.quantity <= tidy(one.open + ownShare(one.line)) &&

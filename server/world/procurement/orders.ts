@@ -9,8 +9,8 @@ import type { Site } from './sites';
 import { currency } from './suppliers';
 import type { Taking } from './taken';
 
-export const SERVICE_ORDER = 5;
-export const RETURN_ORDER = 8;
+const SERVICE_ORDER = 5;
+const RETURN_ORDER = 8;
 
 /** An order takes its lines from requests of its type's `requestType`. */
 export const ORDER_TYPES = [
@@ -48,7 +48,7 @@ export const CONTROLLING_UNITS = [
 ];
 
 /** What a service is booked on; 0 where nothing was chosen. */
-export type CostObjects = { controlling: Id; profit: Id; center: Id; element: Id };
+type CostObjects = { controlling: Id; profit: Id; center: Id; element: Id };
 
 export type OrderLine = {
   id: Id;

@@ -1,11 +1,11 @@
 import { ScrollView } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { DataTable, type Drawn, type TableColumn } from '@/ui/DataTable';
+import { DataTable, type TableColumn } from '@/ui/DataTable';
 import { orText } from '@/ui/format/fallbacks';
 import { Sheet } from '@/ui/Sheet';
 import type { CafeteriaMenuRow } from './operations';
 
-const COLUMNS: TableColumn<CafeteriaMenuRow, Drawn>[] = [
+const COLUMNS: TableColumn<CafeteriaMenuRow>[] = [
   {
     title: 'Day',
     width: 1,

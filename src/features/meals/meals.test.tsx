@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
-import { allAnswered, choose, openApp, press, see, setDay, type } from '@testing/app';
+import { DeviceEventEmitter, Modal } from 'react-native';
+import { allAnswered, choose, onView, openApp, press, see, setDay, type } from '@testing/app';
 import { scan } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
@@ -98,12 +98,24 @@ describe('at the counter', () => {
     expect(asked(CHECK)).toHaveLength(2);
   });
 
-  test('a check that is answered after "Close" takes nothing', async () => {
+  test('the back key closes the scanner, and only then the screen', async () => {
+    await openCorner();
+    await tap('Scan QR code');
+    expect(isShown('Close')).toBe(true);
+    const pressBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+    await pressBack();
+    expect(isShown('Close')).toBe(false);
+    expect(onView()).toBe('CafeteriaManageIndex');
+    await pressBack();
+    expect(onView()).not.toBe('CafeteriaManageIndex');
+  });
+
+  test.each(['Close', 'Back'])('a check that is answered after "%s" takes nothing', async (way) => {
     await openCorner('rafiq', 1);
     sandbox.next({ path: CHECK, do: 'stall', held: true });
     await tap('Scan QR code');
     await scan(COUNTER_CODE);
-    await press('Close');
+    await press(way);
     sandbox.release();
     await allAnswered();
     expect(taken()).toEqual([]);

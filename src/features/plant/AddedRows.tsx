@@ -1,31 +1,36 @@
 import type { ComponentProps } from 'react';
-import { Entries } from '@/features/procurement/public';
+import { useRows } from '@/patterns/drafts/formDrafts';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
+import { Entries } from '@/ui/Entries';
 import { raiseShields } from '@/ui/layers/PressShield';
+import type { AddedItems, ItemsDraft } from './addedItems';
 
-type Props<Row> = Pick<ComponentProps<typeof BlockHead>, 'title' | 'hint' | 'action'> & {
-  rows: readonly Row[];
-  textsOf: (row: Row) => { title: string; lines: string[] };
-  /** Gets the rows that are left. */
-  onChange: (rows: Row[]) => void;
+type Props<Item> = Pick<ComponentProps<typeof BlockHead>, 'title' | 'hint' | 'action'> & {
+  draft: ItemsDraft<Item>;
+  textsOf: (item: Item) => { title: string; lines: string[] };
 };
 
+const itemsIn = <Item,>({ addedItems }: AddedItems<Item>) => addedItems;
+
 /** The rows of an entry, each with a button that removes it at once. */
-export function AddedRows<Row>({ rows, textsOf, onChange, ...head }: Props<Row>) {
-  function drop(gone: Row) {
+export function AddedRows<Item>({ draft, textsOf, ...head }: Props<Item>) {
+  const items = useRows(draft, itemsIn<Item>);
+
+  function drop(gone: Item) {
     raiseShields(); // the next row's button moves under the finger
-    onChange(rows.filter((row) => row !== gone));
+    draft.change(({ addedItems }) => ({ addedItems: addedItems.filter((item) => item !== gone) }));
   }
+
   return (
     <Card>
       <BlockHead {...head} />
       <Entries
         hasArrows={false}
-        of={rows.map((row) => ({
-          ...textsOf(row),
+        of={items.map((item) => ({
+          ...textsOf(item),
           isBrief: true,
-          remove: { onPress: () => drop(row) },
+          remove: { onPress: () => drop(item) },
         }))}
       />
     </Card>

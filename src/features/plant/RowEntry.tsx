@@ -7,24 +7,30 @@ import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
+import type { ItemsDraft } from './addedItems';
 
-type Props<Values extends FieldValues> = {
+type Props<Values extends FieldValues, Item extends object> = {
   title: string;
   form: UseFormReturn<Values>;
   fields: readonly Field<Values>[];
-  /** Hands a row to the entry below, or answers why not. */
-  add: (values: Values) => string | undefined;
+  /** That of the entry below. */
+  draft: ItemsDraft<Item>;
+  /** The row that was entered, or why it cannot be added to these. */
+  itemOf: (values: Values, among: readonly Item[]) => Item | string;
   /** Said once a row is added. */
   done: string;
 };
 
 /** The screen on which rows are added to an entry, one or several. */
-export function RowEntry<Values extends FieldValues>(props: Props<Values>) {
-  const { title, form, fields, add, done } = props;
+export function RowEntry<Values extends FieldValues, Item extends object>(
+  props: Props<Values, Item>,
+) {
+  const { title, form, fields, draft, itemOf, done } = props;
 
   function append() {
-    const refusal = add(form.getValues());
-    if (refusal) return refusal;
+    const item = itemOf(form.getValues(), draft.rows().addedItems);
+    if (typeof item === 'string') return item;
+    draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
     showToast(done, 'success');
     raiseShields(); // a second press would find an empty form, or the entry's own button
     return undefined;

@@ -1,13 +1,4 @@
-import type { Guard } from '@/ui/fields/GuardedInput';
 import { plain } from '@/ui/format/fallbacks';
-
-/** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
-export const isFigure = (text: string | undefined) =>
-  /^-?(\d+\.?\d*|\.\d+)$/.test(text?.trim() ?? '');
-
-/** Lets in only what can still become a number. */
-export const figuresOnly: Guard = (text) =>
-  /^-?\d*\.?\d*$/.test(text.trim()) ? undefined : { field: 'kept' };
 
 /** A quantity of a record, 0 included. It is no number where it is missing. */
 export const quantityIn = (field: unknown) => (plain(field) ? Number(field) : NaN);

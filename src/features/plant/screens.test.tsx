@@ -137,6 +137,7 @@ describe('production', () => {
   test('is saved only for a configured item, and never with half a number', async () => {
     await open('CreateProduction');
     await fillIn('White Cement (trial)');
+    await see(/^Capacity per Hr-0 ,Shift Target Qty- 0.0,/);
     await go('Draft');
     await see('You have to configure the item first.');
 

@@ -1,4 +1,5 @@
 import { trimmed } from '@/network/answers';
+import { isFigure } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
 import { serverText, serverTextOr, type Says } from '../acting/words';
@@ -38,8 +39,7 @@ export const refuseBackwards = (from: DateInput, to: DateInput) =>
   dateFormater(to) < dateFormater(from) ? 'Invalid date duration' : undefined;
 
 /** NaN for anything but a plain number. `Number` would also take " ", "1e3" and "0x10". */
-export const typedNumber = (text: string) =>
-  /^-?(\d+\.?\d*|\.\d+)$/.test(text.trim()) ? Number(text) : NaN;
+export const typedNumber = (text: string) => (isFigure(text) ? Number(text) : NaN);
 
 export const NOT_AN_AMOUNT = 'Amount should be positive number.';
 

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import type { Cover } from '@/ui/ContainerNew';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
 import { Fields } from './Fields';
@@ -15,10 +16,8 @@ type Props<Values extends FieldValues> = PageProps &
     onSend: (values: Values) => void;
     busy?: boolean;
     wait?: ButtonWait;
-    /** The form takes no presses: for one that must not change while it is sent. */
-    isHeld?: boolean;
     /** As a `Page`'s: a scanner in place of the form. */
-    cover?: ReactNode;
+    cover?: Cover | false;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };

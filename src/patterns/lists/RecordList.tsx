@@ -35,6 +35,8 @@ type Props<Row> = PageProps & {
   empty?: Empty;
   wait?: ListWait | readonly ListWait[];
   pull?: Pull;
+  /** How near its end, in windows, the list asks for the next page. */
+  moreWithin?: number;
   firstRows?: number;
   screensAlive?: number;
   /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
@@ -46,8 +48,6 @@ type Props<Row> = PageProps & {
   };
   /** What the round plus button opens, or does. */
   add?: To | (() => void);
-  /** The list takes no presses: for a form in its head that is on its way. */
-  isHeld?: boolean;
   /** Sheets and dialogs. */
   children?: ReactNode;
 };
@@ -63,6 +63,7 @@ export function RecordList<Row>(props: Props<Row>) {
     empty,
     wait = 'below',
     pull,
+    moreWithin,
     firstRows,
     screensAlive,
     grownRow,
@@ -105,6 +106,7 @@ export function RecordList<Row>(props: Props<Row>) {
         RenderItems={({ item, index }) => card(item, index)}
         question={list.question}
         onMore={list.more}
+        moreWithin={moreWithin}
         pull={pull}
         firstRows={firstRows}
         screensAlive={screensAlive}

@@ -1,2 +1,3 @@
-/** A page cannot close itself: the browser's back button keeps its usual effect. */
+// A page cannot close itself, nor take over the browser's back button, which keeps its usual effect.
 export function useBackLeavesApp() {}
+export function useBackCloses() {}

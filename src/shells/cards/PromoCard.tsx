@@ -21,7 +21,7 @@ export type Promo = {
   centred?: boolean;
 };
 
-/** `beside` stands at the right of the button. */
+/** `beside` stands at the right of the button; a `centred` card has no room for it. */
 type Props = Promo & { beside?: ReactNode };
 
 /** An invitation to one feature. */

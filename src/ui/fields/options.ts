@@ -9,3 +9,7 @@ export type DropDownOption<More = unknown> = { value: number | string; label: st
 /** The choice that a stored record names by id and name. The servers write "none" as 0, or not at all. */
 export const storedChoice = (id: unknown, name: unknown): DropDownOption | null =>
   Number(id) > 0 ? { value: Number(id), label: orText(name) } : null;
+
+/** As `storedChoice`, where something always is chosen: an id of 0 goes back as it came. */
+export const chosen = (value: number | null | undefined, label: string | null | undefined) =>
+  value === undefined || value === null ? null : { value, label: label ?? '' };

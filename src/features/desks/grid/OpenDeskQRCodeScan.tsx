@@ -49,7 +49,12 @@ export function OpenDeskQRCodeScan({ route }: ScreenProps<Params>) {
   return (
     <FieldForm
       title={take.busy ? 'Pellowin' : 'Scaning...'}
-      cover={span !== undefined && <ScanPane reads="on" onRead={(desk) => take.run(desk, span)} />}
+      cover={
+        span !== undefined && {
+          element: <ScanPane reads="on" onRead={(desk) => take.run(desk, span)} />,
+          onClose: () => setSpan(undefined),
+        }
+      }
       form={form}
       fields={[
         {

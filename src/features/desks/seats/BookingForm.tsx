@@ -4,7 +4,7 @@ import { Fields } from '@/patterns/forms/Fields';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { _todayDate, timeFormater } from '@/ui/format/dates';
-import { amountOf } from '@/ui/format/fallbacks';
+import { plain } from '@/ui/format/fallbacks';
 import type { DeskHours } from '../operations';
 import { costOf, minutesBetween, momentOf } from '../times';
 
@@ -49,7 +49,7 @@ function Preview({ form, ratePerHour }: Pick<Props, 'form' | 'ratePerHour'>) {
     control: form.control,
     name: ['bookDate', 'fromTime', 'toTime'],
   });
-  if (!from || !to || amountOf(ratePerHour) <= 0) return null;
+  if (!from || !to || plain(ratePerHour) === '') return null;
   const [start, end] = [from, to].map((time) => momentOf(timeFormater(time), day));
   const minutes = minutesBetween(start, end);
   return (

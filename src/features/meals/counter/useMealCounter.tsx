@@ -1,9 +1,10 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { useUser } from '@/session/useUser';
+import type { Cover } from '@/ui/ContainerNew';
 import { amountOf } from '@/ui/format/fallbacks';
 import { ScanPane } from '@/ui/ScanPane';
 import { showToast } from '@/ui/toast';
@@ -20,7 +21,7 @@ export type MealCounter = {
   /** Shows the scanner, or hides it again. */
   toggle: () => void;
   /** For the page's `cover`. */
-  scanner: ReactNode;
+  scanner: Cover | false;
   dialog: ReactNode;
 };
 
@@ -35,6 +36,8 @@ export function useMealCounter(): MealCounter {
   const form = useForm<MealForm>({ defaultValues: { mealCount: '0' } });
   /** The code that is being dealt with. A check whose code has been let go of counts for nothing. */
   const held = useRef<{ code: string }>(undefined);
+  // A screen that is gone could not tell of a meal that was taken.
+  useEffect(() => () => void (held.current = undefined), []);
 
   function showDialog() {
     setScanning(false);
@@ -85,11 +88,14 @@ export function useMealCounter(): MealCounter {
   return {
     isScanning,
     toggle: () => setScanning(!isScanning),
-    scanner: isScanning && (
-      <ScanPane vibrates onRead={(code) => void read(code)}>
-        <CloseButton onPress={close} wide />
-      </ScanPane>
-    ),
+    scanner: isScanning && {
+      element: (
+        <ScanPane vibrates onRead={(code) => void read(code)}>
+          <CloseButton onPress={close} wide />
+        </ScanPane>
+      ),
+      onClose: close,
+    },
     dialog: (
       <MealDialog
         open={isAsking}

@@ -89,8 +89,7 @@ function AgendaCard({ group, isExpanded, onPress, onTick, onAdd, children }: Car
   const isDone = isCompleted(group.agendaStatus);
   const word = isDone ? 'Complete' : 'Incomplete';
   return (
-    // The whole card takes the press, but it holds buttons, and so cannot be one itself.
-    <Card onPress={onPress} role={undefined} accessible={false} tabIndex={-1} style={styles.card}>
+    <Card onPress={onPress} holdsButtons style={styles.card}>
       <View style={styles.line}>
         <Box
           role="checkbox"

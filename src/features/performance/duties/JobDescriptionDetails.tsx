@@ -20,8 +20,19 @@ export function JobDescriptionDetails({ route }: ScreenProps<{ jdData: JdData }>
   const { record, reload } = useDuty(jdData);
   const marking = useMarking({ load: reload });
   const jd = record?.jobDescription ?? undefined;
-  const facts = record?.jdDetails ?? {};
+  const facts = record?.jdDetails;
   const isBookmark = Boolean(jd?.isBookmark);
+  const values = [
+    ['Role ID', jd?.roleCode],
+    ['KPI (Key Performance Indictor)', facts?.strategicKpi],
+    ['KPI Formula', facts?.kpiformula],
+    ['Performance Driver', facts?.performanceDriver],
+    ['Critical Success Factor (CSF)', facts?.criticalSuccessFactor],
+    ['Competency (Technical or Functional or Leadership)', facts?.competency],
+    ['Employee Competencies', facts?.employeeCompetency],
+    ['Technical/Functional Training', facts?.training],
+    ['Soft Skill', facts?.softSkill],
+  ] as const;
 
   return (
     <RecordDetails
@@ -59,20 +70,10 @@ export function JobDescriptionDetails({ route }: ScreenProps<{ jdData: JdData }>
           <Rule />
         </>
       }
-      facts={[
-        { label: 'Role ID', value: orNA(jd?.roleCode) },
-        { label: 'KPI (Key Performance Indictor)', value: orNA(facts.strategicKpi) },
-        { label: 'KPI Formula', value: orNA(facts.kpiformula) },
-        { label: 'Performance Driver', value: orNA(facts.performanceDriver) },
-        { label: 'Critical Success Factor (CSF)', value: orNA(facts.criticalSuccessFactor) },
-        {
-          label: 'Competency (Technical or Functional or Leadership)',
-          value: orNA(facts.competency),
-        },
-        { label: 'Employee Competencies', value: orNA(facts.employeeCompetency) },
-        { label: 'Technical/Functional Training', value: orNA(facts.training) },
-        { label: 'Soft Skill', value: orNA(facts.softSkill) },
-      ]}
+      facts={values.map(([label, value]) => ({
+        label,
+        value: <CustomTextNew text={orNA(value)} txtStyle={styles.value} />,
+      }))}
     />
   );
 }
@@ -85,6 +86,7 @@ const styles = StyleSheet.create({
     lineHeight: 26,
     fontWeight: '700',
   },
+  value: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '700' },
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginLeft: -12 },
   report: {
     flexDirection: 'row',

@@ -56,8 +56,7 @@ function DutyRow({ role: { roleID, roleCode }, jd, isLast, onMark }: RowProps) {
         color={isBookmark ? COLORS.yellow : COLORS.deepGray}
         onPress={() => onMark({ isBookmark: !isBookmark })}
       />
-      {/* The whole area takes the presses, but it holds buttons, and so cannot be one itself. */}
-      <Box onPress={onPress} role={undefined} accessible={false} tabIndex={-1} style={styles.duty}>
+      <Box onPress={onPress} holdsButtons style={styles.duty}>
         <View style={styles.head}>
           <View style={styles.role}>
             <StatusChip text={orText(roleCode)} colours={{}} style={styles.code} />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { about, useList } from '@/patterns/loading/useLoad';
@@ -9,10 +9,10 @@ import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
+import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import {
@@ -76,11 +76,17 @@ export function ReportJobDescription({ route }: ScreenProps<{ jdData: JdData }>)
         <View>
           {reasons.map((reason, at) => (
             <View key={at} style={styles.reason}>
-              <TickBox
+              {/* Only the box can be pressed. */}
+              <Choice
+                role="checkbox"
+                mark="box"
                 label={orText(reason.report)}
-                isTicked={isTicked(reason)}
+                isChosen={isTicked(reason)}
                 onPress={() => updateCheckbox(reason)}
-              />
+                style={styles.box}
+              >
+                {null}
+              </Choice>
               <View style={styles.words}>
                 <CustomTextNew text={reason.report} txtSize={15} lineHight={21} />
               </View>
@@ -93,27 +99,10 @@ export function ReportJobDescription({ route }: ScreenProps<{ jdData: JdData }>)
   );
 }
 
-type BoxProps = { label: string; isTicked: boolean; onPress: () => void };
-
-const TickBox = ({ label, isTicked, onPress }: BoxProps) => (
-  <Pressable
-    role="checkbox"
-    aria-label={label}
-    aria-checked={isTicked}
-    onPress={() => onPress()}
-    style={styles.box}
-  >
-    <Icon
-      name={isTicked ? 'check-box' : 'check-box-outline-blank'}
-      color={isTicked ? COLORS.primary : COLORS.graySubText}
-    />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   card: { gap: 10, marginHorizontal: 16, marginTop: 16 },
   title: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '700' },
   reason: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
-  box: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  box: { width: 44, justifyContent: 'center', gap: 0 },
   words: { flex: 1 },
 });

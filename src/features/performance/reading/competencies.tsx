@@ -9,7 +9,7 @@ const Competency = ({ of: { objCompetency, objDemo } = {} }: { of?: CompetencyDe
   <Article
     title={orNA(objCompetency?.competencyName)}
     colour="#0086c9"
-    texts={[orNA(objCompetency?.competencyDefinition)]}
+    text={orNA(objCompetency?.competencyDefinition)}
     caption="Behaviors"
     panels={[
       {

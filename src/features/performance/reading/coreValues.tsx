@@ -28,7 +28,7 @@ export const BehaviorLibrayIndex = () => (
     article={({ objHeader, objListRow, objListRowNeg }, at) => (
       <Article
         title={`${at + 1}. ${orText(objHeader?.coreValueName)}`}
-        texts={[orText(objHeader?.coreValueDefinition)]}
+        text={orText(objHeader?.coreValueDefinition)}
         statement={`Statement - ${orText(objHeader?.statement)}`}
         caption="Indicator"
         panels={panels(
@@ -49,7 +49,7 @@ export const CoreValuesDetails = ({ route }: ScreenProps<{ id: Id }>) => (
     article={({ objHeader, objListRow, objListRowNeg } = {}) => (
       <Article
         title={orNA(objHeader?.coreValueName)}
-        texts={[orNA(objHeader?.coreValueDefinition)]}
+        text={orNA(objHeader?.coreValueDefinition)}
         statement={`Statement - ${orNA(objHeader?.statement)}`}
         caption="Indicator"
         panels={panels(numbered(objListRow), numbered(objListRowNeg), COLORS.red)}

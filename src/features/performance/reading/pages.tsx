@@ -71,8 +71,8 @@ type Panel = {
 type ArticleProps = {
   title: string;
   colour?: string;
-  texts: readonly string[];
-  /** In italics, under the texts. */
+  text: string;
+  /** In italics, under the text. */
   statement?: string;
   caption: string;
   panels: readonly Panel[];
@@ -85,9 +85,7 @@ export const Article = (props: ArticleProps) => (
       role="heading"
       txtStyle={[styles.title, props.colour !== undefined && { color: props.colour }]}
     />
-    {props.texts.map((text, at) => (
-      <CustomTextNew key={at} text={text} lineHight={21} />
-    ))}
+    <CustomTextNew text={props.text} lineHight={21} />
     <CustomTextNew text={props.statement} txtStyle={styles.statement} />
     <CustomTextNew text={props.caption} txtStyle={styles.caption} />
     {props.panels.map(({ title, colour, ground, lines }, at) => (

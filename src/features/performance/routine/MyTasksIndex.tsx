@@ -38,6 +38,7 @@ export function MyTasksIndex() {
       tabs={tasks.rows.length > 0 && <Summary of={latest} />}
       card={(task) => <TaskRow task={task} />}
       look="lines"
+      moreWithin={0.3}
       wait="over"
       empty={{ from: 'never' }}
     />

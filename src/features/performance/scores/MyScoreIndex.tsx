@@ -7,7 +7,7 @@ import { orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { SwitchLine } from '@/ui/SwitchLine';
 import { COLORS } from '@/ui/theme';
-import { rowsIn, type Scores } from './figures';
+import { kpisIn, type Scores } from './figures';
 import { KpiCard } from './KpiCard';
 import type { ScoreKind } from './kind';
 import type { KpiGroup, KpiRow } from './operations';
@@ -16,12 +16,9 @@ import { ScoreSummary } from './ScoreSummary';
 /** The user's score, and under it every KPI: in short, or in full. */
 export function MyScoreIndex({ kind, scores }: { kind: ScoreKind; scores: Scores }) {
   const [isDetailed, setDetailed] = useState(false);
-  const rows = scores.groups.flatMap((group) =>
-    rowsIn(group).map((row) => ({ bsc: group.bsc, row })),
-  );
   return (
     <CustomFlatList
-      data={rows}
+      data={kpisIn(scores.groups)}
       headerComponent={
         <ScoreSummary scores={scores} caption={kind.own}>
           <SwitchLine label="Details View" isOn={isDetailed} onChange={setDetailed} />

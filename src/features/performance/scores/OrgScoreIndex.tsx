@@ -1,10 +1,10 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
+import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { getUnitPermissions, unitsOf } from '@/patterns/workingUnit/useWorkingUnit';
 import { useUser } from '@/session/useUser';
-import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { hasScores } from './figures';
@@ -15,10 +15,10 @@ import { ScoreSummary } from './ScoreSummary';
 /** The score of a business unit. The units are those in which the user may work. */
 export function OrgScoreIndex({ kind }: { kind: ScoreKind }) {
   const user = useUser();
-  const { control } = useForm<{ businessUnit: DropDownOption | null }>({
+  const form = useForm<{ businessUnit: DropDownOption | null }>({
     defaultValues: { businessUnit: null },
   });
-  const unit = useWatch({ control, name: 'businessUnit' })?.value;
+  const unit = useWatch({ control: form.control, name: 'businessUnit' })?.value;
   const units = useOptions(
     async () => {
       const rows = rowsOf(await getUnitPermissions(user.intErpUserId));
@@ -26,21 +26,28 @@ export function OrgScoreIndex({ kind }: { kind: ScoreKind }) {
     },
     { when: 'open' },
   );
-  const { data: scores, busy } = useLoad(() => getLandingKPIdata(user, kind, theUnit(unit)), {
+  const report = useLoad(() => getLandingKPIdata(user, kind, theUnit(unit)), {
     ...about(unit),
     bad: 'keep',
   });
+  const scores = report.data;
   return (
     <>
       <View style={{ padding: 16 }}>
-        <CustomDropDownNew
-          name="businessUnit"
-          control={control}
-          label="Vusk Resource All Business Units"
-          data={units.data}
+        <Fields
+          form={form}
+          fields={[
+            {
+              name: 'businessUnit',
+              as: 'choice',
+              label: 'Vusk Resource All Business Units',
+              from: units,
+              feeds: { restart: () => void report.reload() },
+            },
+          ]}
         />
       </View>
-      <LoadingContainer isLoading={busy} />
+      <LoadingContainer isLoading={report.busy} />
       {hasScores(scores) && <ScoreSummary scores={scores} caption="KPI Score" />}
     </>
   );

@@ -36,7 +36,7 @@ export function PerformanceEntry() {
   const user = useUser();
   const open = useOpen();
   const [showsTotals, setShowsTotals] = useState(false);
-  const { year, report, picker } = useKpiYear({
+  const kpis = useKpiYear({
     starts: YEAR_2023_24,
     async ask(value) {
       const answer = await getKpiChartReport(user, { holder: theUser(user), year: value });
@@ -46,6 +46,7 @@ export function PerformanceEntry() {
     },
     bad: 'keep',
   });
+  const { year, report } = kpis;
   const groups = report.data ?? [];
 
   return (
@@ -60,7 +61,7 @@ export function PerformanceEntry() {
             subTxt
             lineHight={20}
           />
-          <YearPicker picker={picker} />
+          <YearPicker of={kpis} />
           <View style={styles.wait}>
             {report.busy && (
               <ActivityIndicator aria-label="Loading" size="small" color={COLORS.blue} />

@@ -8,7 +8,7 @@ import { BlockHead } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
-import { rowsIn, withoutTotals } from './figures';
+import { kpisIn, withoutTotals } from './figures';
 import { KpiCard, unitKpis } from './KpiCard';
 import { getTargetEntryReport, YEAR_2022_23, type KpiRow } from './operations';
 import { EnterButton, TotalsSheet, YearPicker, type SheetOfYear } from './parts';
@@ -19,19 +19,23 @@ export function PerformanceLand() {
   const user = useUser();
   const open = useOpen();
   const [showsTotals, setShowsTotals] = useState(false);
-  const { year, report, years, picker } = useKpiYear({
+  const kpis = useKpiYear({
     starts: YEAR_2022_23,
     ask: (value) => getTargetEntryReport(user, value),
   });
+  const { year, report, years } = kpis;
   const all = report.data;
   const { groups, totals } = withoutTotals(all ?? []);
-  const rows = groups.flatMap((group) => rowsIn(group).map((row) => ({ bsc: group.bsc, row })));
 
   return (
     <RecordList
       title="Performance Management"
       bar={{ headerColor: true }}
-      list={{ rows, answered: report.answered, busy: report.busy || years.busy }}
+      list={{
+        rows: kpisIn(groups),
+        answered: report.answered,
+        busy: report.busy || years.busy,
+      }}
       head={
         <View style={styles.head}>
           <BlockHead
@@ -42,7 +46,7 @@ export function PerformanceLand() {
           />
           <View style={styles.line}>
             <View style={styles.picker}>
-              <YearPicker picker={picker} />
+              <YearPicker of={kpis} />
             </View>
             <Box onPress={() => setShowsTotals(true)} style={styles.total}>
               <CustomTextNew text="Total KPI Score" txtColor={COLORS.darkBlue} txtWeight="600" />

@@ -35,7 +35,8 @@ function ScoreScreen({ kind }: { kind: ScoreKind }) {
   return (
     <Page
       title={kind.title}
-      isScrollView={false}
+      // The user's own score is a list, which scrolls by itself.
+      isScrollView={tab === 'orgScore'}
       pinned={<Tabs look="line" of={TABS} value={tab} onChange={setTab} isEven />}
     >
       {/* A tab begins anew each time it is chosen, but the user's own report is asked for once. */}

@@ -4,6 +4,10 @@ import type { KpiGroup, KpiChartReport, KpiRow } from './operations';
 
 export const rowsIn = (group: KpiGroup | undefined) => asList<KpiRow>(group?.dynamicList);
 
+/** Every KPI, with the name of its perspective. */
+export const kpisIn = (groups: readonly KpiGroup[]) =>
+  groups.flatMap((group) => rowsIn(group).map((row) => ({ bsc: group.bsc, row })));
+
 /** The groups of a report; nothing when the answer is none. */
 export function groupsOf(answer: unknown) {
   const groups = asRecord<KpiChartReport>(answer)?.infoList;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Fields } from '@/patterns/forms/Fields';
 import { Band } from '@/ui/Band';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -11,8 +11,19 @@ import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
 import type { KpiYear } from './useKpiYear';
 
-export const YearPicker = ({ picker }: Pick<KpiYear, 'picker'>) => (
-  <CustomDropDownNew name="fiscalYear" label="Select Fiscal Year" {...picker} />
+export const YearPicker = ({ of: { form, years, report } }: { of: KpiYear }) => (
+  <Fields
+    form={form}
+    fields={[
+      {
+        name: 'fiscalYear',
+        as: 'choice',
+        label: 'Select Fiscal Year',
+        from: years,
+        feeds: { restart: () => void report.reload() },
+      },
+    ]}
+  />
 );
 
 export type SheetOfYear = { fascleYear: KpiYear['year']; open: boolean; onClose: () => void };

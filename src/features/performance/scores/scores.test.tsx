@@ -138,22 +138,36 @@ describe("the business unit's targets", () => {
 
 describe('the scores', () => {
   test.each([
-    ['PerformanceManagementIndexNew', '1', ['BSC', 'KPI', 'KPI Score']],
-    ['EsgManagement', '5', ['Sustainability', 'ESG', 'ESG Score']],
-  ] as const)('of %s are those of kind %s', async (route, pmTypeId, words) => {
+    ['PerformanceManagementIndexNew', '1', 'KPI Score', ['BSC', 'KPI']],
+    ['EsgManagement', '5', 'ESG Score', ['Sustainability', 'ESG']],
+  ] as const)('of %s are those of kind %s', async (route, pmTypeId, title, words) => {
+    const captions = (text: string) =>
+      screen.queryAllByText(text).length - (text === title ? 1 : 0);
     await open(route);
     expect(asked(REPORT)).toEqual([expect.objectContaining({ pmTypeId, YearId: '14' })]);
     await act(async () => fireEvent(screen.getByLabelText('Details View'), 'valueChange', true));
-    expect(words.map(isShown)).toEqual([true, true, true]);
+    expect([...words.map(isShown), captions(title)]).toEqual([true, true, 1]);
     await tap('ORG. SCORE');
     await choose('Vusk Resource All Business Units', 'Quistral Cement');
     await allAnswered();
-    expect([isShown('KPI Score'), asked(REPORT)[1]]).toEqual([
-      true,
+    expect([captions('KPI Score'), asked(REPORT)[1]]).toEqual([
+      1,
       expect.objectContaining({ pmTypeId, BusinessUnit: '52', KpiForId: '3', KpiForReffId: '52' }),
     ]);
     await go('MY SCORE');
     expect([asked(REPORT).length, isShown('Individual KPI')]).toEqual([2, false]);
+  });
+
+  test('that did not come are asked for again by the same pick', async () => {
+    await open('PerformanceManagementIndexNew');
+    await tap('ORG. SCORE');
+    sandbox.next({ path: REPORT, do: 'fail' });
+    await choose('Vusk Resource All Business Units', 'Dreswick');
+    await allAnswered();
+    expect(isShown('Financial')).toBe(false);
+    await choose('Vusk Resource All Business Units', 'Dreswick');
+    await allAnswered();
+    expect(isShown('Financial')).toBe(true);
   });
 
   test("a late answer of one unit never shows as another's", async () => {

@@ -16,14 +16,14 @@ type Rules = Pick<LoadOptions, 'bad'> & {
 /** The KPI report of a fiscal year, and then the years from which another is picked. */
 export function useKpiYear({ starts, ask, bad }: Rules) {
   const inTurn = useInTurn();
-  const { control } = useForm({ defaultValues: { fiscalYear: starts } });
-  const year = useWatch({ control, name: 'fiscalYear' });
+  const form = useForm({ defaultValues: { fiscalYear: starts } });
+  const year = useWatch({ control: form.control, name: 'fiscalYear' });
   const report = useLoad(async () => groupsOf(await inTurn(() => ask(year.value))), {
     again: [year.value],
     bad,
   });
   const years = useOptions(() => inTurn(getFiscalYearDDL), { refresh: [year.value] });
-  return { year, report, years, picker: { control, data: years.data } };
+  return { year, report, years, form };
 }
 
 export type KpiYear = ReturnType<typeof useKpiYear>;

@@ -1,6 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
+import { figuresOnly } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import { figuresOnly } from '../figures';
 import { clears, useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';
@@ -19,18 +19,12 @@ function Entry({ title, draft, params }: Props) {
   const categories = useLookUp('lossCategories', { above: [shopFloor], when: 'focus' });
   const subCategories = useLookUp('lossSubCategories', { above: [category] });
 
-  function add(values: LossValues) {
-    const item = lossItemOf(values, params.intNptId ?? 0, draft.rows().addedItems);
-    if (typeof item === 'string') return item;
-    draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
-    return undefined;
-  }
-
   return (
     <RowEntry
       title={title}
       form={form}
-      add={add}
+      draft={draft}
+      itemOf={(values, among) => lossItemOf(values, params.intNptId ?? 0, among)}
       done="Loss Time added successfully."
       fields={[
         {

@@ -3,7 +3,6 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -16,14 +15,7 @@ import { AddedRows } from '../AddedRows';
 import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
 import { useTop } from '../useTop';
 import { useWorker } from '../worker';
-import {
-  addedItemsOf,
-  nptBody,
-  storedItems,
-  storedValues,
-  useNptDraft,
-  type NptValues,
-} from './draft';
+import { nptBody, storedItems, storedValues, useNptDraft, type NptValues } from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
 import type { NptEntry } from './records';
 
@@ -38,7 +30,6 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const worker = useWorker();
   const { scroller, toTop } = useTop();
   const draft = useNptDraft();
-  const items = useRows(draft, addedItemsOf);
   const { control } = draft.form;
   const [plantName, shopFloor, workCenter] = useWatch({
     control,
@@ -70,8 +61,9 @@ function NptForm({ intNptid }: { intNptid: Id }) {
 
   const storedId = stored?.header?.intNptid;
   const save = useAction({
-    call: (values: NptValues) => createNPTEntry(nptBody(values, items, worker, storedId)),
-    refuse: () => (items.length === 0 ? 'NPT can not be emtpy!' : undefined),
+    call: (values: NptValues) =>
+      createNPTEntry(nptBody(values, draft.rows().addedItems, worker, storedId)),
+    refuse: () => (draft.rows().addedItems.length === 0 ? 'NPT can not be emtpy!' : undefined),
     says: {
       done: stored ? 'Updated Successfully' : 'Created successfully',
       otherwise: 'Something Went Wrong!',
@@ -153,14 +145,13 @@ function NptForm({ intNptid }: { intNptid: Id }) {
           />
         </Card>
         <AddedRows
+          draft={draft}
           title="Loss Time Entry"
           action={{ text: 'Add Time', icon: 'add', onPress: addTime }}
-          rows={items}
           textsOf={(item) => ({
             title: `${item.categoryLabel} | ${item.subCategoryLabel}`,
             lines: [`Loss Time: ${item.lossTime}`, `Reason: ${item.reason}`],
           })}
-          onChange={(addedItems) => draft.change(() => ({ addedItems }))}
         />
       </View>
     </Page>

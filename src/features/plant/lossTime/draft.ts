@@ -1,9 +1,9 @@
-import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
-import type { DropDownOption } from '@/ui/fields/options';
+import { isFigure } from '@/ui/fields/figures';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
-import { isFigure } from '../figures';
+import type { AddedItems } from '../addedItems';
 import type { Worker } from '../worker';
 import type { NptEntry, NptLossRow } from './records';
 
@@ -35,15 +35,13 @@ export type NptLossItem = {
   lossTime: string | number;
 };
 
-type NptRows = { addedItems: readonly NptLossItem[] };
+type NptRows = AddedItems<NptLossItem>;
 
 export type NptDraft = FormDraft<NptValues, NptRows>;
 
 export const { useOwnDraft: useNptDraft, furtherScreen } = formDrafts<NptValues, NptRows>({
   addedItems: [],
 });
-
-export const addedItemsOf = ({ addedItems }: NptRows) => addedItems;
 
 /** The fields of the row screen. */
 export type LossValues = {

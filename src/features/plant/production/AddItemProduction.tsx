@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
+import { figuresOnly } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import { figuresOnly } from '../figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';
@@ -13,18 +13,12 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   const plantName = draft.form.getValues('plantName');
   const categories = useLookUp('wastageCategories', { above: [plantName], when: 'focus' });
 
-  function add(values: WastageValues) {
-    const item = wastageItemOf(values, draft.rows().addedItems);
-    if (typeof item === 'string') return item;
-    draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
-    return undefined;
-  }
-
   return (
     <RowEntry
       title={title}
       form={form}
-      add={add}
+      draft={draft}
+      itemOf={wastageItemOf}
       done="Item added successfully."
       fields={[
         { name: 'wastageCategory', as: 'choice', label: 'Wastage Category', from: categories },

@@ -1,23 +1,22 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
-import { judge } from '@/network/judge';
+import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
+import { figuresOnly, isFigure } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
-import { figuresOnly, isFigure } from '../figures';
 import { useTop } from '../useTop';
 import { useWorker } from '../worker';
-import { addedItemsOf, newProduction, productionBody, resetForUpdate } from './draft';
+import { newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
@@ -36,35 +35,27 @@ export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   return <ProductionForm key={id} id={id} />;
 }
 
-const NOT_CONFIGURED = 'You have to configure the item first.';
-const FAILED = 'Something Went Wrong!';
-
 function ProductionForm({ id }: { id: Id }) {
   const isReopened = Boolean(id);
   const worker = useWorker();
   const { scroller, toTop } = useTop();
   const draft = useProductionDraft(newProduction());
-  const items = useRows(draft, addedItemsOf);
   const measures = useMeasures(draft);
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
 
   const save = useAction({
-    async call(values: ProductionValues, asDraft: boolean) {
+    async call(values: ProductionValues, asDraft: boolean): Promise<Outcome> {
       const { capacity, lost } = await measures.settled();
-      if (!capacity) return NOT_CONFIGURED;
+      if (!capacity) return { is: 'refused', text: 'You have to configure the item first.' };
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
       const saving = { worker, capacity, lost, isDraft: asDraft, id: storedId };
-      return oeeProductionWasteEntry(productionBody(values, items, saving));
+      const body = productionBody(values, draft.rows().addedItems, saving);
+      return { is: judge(await oeeProductionWasteEntry(body)).is }; // the server's words are not shown
     },
-    // The server's own words are not shown.
-    as: (answer) =>
-      answer === NOT_CONFIGURED
-        ? { is: 'refused', text: NOT_CONFIGURED }
-        : { is: judge(answer).is },
+    as: (outcome) => outcome as Outcome,
     says: {
       done: isReopened ? 'Updated successfully!' : 'Created successfully!',
-      refused: serverTextOr(FAILED),
-      otherwise: FAILED,
+      otherwise: serverTextOr('Something Went Wrong!'),
       tone: 'warning',
     },
     back: 1,
@@ -145,19 +136,17 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
 
 function Wastage({ draft }: { draft: ProductionDraft }) {
   const open = useOpen();
-  const items = useRows(draft, addedItemsOf);
   const add = () => open(['AddItemProduction', { draft: draft.key }]);
   return (
     <AddedRows
+      draft={draft}
       title="Wastage Entry"
       hint="Add Wastage Entry"
       action={{ text: 'Add', icon: 'add', onPress: add }}
-      rows={items}
       textsOf={(item) => ({
         title: orNA(item.title),
         lines: [`Reason: ${item.reason}`, `Qty: ${item.wastageQty}`],
       })}
-      onChange={(addedItems) => draft.change(() => ({ addedItems }))}
     />
   );
 }

@@ -14,12 +14,13 @@ export function TargetSummary({ draft, capacity, lost }: Props) {
     name: ['shiftTime', 'downTime'],
   });
   const targets = targetsOf({ shiftTime, downTime, capacity, lost });
+  const perHour = capacity ? figure(capacity.numMachineCapacityPerHour, 1) : '0';
   const value = (text: string) => <Text style={styles.value}>{text}</Text>;
   return (
     <View style={styles.summary}>
       <Text style={styles.text}>
         Capacity per Hr-
-        {value(`${figure(capacity?.numMachineCapacityPerHour, 1)} ${orText(capacity?.strUomName)}`)}
+        {value(`${perHour} ${orText(capacity?.strUomName)}`)}
         ,Shift Target Qty- {value(figure(targets.shiftTarget, 1))}, Std RPM-{' '}
         {value(figure(capacity?.intStanderdRpm))}, Wastage Target{' '}
         {value(figure(targets.wastageTarget, 1))}, Available Time{' '}

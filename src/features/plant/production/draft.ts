@@ -1,10 +1,10 @@
-import { chosen } from '@/features/procurement/public';
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
-import type { DropDownOption } from '@/ui/fields/options';
+import { isFigure } from '@/ui/fields/figures';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
-import { isFigure } from '../figures';
+import type { AddedItems } from '../addedItems';
 import type { Worker } from '../worker';
 import type { OeeProductionRecord, OeeWastageRow } from './records';
 import { targetsOf, type NptCapacityConfig } from './targets';
@@ -48,7 +48,7 @@ export type WastageListItem = {
   intOeeProdWasteRowId?: number;
 };
 
-type ProductionRows = { addedItems: readonly WastageListItem[] };
+type ProductionRows = AddedItems<WastageListItem>;
 
 export type ProductionDraft = FormDraft<ProductionValues, ProductionRows>;
 
@@ -56,8 +56,6 @@ export const { useOwnDraft: useProductionDraft, furtherScreen } = formDrafts<
   ProductionValues,
   ProductionRows
 >({ addedItems: [] });
-
-export const addedItemsOf = ({ addedItems }: ProductionRows) => addedItems;
 
 export const newProduction = (): ProductionValues => ({ productionDate: _todayDate() });
 

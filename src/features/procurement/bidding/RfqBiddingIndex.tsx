@@ -44,7 +44,7 @@ export function RfqBiddingIndex() {
       tabs={
         <Tabs
           of={TABS}
-          look="line"
+          look="band"
           isEven
           value={statusTypeId}
           onChange={handleTopBar}

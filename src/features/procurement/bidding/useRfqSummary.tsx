@@ -4,7 +4,7 @@ import { useOpen } from '@/patterns/screens';
 import { Facts } from '@/ui/Facts';
 import { Rule } from '@/ui/Lines';
 import { Sheet } from '@/ui/Sheet';
-import { Entries } from '../common/Entries';
+import { Entries } from '@/ui/Entries';
 import { biddingFacts } from './facts';
 import type { BiddingItem } from './records';
 

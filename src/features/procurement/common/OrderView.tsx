@@ -16,7 +16,7 @@ import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from './order';
-import { Entries, type Entry } from './Entries';
+import { Entries, type Entry } from '@/ui/Entries';
 import { sourcingById } from './sourcing';
 
 type Bank = 'Address' | 'BA' | 'RN' | 'BN' | 'BBRN';

@@ -15,7 +15,7 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { RemoveButton } from './Entries';
+import { RemoveButton } from '@/ui/Entries';
 import type { Placed, Placing } from './usePlacing';
 
 /** Each card has a form of its own, so that a typed digit redraws that card alone. */

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { orText } from '@/ui/format/fallbacks';
-import { Entries } from './Entries';
+import { Entries } from '@/ui/Entries';
 import { ItemFactsSheet, quantityFact, useLineSheet } from './ItemFacts';
 import type { PurchaseRequestRow } from './purchaseRequest';
 

@@ -12,7 +12,7 @@ import { cut } from '@/ui/format/cut';
 import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { Entries, type Entry } from './Entries';
+import { Entries, type Entry } from '@/ui/Entries';
 import type { RequestForQuotation, RfqLanding, RfqPartner, RfqRow } from './rfq';
 import { sourcingByName, type Sourcing } from './sourcing';
 

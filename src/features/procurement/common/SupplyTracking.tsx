@@ -36,7 +36,11 @@ export function SupplyTracking({ tracking }: { tracking: SupplyChainTracking | u
   const events = asList<TrackingEvent>(tracking?.supplyTrackingDetails);
   return (
     <View style={styles.block}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.stages}
+      >
         <View style={styles.dots} />
         {STAGES.map(({ flag, ...stage }) => (
           <Stage
@@ -85,7 +89,8 @@ const Stage = ({ label, icon, isReached }: StageProps) => (
 const [STAGE, ICON, MARK, GAP] = [72, 26, 20, 6];
 
 const styles = StyleSheet.create({
-  block: { gap: 16 },
+  block: { gap: 4 },
+  stages: { paddingBottom: 12 },
   stage: { width: STAGE, alignItems: 'center', gap: GAP },
   mark: { backgroundColor: COLORS.white },
   // Android dots only a border that runs all round.

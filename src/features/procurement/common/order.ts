@@ -99,7 +99,7 @@ export type PurchaseOrderDetails = StoredSite & {
   rowList?: PurchaseOrderLine[];
 };
 
-export const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], PurchaseOrderDetails>({
+const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], PurchaseOrderDetails>({
   get: '/PurchaseOrder/GetPurchaseOrderDetails',
   query: (purchaseOrderId) => ({ purchaseOrderId: purchaseOrderId ?? 0 }),
 });

@@ -1,7 +1,7 @@
 import type { Id } from '@/network/answers';
 import type { InTurn } from '@/patterns/loading/useInTurn';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
-import type { DropDownOption } from '@/ui/fields/options';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from './buyer';
 import {
   getPlantDDL,
@@ -74,10 +74,6 @@ export type StoredSite = {
   warehouseId?: number;
   warehouseName?: string;
 };
-
-/** A stored id and name as a form's choice; none without the id. */
-export const chosen = (value: number | null | undefined, label: string | null | undefined) =>
-  value === undefined || value === null ? null : { value, label: label ?? '' };
 
 /** The three choices of a stored document, for the form that edits it. */
 export const siteValuesOf = (stored: StoredSite): SiteValues => ({

@@ -63,7 +63,7 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
 
   return (
     <Page title="Negotiation Details" isScrollView={false}>
-      <Tabs look="line" isEven of={SIDES} value={side} onChange={setSide} />
+      <Tabs look="band" isEven of={SIDES} value={side} onChange={setSide} />
       <LoadingContainer isLoading={rfq.busy} />
       {side === 'details' ? (
         <QuotationDetails rfqDetails={rfq.record} />

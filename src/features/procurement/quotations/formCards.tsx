@@ -13,7 +13,7 @@ import { _todayDate } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { SwitchLine } from '@/ui/SwitchLine';
 import { showToast } from '@/ui/toast';
-import { Entries } from '../common/Entries';
+import { Entries } from '@/ui/Entries';
 import {
   linesOf,
   type RfqDraft,

@@ -1,8 +1,9 @@
 import { asList, trimmed } from '@/network/answers';
+import { chosen, storedChoice } from '@/ui/fields/options';
 import { timeFormaterToPmAm } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqAttachment, RfqPartner, RfqRow } from '../common/rfq';
-import { chosen, siteValuesOf } from '../common/siteFields';
+import { siteValuesOf } from '../common/siteFields';
 import { COMPANY, inclusionOf, PROVIDERS } from './choices';
 import { NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
 
@@ -21,7 +22,7 @@ export function valuesOf(rfq: RequestForQuotation): RfqValues {
     rfqType: chosen(rfq.requestTypeId, rfq.requestTypeName),
     deliveryDate: trimmed(rfq.deliveryDate).split('T')[0],
     // Its name comes with the pick list.
-    incoterm: Number(rfq.incotermsId) > 0 ? chosen(rfq.incotermsId, '') : null,
+    incoterm: storedChoice(rfq.incotermsId, ''),
     startDate: rfq.quotationEntryStart,
     startTime: timeOf(rfq.quotationEntryStart),
     endDate: rfq.validTillDate,

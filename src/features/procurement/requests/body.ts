@@ -1,8 +1,8 @@
-import type { DropDownOption } from '@/ui/fields/options';
+import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import type { Buyer } from '../common/buyer';
 import { requiredDateOf, type PurchaseRequest } from '../common/purchaseRequest';
-import { chosen, siteBodyOf, siteValuesOf, type SiteValues } from '../common/siteFields';
+import { siteBodyOf, siteValuesOf, type SiteValues } from '../common/siteFields';
 import type { CartEntry } from './cart';
 
 export type RequestValues = SiteValues & {

@@ -156,5 +156,5 @@ test.each([
     'PR-1|||||2026-03-05||||2.5||0|0|Approved|',
   ],
 ])('the report writes %j as %s', (row, cells) =>
-  expect(STATEMENT_COLUMNS.map(({ cell }) => cell(row, 0)).join('|')).toBe(cells),
+  expect(STATEMENT_COLUMNS.map(({ cell }) => cell(row, 0))).toEqual(cells.split('|')),
 );

@@ -11,6 +11,7 @@ import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { orText, plain } from '@/ui/format/fallbacks';
+import { PairsCard } from '@/ui/PairsCard';
 import { COLORS } from '@/ui/theme';
 import {
   getCompaniesOfShare,
@@ -20,7 +21,7 @@ import {
   type AdvertFilter,
 } from '../operations';
 import type { ShareAdvert } from '../records';
-import { ShareCard, Status } from '../ShareCard';
+import { Status } from '../Status';
 
 const NEW = { value: 1, label: 'New' };
 const STATUSES = [
@@ -121,7 +122,7 @@ function Advert({ advert, userId, onBuy }: Props) {
   const status = trimmed(advert.status);
   const isOpen = status === NEW.label && advert.sellerEmployeeId !== userId;
   return (
-    <ShareCard
+    <PairsCard
       onPress={isOpen ? () => onBuy(advert) : undefined}
       lines={[
         [orText(advert.businessUnitName), `Qty ${plain(advert.shareQty)}`],

@@ -6,9 +6,9 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, figure, orText, plain } from '@/ui/format/fallbacks';
+import { PairsCard } from '@/ui/PairsCard';
 import { createAdvertise } from '../operations';
 import type { ShareHolding } from '../records';
-import { ShareCard } from '../ShareCard';
 import { saysOfSale } from './saysOfSale';
 
 const TITLE = 'Advertise';
@@ -36,12 +36,12 @@ function Advertise({ holding }: { holding: ShareHolding }) {
       title={TITLE}
       form={form}
       fields={[
-        <ShareCard
+        <PairsCard
           key="holding"
           lines={[
-            [orText(holding.businessUnitName), ''],
-            [`Rate: ${plain(holding.shareRate)}`, ''],
-            [`Available For Advertise: ${figure(available)}`, ''],
+            [orText(holding.businessUnitName)],
+            [`Rate: ${plain(holding.shareRate)}`],
+            [`Available For Advertise: ${figure(available)}`],
           ]}
         />,
         {

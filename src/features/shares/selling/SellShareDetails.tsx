@@ -6,9 +6,9 @@ import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Facts } from '@/ui/Facts';
 import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { PairsCard } from '@/ui/PairsCard';
 import { getAvailableSharesToSell } from '../operations';
 import type { ShareHolding } from '../records';
-import { ShareCard } from '../ShareCard';
 
 /** What can be advertised. */
 export function SellShareDetails() {
@@ -35,7 +35,7 @@ export function SellShareDetails() {
         />
       }
       card={(holding) => (
-        <ShareCard
+        <PairsCard
           lines={[
             [orText(holding.businessUnitName), `Rate: ${plain(holding.shareRate)}`],
             [

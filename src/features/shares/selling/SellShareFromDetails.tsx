@@ -7,10 +7,10 @@ import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure, orText } from '@/ui/format/fallbacks';
+import { PairsCard } from '@/ui/PairsCard';
 import { COLORS } from '@/ui/theme';
 import { getSharesBidList, soldThisShare } from '../operations';
 import type { ShareAdvert, ShareBid } from '../records';
-import { ShareCard } from '../ShareCard';
 import { saysOfSale } from './saysOfSale';
 
 /** Sells an advert to one of the colleagues who asked for it. */
@@ -41,14 +41,7 @@ export function SellShareFromDetails({ route }: ScreenProps<{ item: ShareAdvert 
       list={{ ...bids, busy: bids.busy || sell.busy }}
       wait="over"
       empty={{ from: 'never' }}
-      head={
-        <ShareCard
-          lines={[
-            [company, ''],
-            [`Qty: ${quantity} | Rate: ${rate}`, ''],
-          ]}
-        />
-      }
+      head={<PairsCard lines={[[company], [`Qty: ${quantity} | Rate: ${rate}`]]} />}
       card={(bid) => (
         <View style={styles.bidder}>
           <CustomTextNew text={orText(bid.buyerEmployeeName)} txtStyle={styles.name} />

@@ -9,10 +9,11 @@ import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Facts } from '@/ui/Facts';
 import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { PairsCard } from '@/ui/PairsCard';
 import { COLORS } from '@/ui/theme';
 import { getAllSellingShares } from '../operations';
 import type { SellingShareSummary, ShareAdvert } from '../records';
-import { ShareCard, Status } from '../ShareCard';
+import { Status } from '../Status';
 
 const PENDING = { value: 2, label: 'Pending' };
 const SOLD = { value: 3, label: 'Sold' };
@@ -74,7 +75,7 @@ function OwnAdvert({ advert }: { advert: ShareAdvert }) {
   const status = trimmed(advert.status);
   const hasBidders = status === PENDING.label && Number(advert.requestCount) > 0;
   return (
-    <ShareCard
+    <PairsCard
       onPress={hasBidders ? () => open(['SellShareFromDetails', { item: advert }]) : undefined}
       lines={[
         [orText(advert.businessUnitName), `Qty: ${plain(advert.shareQty)}`],

@@ -35,8 +35,7 @@ export function TaskCard({ task, assignType, onChange, ...presses }: Props) {
   const handleIsFavourait = () =>
     onChange({ form: 'short', action: 'Favourite', isImportant: !isImportant });
   return (
-    // The whole card takes the presses, but it holds buttons, and so cannot be one itself.
-    <Card {...presses} role={undefined} accessible={false} tabIndex={-1} style={styles.card}>
+    <Card {...presses} holdsButtons style={styles.card}>
       <Tick
         label={`Complete ${orText(task.strToDoName)}`}
         isComplete={isComplete}

@@ -51,13 +51,15 @@ describe('the blocks', () => {
 
   test('do not wait for a slow dashboard, and show no date before it is there', async () => {
     sandbox.reset(undefined, { at: '2024-06-15T10:00:00' });
-    sandbox.next({ path: DASHBOARD, do: 'stall', ms: 60_000 });
+    sandbox.next({ path: DASHBOARD, do: 'stall', held: true });
     await openApp({ as: 'rahim' });
     await see('Imran Kabir');
     await see('Leave Policy');
     expect(screen.queryByText('Rahim Uddin')).toBeNull();
     expect(screen.queryByText(dateOr(clock.now()))).toBeNull();
     expect(screen.getAllByText('--:--')).toHaveLength(2);
+    sandbox.release();
+    await see('Rahim Uddin');
   });
 
   test('offer another try when the dashboard fails', async () => {

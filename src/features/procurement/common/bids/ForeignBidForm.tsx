@@ -13,7 +13,7 @@ import { orText, plain } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { Entries } from '../Entries';
+import { Entries } from '@/ui/Entries';
 import type { ForeignBidValues } from './bodies';
 import { FileTag } from './FileTag';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';

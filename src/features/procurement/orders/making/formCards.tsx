@@ -10,7 +10,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure, orText, tidy } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
-import { Entries } from '../../common/Entries';
+import { Entries } from '@/ui/Entries';
 import { ItemFactsSheet, useLineSheet } from '../../common/ItemFacts';
 import { amountsOf, totalsOf } from './amounts';
 import type { OrderDraft, OrderRows } from './draft';

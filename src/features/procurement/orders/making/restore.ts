@@ -1,8 +1,8 @@
 import { asList, trimmed } from '@/network/answers';
-import { storedChoice } from '@/ui/fields/options';
+import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
-import { chosen, siteValuesOf } from '../../common/siteFields';
+import { siteValuesOf } from '../../common/siteFields';
 import type { OrderRows, OrderValues } from './draft';
 import { storedEntry } from './lines';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { trimmed } from '@/network/answers';
+import { trimmed, type Id } from '@/network/answers';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -16,24 +16,26 @@ const getStatusColor = (status: unknown) =>
 
 const LINK_BLUE = '#0086C9';
 
-/** An order in the list. Only a buyer is led on to what was received. */
-export function OrderCard({
-  order,
-  isBuyer,
-}: {
+type Props = {
   order: PurchaseOrderLandingRow;
   isBuyer: boolean;
-}) {
+  /** The unit whose orders are listed. */
+  businessUnitId?: Id;
+};
+
+/** An order in the list. Only a buyer is led on to what was received. */
+export function OrderCard({ order, isBuyer, businessUnitId }: Props) {
   const open = useOpen();
+  const { purchaseOrderId } = order;
   const { icon, word } = sourcingById(order.purchaseOrganizationId);
   const kind = word === 'Fabrication' ? word : `${word} Order`;
   const chips = (
-    <View style={[styles.chips, isBuyer && styles.below]}>
+    <View style={styles.chips}>
       <Chip text={`Item ${plain(order.totalItem)}`} />
       <Chip text={`Order Qty ${plain(order.totalOrderQuantity)}`} />
       {isBuyer && (
         <Box
-          onPress={() => open(['ReceivedDetailsMainIndex', { poId: order.purchaseOrderId }])}
+          onPress={() => open(['ReceivedDetailsMainIndex', { poId: purchaseOrderId }])}
           hitSlop={8}
           style={styles.chip}
         >
@@ -62,7 +64,7 @@ export function OrderCard({
         text: order.status,
         colours: { text: COLORS.white, background: getStatusColor(order.status) },
       }}
-      onPress={() => open(['PODetails', { purchaseOrderId: order.purchaseOrderId }])}
+      onPress={() => open(['PODetails', { purchaseOrderId, businessUnitId }])}
       below={isBuyer ? chips : undefined}
     >
       <CardLine as="title" text={order.purchaseOrderCode} />
@@ -86,7 +88,6 @@ const Chip = ({ text }: { text: string }) => (
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
-  below: { marginTop: 0, paddingHorizontal: 16, paddingBottom: 16 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

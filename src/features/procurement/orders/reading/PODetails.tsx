@@ -20,12 +20,15 @@ import { Boxes } from './Boxes';
 import { captionOf, trackingOf } from './rules';
 import { useEdit } from './useEdit';
 
-export function PODetails({ route }: ScreenProps<{ purchaseOrderId: Id }>) {
-  const id = route.params.purchaseOrderId;
+/** The list names the unit, which the order itself has only in words. */
+type Params = { purchaseOrderId: Id; businessUnitId?: Id };
+
+export function PODetails({ route }: ScreenProps<Params>) {
+  const { purchaseOrderId: id, businessUnitId } = route.params;
   const order = useOrder(id);
   const isSupplier = Boolean(useUser().intSupplierId);
   const open = useOpen();
-  const edit = useEdit(order);
+  const edit = useEdit(order, businessUnitId);
 
   const number = orText(order?.purchaseOrderNo);
   const close = useAction({

@@ -89,7 +89,9 @@ function UnitsOrders() {
         ),
       }}
       tabs={isFiltered && <FilterChips onReset={reset} onView={showSheet} />}
-      card={(order) => <OrderCard order={order} isBuyer={!isSupplier} />}
+      card={(order) => (
+        <OrderCard order={order} isBuyer={!isSupplier} businessUnitId={query.businessUnitId} />
+      )}
       empty={{
         from: 'start',
         shows: (

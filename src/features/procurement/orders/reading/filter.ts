@@ -6,7 +6,7 @@ import { dateFormater, type DateInput } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import type { SiteValues } from '../../common/siteFields';
 
-export type FilterValues = SiteValues & {
+type FilterValues = SiteValues & {
   orderType?: DropDownOption | null;
   sbu?: DropDownOption | null;
   referenceType?: DropDownOption | null;

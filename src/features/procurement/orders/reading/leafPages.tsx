@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Page } from '@/patterns/Page';
+import { Page, type Bar } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { cardLook } from '@/ui/Card';
 import { Facts } from '@/ui/Facts';
@@ -41,12 +41,12 @@ export const PurchasecOrderItemsDetails = POOrderItemsDetails;
 
 type TermsParams = { poData: PurchaseOrderDetails | undefined };
 
-const termsPage = (title: string, noDate: string) =>
+const termsPage = (title: string, noDate: string, bar?: Bar) =>
   function OrderTerms({ route }: ScreenProps<TermsParams>) {
     const order = route.params.poData;
     const money = (amount: unknown) => `${orText(order?.currencyCode)} ${figure(amount)}`;
     return (
-      <Page title={title} contentContainerStyle={styles.page}>
+      <Page title={title} bar={bar} contentContainerStyle={styles.page}>
         <Facts
           values="in a column"
           labelShare="40%"
@@ -72,7 +72,9 @@ const termsPage = (title: string, noDate: string) =>
 
 export const POOtherInfoDetails = termsPage('PO Other Info Details', 'N/A');
 
-export const PurchaseOrderOtherInfoDetails = termsPage('Order Other Info Details', '');
+export const PurchaseOrderOtherInfoDetails = termsPage('Order Other Info Details', '', {
+  elevation: false,
+});
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 12, backgroundColor: COLORS.bar },

@@ -86,6 +86,17 @@ describe('the list', () => {
     expect([isShown(/^PO-/), has('View filtered values')]).toEqual([true, false]);
   });
 
+  test.each([
+    [/^Order Qty/, 'PODetails'],
+    [/^Rec Qty/, 'ReceivedDetailsMainIndex'],
+  ])('leads from %s of a card to %s', async (chip, screenName) => {
+    sandbox.play('raise order', 'imran');
+    await open(['PurchaseOrderIndex']);
+    fireEvent.press(screen.getByText(chip));
+    await allAnswered();
+    expect(onView()).toBe(screenName);
+  });
+
   test('drops the late answer to an earlier search', async () => {
     sandbox.play('raise order', 'imran');
     await open(['PurchaseOrderIndex']);
@@ -212,6 +223,13 @@ describe('an approved order', () => {
       otp: code,
       cancelType: '1',
     });
+  });
+
+  test("of another unit opens no form, which would save it for one's own", async () => {
+    const purchaseOrderId = sandbox.play('raise order', 'imran');
+    await open(['PODetails', { purchaseOrderId, businessUnitId: 52 }]);
+    await go('Edit');
+    expect([onView(), isShown(/choose Dreswick as your SBU/)]).toEqual(['PODetails', true]);
   });
 
   test('stays on view where the check is cancelled before its answer', async () => {

@@ -1,13 +1,16 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import type { Id } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { useRootNavigation } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { orText } from '@/ui/format/fallbacks';
 import { Dialog } from '@/ui/layers/Dialog';
+import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { checkTwoFactorApproval } from '../operations';
 import type { PurchaseOrderDetails } from '../../common/order';
@@ -16,7 +19,7 @@ const QUESTION =
   'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
 
 /** Opens an order's form: at once, or after a one-time code where the order is approved already. */
-export function useEdit(order: PurchaseOrderDetails | undefined) {
+export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId: Id) {
   const navigation = useRootNavigation();
   const buyer = useBuyer();
   const [isAsking, setIsAsking] = useState(false);
@@ -71,7 +74,13 @@ export function useEdit(order: PurchaseOrderDetails | undefined) {
     </Dialog>
   );
 
-  const start = () => (order?.status === 'Approved' ? setIsAsking(true) : openForm());
+  function start() {
+    // The form saves for the unit in which one works, and would move the order there.
+    if (businessUnitId !== undefined && Number(businessUnitId) !== Number(buyer.businessUnitId))
+      showToast(`To edit, first choose ${orText(order?.businessUnitName)} as your SBU.`, 'warning');
+    else if (order?.status === 'Approved') setIsAsking(true);
+    else openForm();
+  }
   return { start, dialog };
 }
 

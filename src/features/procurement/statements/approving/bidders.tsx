@@ -72,7 +72,7 @@ export function BidderChoice({ bidder, isTicked, isHighlighted, onTick, onPress 
         onPress={onTick}
         style={styles.tick}
       >
-        <View />
+        {null}
       </Choice>
       <Box onPress={onPress} style={styles.bid}>
         <View style={styles.texts}>

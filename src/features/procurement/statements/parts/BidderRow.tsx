@@ -8,7 +8,6 @@ import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { RankBadge } from '../../common/RankBadge';
 import type { SupplierStatement } from '../records';
-import { AroundLinks } from './links';
 
 type Bidder = Pick<SupplierStatement, 'rank' | 'businessPartnerName' | 'contactNumber' | 'email'>;
 
@@ -48,7 +47,7 @@ type Props = HeadProps & {
 export function BidderRow(props: Props) {
   const { bidder, words, amount, nameLines, onPress, aside, children, style } = props;
   return (
-    <AroundLinks onPress={onPress} style={[styles.row, style]}>
+    <Box onPress={onPress} holdsButtons style={[styles.row, style]}>
       <RankBadge rank={orText(bidder?.rank, words?.noRank)} />
       <View style={styles.main}>
         <Box onPress={onPress} style={styles.texts}>
@@ -63,7 +62,7 @@ export function BidderRow(props: Props) {
         {children}
       </View>
       {aside}
-    </AroundLinks>
+    </Box>
   );
 }
 

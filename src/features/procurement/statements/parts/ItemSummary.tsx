@@ -7,7 +7,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { ItemWiseStatement } from '../records';
-import { AroundLinks, LastPurchaseLink } from './links';
+import { LastPurchaseLink } from './links';
 
 /** A screen's spelling, and what it puts in place of a missing value; by default nothing. */
 type ItemWords = {
@@ -42,7 +42,7 @@ export function ItemSummary(props: Props) {
   const { hasArrow = Boolean(onNamePress) } = props;
   const quantity = orText(item?.rfqquantity, words.noQuantity);
   return (
-    <AroundLinks onPress={onPress} style={[styles.summary, style]}>
+    <Box onPress={onPress} holdsButtons style={[styles.summary, style]}>
       <View>
         <ItemTitle text={orText(item?.itemName)} hasArrow={hasArrow} onPress={onNamePress} />
         <CardLine as="small" text={orText(item?.itemDescription, words.noDescription)} />
@@ -65,7 +65,7 @@ export function ItemSummary(props: Props) {
         <CardLine as="label" text={amount} />
       </View>
       {children}
-    </AroundLinks>
+    </Box>
   );
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useOpen } from '@/patterns/screens';
-import { Box, type BoxProps } from '@/ui/Box';
+import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 
@@ -20,17 +20,6 @@ export function LastPurchaseLink({ itemId }: { itemId: number | undefined }) {
     </Box>
   );
 }
-
-/**
- * Takes a press anywhere around the links in it. A button cannot hold another, so it is none: for
- * keyboard and screen reader, one of its lines has to be a button that does the same.
- */
-export const AroundLinks = (box: BoxProps) =>
-  box.onPress ? (
-    <Box role={undefined} accessible={false} tabIndex={-1} {...box} />
-  ) : (
-    <Box {...box} />
-  );
 
 const styles = StyleSheet.create({
   link: {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Box } from '@/ui/Box';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orText } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
-import { IconButton } from '@/ui/IconButton';
-import { Lines } from '@/ui/Lines';
-import { COLORS } from '@/ui/theme';
+import { Box } from './Box';
+import { CustomTextNew } from './CustomTextNew';
+import { orText } from './format/fallbacks';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { Lines } from './Lines';
+import { COLORS } from './theme';
 
 export type Entry = {
   title: string | null | undefined;
@@ -52,7 +52,7 @@ type RemoveProps = NonNullable<Entry['remove']> & { name: Entry['title'] };
 
 export const RemoveButton = ({ name, ...button }: RemoveProps) => (
   <IconButton
-    name="close"
+    name="highlight-off"
     size={22}
     label={`Remove ${orText(name)}`}
     color={button.disabled ? COLORS.graySubText : COLORS.red}

@@ -1,0 +1,9 @@
+import type { Guard } from './GuardedInput';
+
+/** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
+export const isFigure = (text: string | undefined) =>
+  /^-?(\d+\.?\d*|\.\d+)$/.test(text?.trim() ?? '');
+
+/** Lets in only what can still become a number. */
+export const figuresOnly: Guard = (text) =>
+  /^-?\d*\.?\d*$/.test(text.trim()) ? undefined : { field: 'kept' };
