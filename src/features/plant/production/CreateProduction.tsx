@@ -4,7 +4,7 @@ import { asRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -14,13 +14,12 @@ import { figuresOnly, isFigure } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
-import { useTop } from '../useTop';
 import { useWorker } from '../worker';
 import { newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
-import { PreProduction } from './PreProduction';
+import { PRE_PRODUCTION, PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
@@ -38,8 +37,8 @@ export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
 function ProductionForm({ id }: { id: Id }) {
   const isReopened = Boolean(id);
   const worker = useWorker();
-  const { scroller, toTop } = useTop();
-  const draft = useProductionDraft(newProduction());
+  const draft = useProductionDraft(newProduction(), { shouldFocusError: false });
+  const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const measures = useMeasures(draft);
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
 
@@ -65,7 +64,7 @@ function ProductionForm({ id }: { id: Id }) {
   function send(asDraft: boolean) {
     if (remove.busy) return;
     emptyHalfFigures(draft);
-    void draft.form.handleSubmit((values) => save.run(values, asDraft), toTop)();
+    void draft.form.handleSubmit((values) => save.run(values, asDraft), showMissing)();
   }
 
   const canSave = !isReopened || isOpen;
@@ -84,12 +83,15 @@ function ProductionForm({ id }: { id: Id }) {
       )}
       isBottomDoubleButton={canSave && !save.busy}
     >
-      <View style={styles.page}>
-        <PreProduction draft={draft} measures={measures} locked={isReopened} />
+      <View ref={page} collapsable={false} style={styles.page}>
+        <View ref={place(PRE_PRODUCTION)} collapsable={false}>
+          <PreProduction draft={draft} measures={measures} locked={isReopened} />
+        </View>
         <Card style={styles.card}>
           <BlockHead title="Production Entry" />
-          <Fields
+          <FieldBlock
             form={draft.form}
+            place={place}
             fields={[
               [
                 { ...FIGURE, name: 'actualOutput', label: 'Actual Output (Qty)' },

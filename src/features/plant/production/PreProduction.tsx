@@ -20,6 +20,20 @@ type Props = {
   locked: boolean;
 };
 
+/** What may be missing here. */
+export const PRE_PRODUCTION = [
+  'plantName',
+  'shopFloor',
+  'workCenter',
+  'itemName',
+  'supervisor',
+  'operator',
+  'productionDate',
+  'shiftCategory',
+  'shiftTime',
+  'shiftName',
+] as const;
+
 /** What the shift was planned for, and what follows from it. */
 export function PreProduction({ draft, measures, locked }: Props) {
   const [plantName, shopFloor, workCenter] = useWatch({
