@@ -16,6 +16,8 @@ export type OrderSketch = {
   partner?: Id;
   /** A price is for one unit; without one, an RFQ's own is taken, or 100. VAT is in per cent. */
   lines?: [item: Id, quantity: number, price?: number, vat?: number][];
+  /** On what the lines of a service are booked. */
+  costs?: OrderWish['lines'][number]['costs'];
 } & Partial<Omit<OrderWish, 'site' | 'partner' | 'lines'>>;
 
 const USUAL_LINES: NonNullable<OrderSketch['lines']> = [
@@ -38,7 +40,7 @@ export const orderMoves = {
     const [request, rfq] = [findRequest(world, of), findQuotation(world, of)];
     const source = request ?? rfq;
     const reference = request ? FROM_REQUEST : rfq ? FROM_RFQ : WITHOUT_REFERENCE;
-    const { site: place, partner = 4001, lines: named, ...rest } = sketch;
+    const { site: place, partner = 4001, lines: named, costs = NO_COSTS, ...rest } = sketch;
     const site = { ...USUAL_SITE, ...source?.site, ...place };
     const offered = offeredOf(world, reference, of, partner);
     const open = offered.flatMap((one): typeof USUAL_LINES =>
@@ -72,7 +74,7 @@ export const orderMoves = {
           vat: vat ?? offer?.vat ?? 0,
           vatIn: 'per cent',
           description: '',
-          costs: NO_COSTS,
+          costs,
           document: source?.id,
         };
       }),

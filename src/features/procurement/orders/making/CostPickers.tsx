@@ -2,6 +2,7 @@ import { useWatch } from 'react-hook-form';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useBuyer } from '../../common/buyer';
+import { useCompletion } from '../../common/useCompletion';
 import type { CostObjects } from '../../common/order';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
 import type { CostValues, OrderDraft, OrderValues } from './draft';
@@ -50,6 +51,7 @@ export function CostPickers({ draft: { form }, inPairs }: Props) {
     under: [center],
     search: { from: 0, startsEmpty: true },
   });
+  useCompletion(form, 'profitCenter', 'label', profitCenters.data);
   // An element belongs to its cost center.
   const sets = () => ({ costElement: null });
 

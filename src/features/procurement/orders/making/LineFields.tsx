@@ -8,7 +8,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { figure } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { LineFacts, QuantityInput, type InputsProps } from '../../common/PlacedLines';
-import { amountsOf, VAT_BDT, VAT_PERCENT, type LineInputs } from './amounts';
+import { amountsOf, VAT_PERCENT, vatIn, type LineInputs } from './amounts';
 import type { OfferedItem } from './lines';
 
 type PriceProps = {
@@ -57,13 +57,13 @@ export function PriceFields(props: PriceProps) {
             label={vatLabel}
             placholder={vatLabel ? undefined : 'VAT'}
             control={control}
-            data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, VAT_BDT]}
+            data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, vatIn(currency)]}
             onChange={chooseKind}
           />
         </View>
         <CustomInputNew
           name="vat"
-          aria-label={kind?.label ?? VAT_BDT.label}
+          aria-label={kind?.label ?? vatIn(currency).label}
           control={control}
           keyboardType="numeric"
           inputMainStyle={styles.wide}

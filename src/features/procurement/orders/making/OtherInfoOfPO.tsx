@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { Fields } from '@/patterns/forms/Fields';
@@ -11,6 +12,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
 import { LOCAL_PROCUREMENT, presetCurrency } from '../../common/sourcing';
 import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
+import { currencyCodeOf } from './rules';
 
 /** Writes straight into the order's form: what is entered stays there, however the screen is left. */
 export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
@@ -36,6 +38,8 @@ function Terms({ title, draft: { form } }: FurtherProps) {
       form.setValue('grossDiscount', isLocal ? orText(item?.grossDiscount) : '');
     }, [form]),
   );
+
+  const currency = useWatch({ control: form.control, compute: currencyCodeOf });
 
   function chooseTerms({ paymentTerms: chosen }: OrderValues) {
     setHasShare(WITH_SHARE.includes(Number(chosen?.value)));
@@ -70,7 +74,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
               { name: 'freightOrTrans', as: 'number', label: 'Freight/Transports' },
               { name: 'grossDiscount', as: 'number', label: 'Gross Discount (Amount)' },
               { name: 'comission', as: 'number', label: 'Comissions' },
-              { name: 'otherCharge', as: 'number', label: 'Other-Charge (BDT)' },
+              { name: 'otherCharge', as: 'number', label: `Other-Charge (${currency})` },
               { name: 'otherTerms', as: 'lines', label: 'Other Terms' },
             ]}
           />

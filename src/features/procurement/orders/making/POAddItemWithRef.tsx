@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -20,7 +21,7 @@ import type { LineInputs } from './amounts';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
-import { isStandard, scopeOf } from './rules';
+import { currencyCodeOf, isStandard, scopeOf } from './rules';
 import { ReferencePage, useReference } from './takingOver';
 import { useSupplierRanks } from './useSupplierRanks';
 
@@ -49,6 +50,8 @@ function Picker({ title, draft }: FurtherProps) {
   });
   const { reference, choose } = from;
   const { showRanks, ranks } = useSupplierRanks();
+  // The order's head cannot change behind this screen.
+  const [Inputs] = useState(() => inputsIn(currencyCodeOf(values)));
 
   const { facts, showFacts, sheet } = useReferenceFacts(reference?.value, (id) =>
     getPRDetailsData(buyer.businessUnitId, id),
@@ -83,9 +86,11 @@ function Picker({ title, draft }: FurtherProps) {
   );
 }
 
-const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
-  <PlacedFields {...props} currency="BDT" tooMuch="PO Qty can not be greater than Rest Qty" />
-);
+const inputsIn = (currency: string) =>
+  function Inputs(props: InputsProps<OfferedItem, LineInputs>) {
+    const tooMuch = 'PO Qty can not be greater than Rest Qty';
+    return <PlacedFields {...props} currency={currency} tooMuch={tooMuch} />;
+  };
 
 /** Narrows the requests to those for a kind of item. */
 function ItemFilter({ form, onType }: { form: UseFormReturn<Filter>; onType: () => void }) {

@@ -20,7 +20,7 @@ import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PriceFields } from './LineFields';
 import { entryOf, inputsOf, joined, lineFor, offerOf, type OfferedItem } from './lines';
-import { isService, scopeOf } from './rules';
+import { currencyCodeOf, isService, scopeOf } from './rules';
 import { useSupplierRanks } from './useSupplierRanks';
 
 /** Adds one item that no document asks for, or changes its line. */
@@ -36,6 +36,7 @@ const [quantityGuard, priceGuard] = [notBelowZero('Quantity'), notBelowZero('Bas
 function Picker({ title, draft }: FurtherProps) {
   const { form, rows, change } = draft;
   const scope = scopeOf(form.getValues(), useBuyer());
+  const currency = currencyCodeOf(form.getValues());
   const items = useOptions(
     async (text) =>
       rowsOf(await getPurchaseOrderItemList(scope, 0, text))?.map((row) => offerOf(row)),
@@ -103,8 +104,8 @@ function Picker({ title, draft }: FurtherProps) {
               </View>
               <PriceFields
                 form={typed}
-                currency="BDT"
-                label="Base Price (BDT)"
+                currency={currency}
+                label={`Base Price (${currency})`}
                 refuse={priceGuard}
                 vatLabel="VAT"
               />

@@ -2,13 +2,14 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf, sumOf } from '@/ui/format/fallbacks';
 
 export const VAT_PERCENT = { label: 'VAT (%)', value: 'vatPersentage' };
-export const VAT_BDT = { label: 'VAT (BDT)', value: 'vatBdt' };
+/** An amount, in the currency of the order. */
+export const vatIn = (currency: string) => ({ label: `VAT (${currency})`, value: 'vatBdt' });
 
 /** What is typed for a line of an order, as text. */
 export type LineInputs = {
   itemQty: string;
   itemBasePrice: string;
-  /** How `vat` is meant: in per cent of the price, or, also before a choice, in taka for the whole line. */
+  /** How `vat` is meant: in per cent of the price, or, also before a choice, as an amount for the whole line. */
   vatDDL: DropDownOption | null;
   vat: string;
   description: string;

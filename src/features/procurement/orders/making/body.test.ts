@@ -1,6 +1,6 @@
 import { pickedDay } from '@/ui/format/dates';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
-import { isFilled, totalsOf, VAT_BDT, VAT_PERCENT, type AmountInputs } from './amounts';
+import { isFilled, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amounts';
 import { orderBody, autoApprovalProbeRows } from './body';
 import type { OrderValues } from './draft';
 import { entryOf, joined, offerOf, type PurchaseOrderItemEntry } from './lines';
@@ -84,7 +84,7 @@ const line = (typed: Partial<typeof usual> = {}, item = bearing, reference = 345
 // Quantity, price, kind and VAT as typed; then one unit's VAT, the line's, and its total.
 test.each<[string, string, AmountInputs['vatDDL'], string, number, number, number]>([
   ['10', '100', VAT_PERCENT, '5', 5, 50, 1050],
-  ['10', '100', VAT_BDT, '50', 50, 50, 1050],
+  ['10', '100', vatIn('BDT'), '50', 50, 50, 1050],
   ['4', '250', null, '60', 60, 60, 1060],
   ['10', '100', VAT_PERCENT, '', 0, 0, 1000],
   ['3', '0.1', VAT_PERCENT, '15', 0.015, 0.045, 0.345],

@@ -3,12 +3,12 @@ import { clock } from '@/platform/clock';
 import { _todayDate, dateFormater, datetimeToDate } from '@/ui/format/dates';
 import { amountOf, tidy } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
-import { TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails } from '../../common/order';
-import { isForeignName, presetCurrency } from '../../common/sourcing';
+import { isForeignName } from '../../common/sourcing';
 import { amountsOf } from './amounts';
 import type { OrderRows, OrderValues } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
+import { currencyOf } from './rules';
 
 /** What is posted for a new order, and for a change of the `stored` one, whose files stay as they are. */
 export function orderBody(
@@ -27,7 +27,6 @@ export function orderBody(
 
 function purchaseOrderHeader(values: OrderValues, buyer: Buyer, stored?: PurchaseOrderDetails) {
   const { plant, warehouse, purchaseOrg, supplier } = values;
-  const currency = values.currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
   const today = _todayDate();
   return {
     generalLedgerId: values.generalLedgerType?.value ?? 0,
@@ -49,7 +48,7 @@ function purchaseOrderHeader(values: OrderValues, buyer: Buyer, stored?: Purchas
     purchaseOrderTypeId: values.orderType?.value ?? 0,
     // Left out of a foreign order that names none.
     incotermsId: isForeignName(trimmed(purchaseOrg?.label)) ? values.incoterm?.value : 0,
-    currencyId: currency.value,
+    currencyId: currencyOf(values).value,
     supplierReference: values.supplierRef ?? '',
     returnDate: today,
     referenceDate: datetimeToDate(values.refDate),

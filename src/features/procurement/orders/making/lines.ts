@@ -8,7 +8,7 @@ import type {
   PurchaseOrderReferenceOption,
   RfqItemForPurchaseOrder,
 } from '../records';
-import { VAT_BDT, VAT_PERCENT, type LineInputs } from './amounts';
+import { VAT_PERCENT, vatIn, type LineInputs } from './amounts';
 
 /** An item that can be ordered. `value` and `label` are its id and name. */
 export type OfferedItem = DropDownOption<
@@ -95,7 +95,7 @@ export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): Purc
     referenceQty: row.referenceQty,
     itemQty: plain(row.orderQty),
     itemBasePrice: plain(row.basePrice),
-    vatDDL: isAmount ? VAT_BDT : VAT_PERCENT,
+    vatDDL: isAmount ? vatIn(orText(currencyCode, 'BDT')) : VAT_PERCENT,
     vat: plain(isAmount ? row.baseVatAmount : row.vatPercentage),
     description: orText(row.purchaseDescription),
     controllingUnitId: row.controllingUnitId,

@@ -3,7 +3,7 @@ import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
-import type { OrderRows, OrderValues } from './draft';
+import type { CostValues, OrderRows, OrderValues } from './draft';
 import { storedEntry } from './lines';
 
 // A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
@@ -12,6 +12,7 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
   const currency = storedChoice(order.currencyId, order.currencyName);
   return {
     ...siteValuesOf(order),
+    ...costValuesOf(asList<PurchaseOrderLine>(order.rowList)),
     // The server does not tell it, so it has to be chosen again.
     generalLedgerType: null,
     orderType: chosen(order.purchaseOrderTypeId, order.purchaseOrderTypeName),
@@ -33,6 +34,20 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
     comission: plain(order.commission),
     otherCharge: plain(order.othersCharge),
     otherTerms: orText(order.otherTerms),
+  };
+}
+
+/** On what all lines are booked: a line that is changed would lose it otherwise. */
+function costValuesOf(lines: readonly PurchaseOrderLine[]): CostValues {
+  const [first] = lines;
+  const shared = (id: 'controllingUnitId' | 'profitCenterId' | 'costCenterId' | 'costElementId') =>
+    lines.every((line) => line[id] === first?.[id]) ? first?.[id] : 0;
+  return {
+    controllingUnit: storedChoice(shared('controllingUnitId'), first?.controllingUnitName),
+    // Its name comes with the pick list.
+    profitCenter: storedChoice(shared('profitCenterId'), ''),
+    costCenter: storedChoice(shared('costCenterId'), first?.costCenterName),
+    costElement: storedChoice(shared('costElementId'), first?.costElementName),
   };
 }
 

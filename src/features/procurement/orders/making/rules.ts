@@ -1,7 +1,9 @@
 import { trimmed } from '@/network/answers';
 import type { Guard } from '@/ui/fields/GuardedInput';
-import { dateOr } from '@/ui/format/fallbacks';
+import { dateOr, orText } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
+import { TAKA, type CurrencyOption } from '../../common/lookUps';
+import { presetCurrency } from '../../common/sourcing';
 import type { OrderScope } from '../operations';
 import { ORDER_TYPE } from '../records';
 import type { OrderValues, TermValues } from './draft';
@@ -29,6 +31,16 @@ export function formFullfilled(values: OrderValues, referenceLabel: string) {
 export const isService = ({ orderType }: OrderValues) => orderType?.value === ORDER_TYPE.service;
 
 export const isStandard = ({ orderType }: OrderValues) => orderType?.label === 'Standard PO';
+
+/** In which an order goes out. */
+export const currencyOf = ({ currency, purchaseOrg }: OrderValues): CurrencyOption =>
+  currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
+
+/** What stands beside the amounts that are typed, so that nobody orders for as many dollars as taka. */
+export function currencyCodeOf(values: OrderValues) {
+  const { code, label } = currencyOf(values);
+  return orText(code, label);
+}
 
 const NO_CHOICE = { value: 0, label: '' };
 

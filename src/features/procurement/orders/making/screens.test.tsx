@@ -15,7 +15,8 @@ async function open(...at: To) {
 }
 
 async function go(name: string | RegExp) {
-  await press(name);
+  const button = await screen.findByRole('button', { name });
+  await act(async () => fireEvent.press(button));
   await allAnswered();
 }
 
@@ -273,6 +274,8 @@ test('the terms begin with what organisation and reference say, at each visit', 
   await pick('Purchase Org.', 'Foreign Procurement');
   await addOtherInfo();
   expect([valueOf('Currency'), discount()]).toEqual(['US Dollar', '']);
+  // What is typed goes out in that currency.
+  expect(isShown('Other-Charge (USD)')).toBe(true);
   expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
   await go('Back');
   await see(/Currency US Dollar, Payment Terms Advance, Cash\/Advance 20 %/);
@@ -341,6 +344,26 @@ describe('an edit', () => {
         objRowListDTO: [{ rowId: expect.any(Number), orderQty: 8, vatPercentage: 7.5 }],
       },
     ]);
+  });
+
+  test('of a service leaves a changed line booked as it was', async () => {
+    const costs = { controlling: 0, profit: 6202, center: 6002, element: 6107 };
+    const poId = sandbox.play('raise order', 'imran', { lines: [[5009, 4, 250]], costs });
+    await open('PurchaseOrderCreate', { poId });
+    await go('Add Item Without Reference');
+    expect(['Profit Center', 'Cost Center', 'Cost Element'].map(valueOf)).toEqual([
+      'Trading',
+      'Sales',
+      'Sales Promotion',
+    ]);
+    await pick('Item', 'Motor Rewinding');
+    await write('Quantity', '5');
+    await go('Add Item');
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order');
+    await go('CONFIRM');
+    const booked = { profitCenterId: 6202, costCenterId: 6002, costElementId: 6107 };
+    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ ...booked, orderQty: 5 }] }]);
   });
 
   test('cannot begin without its order', async () => {
