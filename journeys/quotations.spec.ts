@@ -30,7 +30,7 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
   await test.step('the request is changed and approved', async () => {
     await button(page, /PR Code/).click();
     await button(page, 'Edit').click();
-    await button(page, 'Remove V-Belt B72 [BLT-B.72]').click();
+    await button(page, 'Remove V-Belt B72 [BLT-B.72]').dblclick();
     await button(page, 'Update & Send').click();
     await button(page, 'CONFIRM').click();
     await expect(text(page, 'Updated Successfully')).toBeVisible();

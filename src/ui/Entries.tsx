@@ -52,6 +52,7 @@ type RemoveProps = NonNullable<Entry['remove']> & { name: Entry['title'] };
 
 export const RemoveButton = ({ name, ...button }: RemoveProps) => (
   <IconButton
+    removes
     name="highlight-off"
     size={22}
     label={`Remove ${orText(name)}`}

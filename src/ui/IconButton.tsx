@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Icon, type IconProps } from './Icon';
+import { raiseShields } from './layers/PressShield';
 import { COLORS } from './theme';
 
 type Props = Omit<IconProps, 'style'> & {
@@ -7,17 +8,24 @@ type Props = Omit<IconProps, 'style'> & {
   label: string;
   onPress?: () => void;
   disabled?: boolean;
+  /** Its row goes with the press. What moves under the finger is not meant by a double press. */
+  removes?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A glyph with room for a thumb around it. */
-export function IconButton({ label, onPress, disabled, style, ...icon }: Props) {
+export function IconButton({ label, onPress, disabled, removes, style, ...icon }: Props) {
+  function press() {
+    if (removes) raiseShields();
+    onPress?.();
+  }
+
   return (
     <Pressable
       role="button"
       aria-label={label}
       disabled={disabled}
-      onPress={() => onPress?.()}
+      onPress={press}
       style={({ pressed }) => [
         styles.button,
         pressed && styles.pressed,

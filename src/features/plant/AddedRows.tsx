@@ -3,7 +3,6 @@ import { useRows } from '@/patterns/drafts/formDrafts';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Entries } from '@/ui/Entries';
-import { raiseShields } from '@/ui/layers/PressShield';
 import type { AddedItems, ItemsDraft } from './addedItems';
 
 type Props<Item> = Pick<ComponentProps<typeof BlockHead>, 'title' | 'hint' | 'action'> & {
@@ -17,10 +16,8 @@ const itemsIn = <Item,>({ addedItems }: AddedItems<Item>) => addedItems;
 export function AddedRows<Item>({ draft, textsOf, ...head }: Props<Item>) {
   const items = useRows(draft, itemsIn<Item>);
 
-  function drop(gone: Item) {
-    raiseShields(); // the next row's button moves under the finger
+  const drop = (gone: Item) =>
     draft.change(({ addedItems }) => ({ addedItems: addedItems.filter((item) => item !== gone) }));
-  }
 
   return (
     <Card>

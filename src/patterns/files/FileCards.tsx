@@ -49,6 +49,7 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
             </Box>
             {onRemove && (
               <IconButton
+                removes
                 name="close"
                 label={`Remove ${name || 'file'}`}
                 size={20}

@@ -30,6 +30,7 @@ export function ChosenPeopleField({ people, heading, add }: Props) {
         return (
           <View key={person.EmployeeId} style={[styles.line, styles.person]}>
             <IconButton
+              removes
               name="remove-circle-outline"
               label={`Remove ${name}`}
               color={COLORS.absent}

@@ -50,15 +50,10 @@ export function PeopleChips({ caption, search, people, onPick, onRemove }: Props
   const input = useRef<TextInput>(null);
   const keepInputInView = () => input.current?.isFocused() && box.current?.scrollToEnd();
 
-  // A pick puts the form's button under the finger, a removal the next chip's cross.
   function pick(person: EmployeeContactRow) {
-    raiseShields();
+    raiseShields(); // the form's button may come to lie under the finger
     onPick(person);
     search.type('');
-  }
-  function remove(at: number) {
-    raiseShields();
-    onRemove(at);
   }
 
   return (
@@ -76,7 +71,7 @@ export function PeopleChips({ caption, search, people, onPick, onRemove }: Props
           contentContainerStyle={styles.chips}
         >
           {people.map((person, at) => (
-            <Chip key={at} name={trimmed(person.EmployeeName)} onRemove={() => remove(at)} />
+            <Chip key={at} name={trimmed(person.EmployeeName)} onRemove={() => onRemove(at)} />
           ))}
           <TextInput
             ref={input}
@@ -111,6 +106,7 @@ const Chip = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
     <Icon name="person" size={18} color={COLORS.primary} />
     <CustomTextNew text={name} numberOfLines={1} txtStyle={styles.name} />
     <IconButton
+      removes
       name="close"
       label={`Remove ${name}`}
       size={18}

@@ -15,7 +15,6 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { dateFormater } from '@/ui/format/dates';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { Lines } from '@/ui/Lines';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
@@ -175,10 +174,8 @@ function ExpenseList({ draft, rows, whenLoaded }: ListProps) {
     open(['AddExpense', { draft: draft.key }]);
   }
 
-  function drop(row: ExpenseRow) {
-    raiseShields(); // the next row's button moves under the finger
+  const drop = (row: ExpenseRow) =>
     draft.change(({ expenseList }) => ({ expenseList: expenseList.filter((one) => one !== row) }));
-  }
 
   return (
     <Card style={styles.card}>
@@ -198,6 +195,7 @@ function ExpenseList({ draft, rows, whenLoaded }: ListProps) {
                 onPress={() => open(['AddExpense', { draft: draft.key, expenseItemIndex: at }])}
                 before={
                   <IconButton
+                    removes
                     name="close"
                     size={22}
                     color={COLORS.red}

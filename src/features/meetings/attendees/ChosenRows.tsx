@@ -3,7 +3,6 @@ import type { Draft } from '@/patterns/drafts/useDraft';
 import type { Person } from '@/patterns/people/chosen';
 import { orText } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 
@@ -21,14 +20,12 @@ export const ChosenRows = ({ lines, remove }: Pick<Draft<Person>, 'lines' | 'rem
 
 export const RemoveButton = ({ name, onPress }: { name: string; onPress: () => void }) => (
   <IconButton
+    removes
     name="close"
     label={`Remove ${name}`}
     size={20}
     color={COLORS.graySubText}
-    onPress={() => {
-      onPress();
-      raiseShields(); // the next row's mark moves under the finger
-    }}
+    onPress={onPress}
     style={styles.remove}
   />
 );

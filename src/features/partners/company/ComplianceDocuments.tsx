@@ -5,7 +5,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { Section } from './parts';
 import type { CompanyForm } from './useCompanyForm';
@@ -31,10 +30,7 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
 
   const selectMultiFile = () => void papers.add((uploaded) => setValue(name, uploaded));
 
-  function deleteAttachment() {
-    raiseShields(); // the next line moves up under the finger
-    setValue(name, null);
-  }
+  const deleteAttachment = () => setValue(name, null);
 
   return (
     <View style={styles.slot}>
@@ -53,6 +49,7 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
             />
           </Box>
           <IconButton
+            removes
             name="delete-outline"
             label={`Remove ${stored}`}
             size={22}

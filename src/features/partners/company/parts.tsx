@@ -56,7 +56,6 @@ export function RowList({ of, list, noun, fields, most = Infinity, refuse }: Row
   }
 
   function drop(key: number) {
-    raiseShields(); // the next card moves up, with its own delete icon
     const at = of.form.getValues(list).findIndex((row) => row.key === key);
     if (at >= 0) remove(at);
   }
@@ -66,6 +65,7 @@ export function RowList({ of, list, noun, fields, most = Infinity, refuse }: Row
       {rows.map(({ key }, at) => (
         <Card key={key} style={styles.card}>
           <IconButton
+            removes
             name="delete-outline"
             label={`Remove ${noun} ${at + 1}`}
             size={22}

@@ -8,6 +8,7 @@ import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { RemoveButton } from '@/ui/Entries';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -15,7 +16,6 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { RemoveButton } from '@/ui/Entries';
 import type { Placed, Placing } from './usePlacing';
 
 /** Each card has a form of its own, so that a typed digit redraws that card alone. */

@@ -12,7 +12,6 @@ import { buttonPair, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { _todayDate, type DateInput } from '@/ui/format/dates';
 import { IconButton } from '@/ui/IconButton';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { createToDoMaster, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
 import type { ToDoCreateItem } from '../records';
@@ -75,11 +74,6 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
     if (other !== type) form.reset(blankValues(other));
   }
 
-  function removeRow(at: number) {
-    raiseShields(); // the row before slides under the finger, and now has the mark
-    rows.remove(at);
-  }
-
   return (
     <Page
       title="New Task"
@@ -109,11 +103,12 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
             />
             {at > 0 && at === rows.fields.length - 1 && (
               <IconButton
+                removes
                 name="cancel"
                 label={`Remove task ${at + 1}`}
                 size={22}
                 color={COLORS.absent}
-                onPress={() => removeRow(at)}
+                onPress={() => rows.remove(at)}
                 style={styles.remove}
               />
             )}

@@ -35,6 +35,7 @@ export function CostTable<Cost extends CostComponentTransaction>({ costs, onRemo
           </Text>
           {onRemove && (
             <IconButton
+              removes
               name="delete-outline"
               size={20}
               color={COLORS.red}
