@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useMemo } from 'react';
-import { trimmed, type Id } from '@/network/answers';
+import { useCallback } from 'react';
+import { asList, trimmed, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { useUser } from '@/session/useUser';
 import { chooseUnit, clearUnit, useChosenUnit, type Unit } from '@/session/workingUnit';
+import { useOptions } from '../forms/useOptions';
 import { useList } from '../loading/useLoad';
 
 type OrganizationUnitPermission = {
@@ -13,21 +14,23 @@ type OrganizationUnitPermission = {
   sbuId?: number | null;
 };
 
-export const getUnitPermissions = operation<[erpUserId: Id], OrganizationUnitPermission[]>({
+/** The units that the ERP grants. */
+const getUnits = operation<[erpUserId: Id], Unit[]>({
   get: apiEndpoints.GetOrganizationalUnitUserPermission,
   query: (ERPUserId) => ({ ERPUserId }),
+  take: (body) => (Array.isArray(body) ? unitsIn(body) : undefined),
 });
 
-export const unitsOf = (rows: OrganizationUnitPermission[]): Unit[] =>
-  rows.flatMap(({ organizationUnitReffId: value, organizationUnitReffName: name, sbuId }) =>
-    typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
+const unitsIn = (rows: unknown) =>
+  asList<OrganizationUnitPermission>(rows).flatMap(
+    ({ organizationUnitReffId: value, organizationUnitReffName: name, sbuId }) =>
+      typeof value === 'number' && value !== 0 ? [{ value, label: trimmed(name), sbuId }] : [],
   );
 
-/** The units that the ERP grants the user. */
+/** Those units as a pick list, which has nothing to do with the working one. */
 export function useGrantedUnits() {
   const { intErpUserId } = useUser();
-  const { rows, busy, answered } = useList(() => getUnitPermissions(intErpUserId), { bad: 'keep' });
-  return { units: useMemo(() => unitsOf(rows), [rows]), busy, answered };
+  return useOptions(() => getUnits(intErpUserId), { when: 'open' });
 }
 
 export type WorkingUnit = {
@@ -46,8 +49,8 @@ export type WorkingUnit = {
  * Home starts over with the own unit at each visit: `useClearedUnit(); useWorkingUnit();`.
  */
 export function useWorkingUnit(): WorkingUnit {
-  const { intBusinessUnitId } = useUser();
-  const { units, busy, answered } = useGrantedUnits();
+  const { intErpUserId, intBusinessUnitId } = useUser();
+  const { rows: units, busy, answered } = useList(() => getUnits(intErpUserId), { bad: 'keep' });
   const unit = useChosenUnit();
 
   const preset = unit ? undefined : units.find(({ value }) => value === intBusinessUnitId);

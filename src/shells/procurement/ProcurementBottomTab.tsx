@@ -4,6 +4,7 @@ import { MenuRows } from '@/patterns/menu/MenuRow';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { Page, type Bar } from '@/patterns/Page';
 import { UnitField } from '@/patterns/workingUnit/UnitField';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
 import { COLORS } from '@/ui/theme';
 import { procurementApprovalsMenu } from '../menus/approvals';
@@ -37,10 +38,9 @@ const ProcurementApprovalsMainIndex = () => (
 );
 
 function ProcurementReportsMainIndex() {
-  const { unit, units } = useWorkingUnit();
-  const picker = { subtitle: unit?.label, isSubtitleClickable: true, subTitleData: units };
+  const { bar } = useUnitPicker();
   return (
-    <Page {...useProcurementPage('Reports', picker)}>
+    <Page {...useProcurementPage('Reports', bar)}>
       <MenuRows entries={procurementReports} />
     </Page>
   );

@@ -1,9 +1,8 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
-import { useOptions } from '@/patterns/forms/useOptions';
-import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
-import { getUnitPermissions, unitsOf } from '@/patterns/workingUnit/useWorkingUnit';
+import { about, useLoad } from '@/patterns/loading/useLoad';
+import { useGrantedUnits } from '@/patterns/workingUnit/useWorkingUnit';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -19,13 +18,7 @@ export function OrgScoreIndex({ kind }: { kind: ScoreKind }) {
     defaultValues: { businessUnit: null },
   });
   const unit = useWatch({ control: form.control, name: 'businessUnit' })?.value;
-  const units = useOptions(
-    async () => {
-      const rows = rowsOf(await getUnitPermissions(user.intErpUserId));
-      return rows && unitsOf(rows);
-    },
-    { when: 'open' },
-  );
+  const units = useGrantedUnits();
   const report = useLoad(() => getLandingKPIdata(user, kind, theUnit(unit)), {
     ...about(unit),
     bad: 'keep',

@@ -31,7 +31,7 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
   const unit = sbu?.value ?? null;
 
   const orderTypes = useOptions(() => GetPurchaseOrderTypeDDL(), { when: 'open' });
-  const { units, busy } = useGrantedUnits();
+  const units = useGrantedUnits();
   const purchaseOrgField = usePurchaseOrgField({ when: 'open', unit });
   const plantField = usePlantField({ when: 'open', unit });
   const warehouseField = useWarehouseField(plant, { unit });
@@ -51,7 +51,7 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
     <Page
       title={title}
       isKeyboardAware
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={units.busy} />}
       isFloatBottomButton
       btnText="View"
       singleFloatBtmBtnPress={view}
@@ -76,7 +76,7 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
               name: 'sbu',
               as: 'choice',
               label: 'SBU',
-              options: units,
+              from: units,
               sets: () => ({ purchaseOrg: null, plant: null, warehouse: null }),
             },
             { ...purchaseOrgField, ...optional },
