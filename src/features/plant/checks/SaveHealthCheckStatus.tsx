@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -18,7 +18,6 @@ import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { useLookUp } from '../lookUps';
-import { useTop } from '../useTop';
 import { useWorker } from '../worker';
 import { Attachment } from './Attachment';
 import {
@@ -43,8 +42,11 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const { AssetHealthCheckId: sheetId, shopFloorOrSection: shopFloor } = route.params;
   const isEdit = Boolean(route.params.healthCheckTransactionIdDetails);
   const worker = useWorker();
-  const form = useForm<CheckValues>({ defaultValues: { strSectionName: null, marks: [] } });
-  const { scroller, toTop } = useTop();
+  const form = useForm<CheckValues>({
+    defaultValues: { strSectionName: null, marks: [] },
+    shouldFocusError: false,
+  });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const { show, overlay } = usePictureOverlay();
 
   // Once: asked again on a return to the screen, it would undo what was marked meanwhile.
@@ -88,7 +90,9 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       btnTextAndStyle={styles.button}
-      singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values), toTop)()}
+      singleFloatBtmBtnPress={() =>
+        void form.handleSubmit((values) => save.run(values), showMissing)()
+      }
     >
       <View style={styles.band}>
         <CardLine as="title" text={machine} />
@@ -97,9 +101,10 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
           text={`Please select the ${machine}, Production Floor - ${orNA(shopFloor?.label)}`}
         />
       </View>
-      <View style={styles.page}>
-        <Fields
+      <View ref={page} collapsable={false} style={styles.page}>
+        <FieldBlock
           form={form}
+          place={place}
           fields={[
             {
               name: 'strSectionName',

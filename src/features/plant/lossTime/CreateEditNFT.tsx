@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -13,7 +13,6 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
 import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
-import { useTop } from '../useTop';
 import { useWorker } from '../worker';
 import { nptBody, storedItems, storedValues, useNptDraft, type NptValues } from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
@@ -28,8 +27,8 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const locked = Boolean(intNptid);
   const open = useOpen();
   const worker = useWorker();
-  const { scroller, toTop } = useTop();
-  const draft = useNptDraft();
+  const draft = useNptDraft(undefined, { shouldFocusError: false });
+  const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const { control } = draft.form;
   const [plantName, shopFloor, workCenter] = useWatch({
     control,
@@ -93,13 +92,14 @@ function NptForm({ intNptid }: { intNptid: Id }) {
       isFloatBottomButton
       btnText={stored ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() =>
-        void draft.form.handleSubmit((values) => save.run(values), toTop)()
+        void draft.form.handleSubmit((values) => save.run(values), showMissing)()
       }
     >
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <Card>
-          <Fields
+          <FieldBlock
             form={draft.form}
+            place={place}
             fields={[
               {
                 ...required,

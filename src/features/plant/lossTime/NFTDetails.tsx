@@ -11,6 +11,7 @@ import { dateOr, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
+import { TotalBand } from '@/ui/TotalBand';
 import { useWorker } from '../worker';
 import { deleteNPTById, getNPTById } from './operations';
 import type { NptLossRow } from './records';
@@ -53,13 +54,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
     >
       <View style={styles.rows}>
         <BlockHead title="Loss Time Details" />
-        <View style={styles.band}>
-          <CustomTextNew
-            text={`Total ${totalOf(rows)} minute`}
-            txtColor={COLORS.statusBar}
-            txtWeight="600"
-          />
-        </View>
+        <TotalBand texts={[`Total ${totalOf(rows)} minute`]} />
         <Lines>
           {rows.map((row, at) => (
             <View key={at} style={styles.row}>
@@ -86,11 +81,5 @@ const totalOf = (rows: readonly NptLossRow[]) =>
 
 const styles = StyleSheet.create({
   rows: { gap: 10, marginTop: 20 },
-  band: {
-    paddingVertical: 10,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: COLORS.lightPrimary2,
-  },
   row: { gap: 2, paddingVertical: 12 },
 });
