@@ -1,4 +1,4 @@
-import type { Guard } from './GuardedInput';
+import type { Guard, Refusal } from './GuardedInput';
 
 /** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
 export const isFigure = (text: string | undefined) =>
@@ -7,3 +7,9 @@ export const isFigure = (text: string | undefined) =>
 /** Lets in only what can still become a number. */
 export const figuresOnly: Guard = (text) =>
   /^-?\d*\.?\d*$/.test(text.trim()) ? undefined : { field: 'kept' };
+
+/** Refuses what is below 0, and leaves the rest to `others`. */
+export const notBelowZero =
+  (refusal: Refusal, others?: Guard): Guard =>
+  (text) =>
+    Number(text) < 0 ? refusal : others?.(text);

@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { SpinnerRow } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import type { DropDownOption } from '@/ui/fields/options';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import { MONTHS } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
@@ -47,12 +47,10 @@ function labelsOf({ frequency, fascleYear }: Partial<Params>) {
   return frequency === 'Yearly' ? [orText(fascleYear?.label)] : FISCAL_MONTHS;
 }
 
-const isNegative = (text: string | undefined) => Number(text) < 0;
-
-const warnOfNegatives: Guard = (text) =>
-  isNegative(text)
-    ? { field: 'entered', say: 'Achivement must be a positive number.', tone: 'warning' }
-    : refuseWords(text);
+const warnOfNegatives = notBelowZero(
+  { field: 'entered', say: 'Achivement must be a positive number.', tone: 'warning' },
+  refuseWords,
+);
 
 const valuesOf = (rows: readonly PeriodTargetRow[]): Values =>
   Object.fromEntries(
@@ -99,7 +97,7 @@ export function AchievementEntry({ route: { params } }: ScreenProps<Params>) {
 
   function handleSave(values: Values) {
     const achieved = rows.map((_, at) => values[`Achievement_${at + 1}`]);
-    if (achieved.some(isNegative)) return;
+    if (achieved.some((text) => Number(text) < 0)) return;
     if (achieved.some(isNoNumber)) return showToast(NO_NUMBER, 'warning');
     save.run(
       rows.map(({ targetId }, at) => ({

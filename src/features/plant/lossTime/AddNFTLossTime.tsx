@@ -1,6 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { figuresOnly } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { clears, useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';
@@ -56,7 +55,7 @@ function Entry({ title, draft, params }: Props) {
   );
 }
 
-const refuseNegative: Guard = (text) =>
-  Number(text) < 0
-    ? { field: 'emptied', say: 'Loss Time cannot be a negative value', tone: 'warning' }
-    : figuresOnly(text);
+const refuseNegative = notBelowZero(
+  { field: 'emptied', say: 'Loss Time cannot be a negative value', tone: 'warning' },
+  figuresOnly,
+);

@@ -1,6 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { figuresOnly } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';
@@ -31,7 +30,7 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   );
 }
 
-const refuseNegative: Guard = (text) =>
-  Number(text) < 0
-    ? { field: 'kept', say: 'Wastage Qty cannot be a negative value', tone: 'warning' }
-    : figuresOnly(text);
+const refuseNegative = notBelowZero(
+  { field: 'kept', say: 'Wastage Qty cannot be a negative value', tone: 'warning' },
+  figuresOnly,
+);

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -21,9 +21,7 @@ import { useRfqSummary } from './useRfqSummary';
 
 type Params = { rFQDetailsData: BiddingItemLine[]; itemDetailsData: BiddingItem };
 
-const notBelowZero: Guard = (text) => (Number(text) < 0 ? { field: 'emptied' } : undefined);
-
-const COST = { as: 'number', refuse: notBelowZero } as const;
+const COST = { as: 'number', refuse: notBelowZero({ field: 'emptied' }) } as const;
 
 /** A local supplier's bid, the first or a lower one, on the lines that its opener has loaded. */
 export function CreateBidding({ route }: ScreenProps<Params>) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { notBelowZero } from '@/ui/fields/figures';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { cut } from '@/ui/format/cut';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
@@ -22,8 +23,7 @@ const notAbove =
       ? emptied('You can not add more than previous rate')
       : undefined;
 
-const noNegativeVat: Guard = (text) =>
-  Number(text) < 0 ? emptied('You can not enter negative value for VAT') : undefined;
+const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'));
 
 type Props = { form: UseFormReturn<LocalBidValues>; at: number; line: BiddingItemLine };
 

@@ -7,6 +7,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { notBelowZero } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import { getSupplierListDDL, type SupplierOption } from '../../common/lookUps';
@@ -20,10 +21,13 @@ import {
   GetPurchaseOrderTypeDDL,
 } from '../operations';
 import type { OrderDraft, OrderValues } from './draft';
-import { notNegative } from './rules';
 
 const choice = { as: 'choice', required: true } as const;
-const days = { as: 'digits', required: true, refuse: notNegative } as const;
+const days = {
+  as: 'digits',
+  required: true,
+  refuse: notBelowZero({ field: 'emptied' }),
+} as const;
 
 type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };
 

@@ -10,7 +10,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/PlacedLines';
@@ -26,12 +26,8 @@ import { useSupplierRanks } from './useSupplierRanks';
 /** Adds one item that no document asks for, or changes its line. */
 export const POAddItemWithoutRef = furtherScreen('Add Item', Picker);
 
-const notBelowZero =
-  (what: string): Guard =>
-  (text) =>
-    Number(text) < 0 ? { field: 'kept', say: `${what} can not be negative` } : undefined;
-
-const [quantityGuard, priceGuard] = [notBelowZero('Quantity'), notBelowZero('Base Price')];
+const notNegative = (what: string) =>
+  notBelowZero({ field: 'kept', say: `${what} can not be negative` });
 
 function Picker({ title, draft }: FurtherProps) {
   const { form, rows, change } = draft;
@@ -98,7 +94,7 @@ function Picker({ title, draft }: FurtherProps) {
                   form={typed}
                   name="itemQty"
                   label="Quantity"
-                  refuse={quantityGuard}
+                  refuse={notNegative('Quantity')}
                 />
                 <CustomTextNew text={item.uoMname} subTxt txtSize={13} />
               </View>
@@ -106,7 +102,7 @@ function Picker({ title, draft }: FurtherProps) {
                 form={typed}
                 currency={currency}
                 label={`Base Price (${currency})`}
-                refuse={priceGuard}
+                refuse={notNegative('Base Price')}
                 vatLabel="VAT"
               />
               <CustomInputNew name="description" label="Description" control={typed.control} />

@@ -1,5 +1,4 @@
 import { trimmed } from '@/network/answers';
-import type { Guard } from '@/ui/fields/GuardedInput';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
 import { TAKA, type CurrencyOption } from '../../common/lookUps';
@@ -56,9 +55,6 @@ export const scopeOf = (values: OrderValues, { businessUnitId }: Buyer): OrderSc
   referenceType: values.referenceType ?? NO_CHOICE,
   supplierId: values.supplier?.value ?? 0,
 });
-
-/** Days are never negative: such a text empties its field. */
-export const notNegative: Guard = (text) => (Number(text) < 0 ? { field: 'emptied' } : undefined);
 
 /** The other information in one sentence; what is empty is left out. */
 export function summaryOf(terms: TermValues) {
