@@ -20,10 +20,7 @@ export type TableColumn<Row> = {
 type Props<Row> = {
   columns: readonly TableColumn<Row>[];
   rows: readonly Row[];
-  /**
-   * A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page, and
-   * `figures` as well, with room for longer ones.
-   */
+  /** A `grid` frames and centres every cell, and scrolls sideways; `lines` fit the page. */
   look: keyof typeof looks;
   /** What a row shows under its cells. */
   below?: (row: Row) => ReactNode;
@@ -77,7 +74,7 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
       ))}
     </View>
   );
-  if (look !== 'grid') return table;
+  if (look === 'lines') return table;
   return (
     <ScrollView horizontal contentContainerStyle={styles.sideways}>
       {table}
@@ -98,14 +95,6 @@ const styles = StyleSheet.create({
   total: { backgroundColor: COLORS.newGray, fontWeight: '600' },
 });
 
-const lines = {
-  table: {},
-  row: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
-  cell: { paddingVertical: 10, paddingHorizontal: 8 },
-  text: { fontSize: 14, lineHeight: 20 },
-  title: { color: COLORS.graySubText, fontWeight: '500' },
-} as const;
-
 const looks = {
   grid: StyleSheet.create({
     table: { borderTopWidth: 1, borderLeftWidth: 1, borderColor: COLORS.offDay },
@@ -120,10 +109,12 @@ const looks = {
     text: { fontSize: 12, lineHeight: 17, textAlign: 'center' },
     title: { backgroundColor: COLORS.newGray, color: COLORS.textNewBold, fontWeight: 'bold' },
   }),
-  lines: StyleSheet.create(lines),
-  figures: StyleSheet.create({
-    ...lines,
-    cell: { ...lines.cell, paddingHorizontal: 4 },
+  lines: StyleSheet.create({
+    table: {},
+    row: { borderTopWidth: 1, borderTopColor: COLORS.iconGrayBackground },
+    // Narrow and small enough for a figure of nine places in a fifth of a phone's width.
+    cell: { paddingVertical: 10, paddingHorizontal: 4 },
     text: { fontSize: 13, lineHeight: 20 },
+    title: { color: COLORS.graySubText, fontWeight: '500' },
   }),
 };

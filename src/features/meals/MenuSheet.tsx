@@ -9,7 +9,9 @@ const COLUMNS: TableColumn<CafeteriaMenuRow>[] = [
   {
     title: 'Day',
     width: 1,
-    cell: ({ strDayName }) => <CustomTextNew text={orText(strDayName)} subTxt lineHight={20} />,
+    cell: ({ strDayName }) => (
+      <CustomTextNew text={orText(strDayName)} subTxt txtSize={13} lineHight={20} />
+    ),
   },
   { title: 'Menu List', width: 2, cell: ({ strMenuList }) => orText(strMenuList) },
 ];

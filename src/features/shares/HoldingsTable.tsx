@@ -11,5 +11,5 @@ const COLUMNS: TableColumn<ShareHolding>[] = [
 ];
 
 export const HoldingsTable = ({ rows }: { rows: readonly ShareHolding[] }) => (
-  <DataTable look="figures" columns={COLUMNS} rows={rows} />
+  <DataTable look="lines" columns={COLUMNS} rows={rows} />
 );
