@@ -15,7 +15,7 @@ const looks = {
   error: { colour: '#B42318', icon: 'error' },
 };
 
-export type ToastType = keyof typeof looks;
+type ToastType = keyof typeof looks;
 
 type Toast = { text: string; type: ToastType; id: number };
 

@@ -35,7 +35,7 @@ export type JobDescriptionLanding = Answered<{
 /** What the screens of one duty are opened with. */
 export type JdData = { roleID: Id; jd: JobDescriptionRow };
 
-export type JdDetails = Answered<{
+type JdDetails = Answered<{
   jobDescription: JobDescriptionRow & { roleCode?: string | null };
   jdDetails: Answered<{
     strategicKpi: string;

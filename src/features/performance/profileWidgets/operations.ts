@@ -8,7 +8,7 @@ export const ROWS_ASKED_FOR = 6;
 
 const ALL_UNITS = 0;
 
-export type CoreValueLandingRow = Answered<{ intCoreValueId: number; strCoreValueName: string }>;
+type CoreValueLandingRow = Answered<{ intCoreValueId: number; strCoreValueName: string }>;
 
 export const getCoreValuesLanding = operation<[UserInfo], CoreValueLandingRow[]>({
   get: apiEndpoints.GetCoreValuesLandingPagination,
@@ -22,7 +22,7 @@ export const getCoreValuesLanding = operation<[UserInfo], CoreValueLandingRow[]>
   take: 'data',
 });
 
-export type CompetencyLandingRow = Answered<{ competencyId: number; competencyName: string }>;
+type CompetencyLandingRow = Answered<{ competencyId: number; competencyName: string }>;
 
 export const getCompetencyLanding = operation<[UserInfo], CompetencyLandingRow[]>({
   get: apiEndpoints.GetCompetencyLandingPagination,

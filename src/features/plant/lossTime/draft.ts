@@ -21,7 +21,7 @@ export type NptValues = {
   partsName?: string;
 };
 
-export type NptLossItem = {
+type NptLossItem = {
   /** Both ids are 0 in a row of a new entry. */
   intNptid: number;
   intRowId: number;

@@ -13,7 +13,7 @@ export type NptLandingRow = {
   strWrokCenterName?: Text;
 };
 
-export type NptEntryHeader = {
+type NptEntryHeader = {
   intNptid?: number;
   intPlantId?: Figure;
   strPlantName?: Text;

@@ -37,7 +37,7 @@ export type ProductionValues = {
   actualRPM?: string;
 };
 
-export type WastageListItem = {
+type WastageListItem = {
   title: string;
   value: number | string;
   reason: string;

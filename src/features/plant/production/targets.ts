@@ -32,14 +32,13 @@ export function lostMinutesIn(answer: unknown) {
 /** Neither rounded nor kept above 0: only what is no number becomes 0. */
 const orZero = (result: number) => (Number.isNaN(result) ? 0 : result);
 
-export const availableTime = (shift: number, downtime: number) => orZero(shift - downtime);
+const availableTime = (shift: number, downtime: number) => orZero(shift - downtime);
 
-export const shiftTargetQty = (perHour: number, available: number) =>
-  orZero(perHour * (available / 60));
+const shiftTargetQty = (perHour: number, available: number) => orZero(perHour * (available / 60));
 
-export const wastageTargetQty = (target: number, standard: number) => orZero(target * standard);
+const wastageTargetQty = (target: number, standard: number) => orZero(target * standard);
 
-export const loadingTime = (available: number, lost: number) => orZero(available - lost);
+const loadingTime = (available: number, lost: number) => orZero(available - lost);
 
 export type Measured = {
   /** As typed. */
