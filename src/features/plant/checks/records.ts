@@ -1,79 +1,76 @@
 import { asList } from '@/network/answers';
-import type { Id } from '@/network/answers';
+import type { Answered, Id } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import type { Worker } from '../worker';
 
-type Text = string | null;
-type Figure = number | null;
-
 /** One saved check in the list. */
-export type HealthCheckSummary = {
-  assetHealthCheckId?: Id;
-  chcekDate?: Text;
-  machineName?: Text;
-  subMachineName?: Text;
-  strSectionName?: Text;
-  plantName?: Text;
-  shopFloor?: Text;
-  shiftName?: Text;
-  working?: Figure;
-  damage?: Figure;
-};
+export type HealthCheckSummary = Answered<{
+  assetHealthCheckId: Id;
+  chcekDate: string;
+  machineName: string;
+  subMachineName: string;
+  strSectionName: string;
+  plantName: string;
+  shopFloor: string;
+  shiftName: string;
+  working: number;
+  damage: number;
+}>;
 
 /** One of today's sheets of a machine: there is one for each of its parts. */
-export type TodayCheckSheet = {
-  assetHealthCheckId?: Id;
-  subMachineName?: Text;
-  working?: Figure;
-  damage?: Figure;
-  isEmployeeCreated?: boolean | null;
-};
+export type TodayCheckSheet = Answered<{
+  assetHealthCheckId: Id;
+  subMachineName: string;
+  working: number;
+  damage: number;
+  isEmployeeCreated: boolean;
+}>;
 
-export type HealthCheckCriterion = {
-  rowId?: Figure;
-  healthCheckTransactionId?: Figure;
-  checkListCriteria?: Text;
-  standardValue?: Text;
+export type HealthCheckCriterion = Answered<{
+  rowId: number;
+  healthCheckTransactionId: number;
+  checkListCriteria: string;
+  standardValue: string;
   /** Ids in the e-procurement store. */
-  imageUrl?: string[] | null;
-  workStatus?: Text;
+  imageUrl: string[];
+  workStatus: string;
   /** This and the section only in a saved check. */
-  remarks?: Text;
-  strSectionName?: Text;
-};
+  remarks: string;
+  strSectionName: string;
+}>;
 
-export type HealthCheckSheet = {
-  header?: {
-    assetHealthCheckId?: Figure;
-    plantId?: Figure;
-    plantname?: Text;
-    shopfloorId?: Figure;
-    shopfloorName?: Text;
-    machineName?: Text;
-    subMachineName?: Text;
-  } | null;
-  row?: HealthCheckCriterion[] | null;
-};
+export type HealthCheckSheet = Answered<{
+  header: Answered<{
+    assetHealthCheckId: number;
+    plantId: number;
+    plantname: string;
+    shopfloorId: number;
+    shopfloorName: string;
+    machineName: string;
+    subMachineName: string;
+  }>;
+  row: HealthCheckCriterion[];
+}>;
 
 /** One criterion of a saved check. */
-export type HealthCheckDetailRow = {
-  healthCheckTransactionId?: Figure;
-  assetHealthCheckId?: Figure;
-  dteCheckedDatetime?: Text;
-  plantname?: Text;
-  shopfloorName?: Text;
-  shiftName?: Text;
-  machineName?: Text;
-  checkListCriteria?: Text;
-  standardValue?: Text;
-  workStatus?: Text;
-  remarks?: Text;
-  checkedImageUrl?: string[] | null;
-  working?: Figure;
-  damage?: Figure;
-};
+export type HealthCheckDetailRow = Answered<{
+  healthCheckTransactionId: number;
+  assetHealthCheckId: number;
+  dteCheckedDatetime: string;
+  plantname: string;
+  shopfloorName: string;
+  shiftName: string;
+  machineName: string;
+  checkListCriteria: string;
+  standardValue: string;
+  workStatus: string;
+  remarks: string;
+  checkedImageUrl: string[];
+  working: number;
+  damage: number;
+}>;
 
 /** One mark for each criterion, in the sheet's order. */
 export type CheckValues = {

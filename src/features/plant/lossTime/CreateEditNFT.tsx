@@ -58,7 +58,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const machines = useLookUp('stoppedMachines', above(shopFloor));
   const subMachines = useLookUp('subMachines', above(workCenter));
 
-  const storedId = stored?.header?.intNptid;
+  const storedId = stored?.header?.intNptid ?? 0;
   const save = useAction({
     call: (values: NptValues) =>
       createNPTEntry(nptBody(values, draft.rows().addedItems, worker, storedId)),
@@ -74,8 +74,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   function addTime() {
     const values = draft.form.getValues();
     const needed = [values.plantName, values.shopFloor, values.workCenter, values.lossTimeDate];
-    if (needed.every(Boolean))
-      open(['AddNFTLossTime', { draft: draft.key, intNptId: storedId ?? 0 }]);
+    if (needed.every(Boolean)) open(['AddNFTLossTime', { draft: draft.key, intNptId: storedId }]);
     else showToast('Please fill up the required fields', 'warning');
   }
 

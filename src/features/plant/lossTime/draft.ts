@@ -110,7 +110,7 @@ export const nptBody = (
   values: NptValues,
   items: readonly NptLossItem[],
   { businessUnitId, employeeId }: Worker,
-  intNptid = 0,
+  intNptid: number,
 ) => ({
   header: {
     intNptid,

@@ -1,47 +1,44 @@
-import type { Id } from '@/network/answers';
-
-type Text = string | null;
-type Figure = number | null;
+import type { Answered, Id } from '@/network/answers';
 
 /** An entry in the list. */
-export type NptLandingRow = {
-  intNptid?: Id;
-  dteCreateDate?: Text;
-  intLossTimeInMinutes?: Figure;
-  strShiftName?: Text;
-  strSubMachineName?: Text;
-  strWrokCenterName?: Text;
-};
+export type NptLandingRow = Answered<{
+  intNptid: Id;
+  dteCreateDate: string;
+  intLossTimeInMinutes: number;
+  strShiftName: string;
+  strSubMachineName: string;
+  strWrokCenterName: string;
+}>;
 
-type NptEntryHeader = {
-  intNptid?: number;
-  intPlantId?: Figure;
-  strPlantName?: Text;
-  intShopFloorId?: Figure;
-  strShopFloorName?: Text;
-  intWrokCenterId?: Figure;
-  strWrokCenterName?: Text;
-  intSubMachineId?: Figure;
-  strSubMachineName?: Text;
-  dteLossTimeDate?: Text;
-  dteCreateDate?: Text;
-  intShiftCategoryId?: Figure;
-  strShiftCategoryName?: Text;
-  intShiftId?: Figure;
-  strShiftName?: Text;
-  strPartName?: Text;
-};
+type NptEntryHeader = Answered<{
+  intNptid: number;
+  intPlantId: number;
+  strPlantName: string;
+  intShopFloorId: number;
+  strShopFloorName: string;
+  intWrokCenterId: number;
+  strWrokCenterName: string;
+  intSubMachineId: number;
+  strSubMachineName: string;
+  dteLossTimeDate: string;
+  dteCreateDate: string;
+  intShiftCategoryId: number;
+  strShiftCategoryName: string;
+  intShiftId: number;
+  strShiftName: string;
+  strPartName: string;
+}>;
 
-export type NptLossRow = {
-  intRowId?: number;
-  intNptid?: number;
-  intCategoryId?: number;
-  strCategoryName?: Text;
-  intSubCategoryId?: number;
-  strSubCategoryName?: Text;
-  strReason?: Text;
-  intLossTimeInMinutes?: Figure;
-};
+export type NptLossRow = Answered<{
+  intRowId: number;
+  intNptid: number;
+  intCategoryId: number;
+  strCategoryName: string;
+  intSubCategoryId: number;
+  strSubCategoryName: string;
+  strReason: string;
+  intLossTimeInMinutes: number;
+}>;
 
 /** It is written with its rows as `row`, and read back with them as `rows`. */
-export type NptEntry = { header?: NptEntryHeader | null; rows?: NptLossRow[] | null };
+export type NptEntry = Answered<{ header: NptEntryHeader; rows: NptLossRow[] }>;

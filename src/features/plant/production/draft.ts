@@ -45,7 +45,7 @@ type WastageListItem = {
   wastageQty: string | number;
   itemRow: DropDownOption;
   /** Only in the rows of a reopened draft. */
-  intOeeProdWasteRowId?: number;
+  intOeeProdWasteRowId?: number | null;
 };
 
 type ProductionRows = AddedItems<WastageListItem>;

@@ -1,74 +1,71 @@
-import type { Id } from '@/network/answers';
-
-type Text = string | null;
-type Figure = number | null;
+import type { Answered, Id } from '@/network/answers';
 
 /** An entry in the list. */
-export type OeeProductionListRow = {
-  intOeeProdWasteHeaderId?: Id;
-  isDraft?: boolean | null;
-  dteProductionDate?: Text;
-  stritemName?: Text;
-  strShiftName?: Text;
-  numGoodOutputQuantity?: Figure;
-  strUomname?: Text;
-  strMachineName?: Text;
-  numShiftTargetQuantity?: Figure;
+export type OeeProductionListRow = Answered<{
+  intOeeProdWasteHeaderId: Id;
+  isDraft: boolean;
+  dteProductionDate: string;
+  stritemName: string;
+  strShiftName: string;
+  numGoodOutputQuantity: number;
+  strUomname: string;
+  strMachineName: string;
+  numShiftTargetQuantity: number;
   /** In percent. */
-  oeeAchivement?: Figure;
-  numWastageTargetQuantity?: Figure;
-  wastagesAchivement?: Figure;
-};
+  oeeAchivement: number;
+  numWastageTargetQuantity: number;
+  wastagesAchivement: number;
+}>;
 
-export type OeeProductionHeader = {
-  intOeeProdWasteHeaderId?: number;
-  intPlantId?: Figure;
-  strPlantName?: Text;
-  intShopfloorId?: Figure;
-  strShopFloorName?: Text;
-  intMachineId?: Figure;
-  strMachineName?: Text;
-  intItemId?: Figure;
-  stritemName?: Text;
-  intUomid?: Figure;
-  strUomname?: Text;
-  intBomId?: Figure;
+export type OeeProductionHeader = Answered<{
+  intOeeProdWasteHeaderId: number;
+  intPlantId: number;
+  strPlantName: string;
+  intShopfloorId: number;
+  strShopFloorName: string;
+  intMachineId: number;
+  strMachineName: string;
+  intItemId: number;
+  stritemName: string;
+  intUomid: number;
+  strUomname: string;
+  intBomId: number;
   /** It is written as `StrBomname`. */
-  strBomname?: Text;
-  dteProductionDate?: Text;
+  strBomname: string;
+  dteProductionDate: string;
   /** A time of day: "18:00", perhaps with seconds. */
-  dteShiftEndTime?: Text;
-  intShiftId?: Figure;
-  strShiftName?: Text;
-  intShiftCategoryId?: Figure;
-  strShiftCategoryName?: Text;
-  numPlannedDowntimeMin?: Figure;
-  strDownTimeReason?: Text;
-  numShiftTargetQuantity?: Figure;
-  numWastageTargetQuantity?: Figure;
-  numShiftDurationMinute?: Figure;
-  numAvailableMinute?: Figure;
-  numLoadingMinute?: Figure;
-  numActualOutputQuantity?: Figure;
-  numGoodOutputQuantity?: Figure;
-  numActualRpm?: Figure;
-  intSupervisorId?: Figure;
-  strSupervisorName?: Text;
-  intOperatorId?: Figure;
-  strOperatorName?: Text;
-};
+  dteShiftEndTime: string;
+  intShiftId: number;
+  strShiftName: string;
+  intShiftCategoryId: number;
+  strShiftCategoryName: string;
+  numPlannedDowntimeMin: number;
+  strDownTimeReason: string;
+  numShiftTargetQuantity: number;
+  numWastageTargetQuantity: number;
+  numShiftDurationMinute: number;
+  numAvailableMinute: number;
+  numLoadingMinute: number;
+  numActualOutputQuantity: number;
+  numGoodOutputQuantity: number;
+  numActualRpm: number;
+  intSupervisorId: number;
+  strSupervisorName: string;
+  intOperatorId: number;
+  strOperatorName: string;
+}>;
 
-export type OeeWastageRow = {
-  intOeeProdWasteRowId?: number;
-  intOeeProdWasteHeaderId?: number;
-  intWasteCategoryId?: number;
-  strWastedCategoryName?: Text;
-  strWasteReason?: Text;
-  numWasteQuantity?: Figure;
-};
+export type OeeWastageRow = Answered<{
+  intOeeProdWasteRowId: number;
+  intOeeProdWasteHeaderId: number;
+  intWasteCategoryId: number;
+  strWastedCategoryName: string;
+  strWasteReason: string;
+  numWasteQuantity: number;
+}>;
 
 /** It is written as `oeeHeader` and `oeeRows`, and read back under these names. */
-export type OeeProductionRecord = {
-  header?: OeeProductionHeader | null;
-  rows?: OeeWastageRow[] | null;
-};
+export type OeeProductionRecord = Answered<{
+  header: OeeProductionHeader;
+  rows: OeeWastageRow[];
+}>;
