@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { useRows } from '@/patterns/drafts/formDrafts';
+import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Entries } from '@/ui/Entries';
@@ -17,7 +17,7 @@ export function AddedRows<Item>({ draft, textsOf, ...head }: Props<Item>) {
   const items = useRows(draft, itemsIn<Item>);
 
   const drop = (gone: Item) =>
-    draft.change(({ addedItems }) => ({ addedItems: addedItems.filter((item) => item !== gone) }));
+    draft.change(({ addedItems }) => ({ addedItems: without(addedItems, gone) }));
 
   return (
     <Card>

@@ -6,7 +6,7 @@ import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { askedOnce } from '@/patterns/loading/askedOnce';
-import type { InTurn } from '@/patterns/loading/useInTurn';
+import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { useWorker, type Worker } from './worker';
@@ -151,8 +151,6 @@ type Asking = Pick<OptionRules, 'when'> & {
   above?: readonly (DropDownOption | null | undefined)[];
   inTurn?: InTurn;
 };
-
-const atOnce: InTurn = (ask) => ask();
 
 /** One of the lists, for a form's choice. A form asks for it once, and again when a parent changes. */
 export function useLookUp(

@@ -25,6 +25,10 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
   return useObserved(useCallback(() => pick(draft.rows()), [draft, pick]));
 }
 
+/** One of a draft's lists after a row was removed. */
+export const without = <Row,>(rows: readonly Row[], gone: Row) =>
+  rows.filter((row) => row !== gone);
+
 /**
  * The drafts of one kind of form, whose further screens write into its fields and its lists. A draft
  * lives as long as its form is open; for lines that outlast the form, take `useDraft`.

@@ -5,7 +5,7 @@ import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { refuseBackwards } from '@/patterns/applications/rules';
-import { useRows } from '@/patterns/drafts/formDrafts';
+import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -175,7 +175,7 @@ function ExpenseList({ draft, rows, whenLoaded }: ListProps) {
   }
 
   const drop = (row: ExpenseRow) =>
-    draft.change(({ expenseList }) => ({ expenseList: expenseList.filter((one) => one !== row) }));
+    draft.change(({ expenseList }) => ({ expenseList: without(expenseList, row) }));
 
   return (
     <Card style={styles.card}>

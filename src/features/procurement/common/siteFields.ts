@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import type { InTurn } from '@/patterns/loading/useInTurn';
+import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from './buyer';
@@ -29,8 +29,6 @@ function useUnit(unit: Id) {
   const { businessUnitId } = useBuyer();
   return unit === undefined ? businessUnitId : unit;
 }
-
-const atOnce: InTurn = (ask) => ask();
 
 const choice = { as: 'choice', required: true } as const;
 

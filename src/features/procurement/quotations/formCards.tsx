@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useRows } from '@/patterns/drafts/formDrafts';
+import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOpen } from '@/patterns/screens';
@@ -9,11 +9,11 @@ import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Entries } from '@/ui/Entries';
 import { _todayDate } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { SwitchLine } from '@/ui/SwitchLine';
 import { showToast } from '@/ui/toast';
-import { Entries } from '@/ui/Entries';
 import {
   linesOf,
   type RfqDraft,
@@ -33,8 +33,6 @@ type Props = { draft: RfqDraft; unlessLive: Lock };
 const filesOf = (rows: RfqRows) => rows.attachments;
 const suppliersOf = (rows: RfqRows) => rows.selectedSuppliers;
 const hasReferences = (rows: RfqRows) => rows.isWithReference;
-
-const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
 
 const adding = (onPress: () => void) => ({ text: 'Add', icon: 'add', onPress });
 

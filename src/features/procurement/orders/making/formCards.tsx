@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useRows } from '@/patterns/drafts/formDrafts';
+import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
 import { useOpen } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
@@ -24,8 +24,6 @@ type Props = { draft: OrderDraft };
 const filesOf = (rows: OrderRows) => rows.attachments;
 const linesOf = (rows: OrderRows) => rows.lines;
 const labelOf = (rows: OrderRows) => rows.referenceLabel;
-
-const without = <Row,>(rows: readonly Row[], gone: Row) => rows.filter((row) => row !== gone);
 
 /** Acts once the head says enough. */
 function onceFilled({ form, rows }: OrderDraft, act: () => void) {
