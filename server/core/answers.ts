@@ -44,3 +44,16 @@ export function page<Row>(rows: Row[], query: Fields): Row[] {
   const number = Math.max(query.int('pageNo'), query.int('pageNumber'), 1);
   return rows.slice((number - 1) * size, number * size);
 }
+
+/** That page of a list, shown, and how long the whole list is. */
+export const paged = <Row, Shown>(rows: Row[], query: Fields, show: (row: Row) => Shown) => ({
+  data: page(rows, query).map(show),
+  totalCount: rows.length,
+});
+
+/** A choice of a pick list. */
+export const option = ({ id, name }: { id: number; name: string }) => ({ value: id, label: name });
+
+/** Whether a search text stands in one of the texts, in any letter case. */
+export const matches = (search: string, ...texts: string[]) =>
+  texts.some((text) => text.toLowerCase().includes(search.trim().toLowerCase()));

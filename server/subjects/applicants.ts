@@ -1,4 +1,4 @@
-import { done, failing, refused } from '../core/answers';
+import { done, failing, matches, option, refused } from '../core/answers';
 import type { Fields } from '../core/fields';
 import { html, webPage } from '../core/html';
 import { by } from '../core/operations';
@@ -15,7 +15,6 @@ import {
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
 import { bearerOf } from '../world/tokens';
-import { matches, option } from './procurement/wire';
 import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';

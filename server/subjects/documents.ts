@@ -1,3 +1,4 @@
+import { option } from '../core/answers';
 import type { Fields } from '../core/fields';
 import { categories, route, routings, type Category } from '../world/documents/categories';
 import {
@@ -61,7 +62,7 @@ function saveDocument({ world, me, body }: Call) {
 
 export const documents: Subject = {
   'GET /EmployeeDocument/GetDocumentCategoryDDL': ({ world }) => [
-    ...categories(world).map(({ id, name }) => ({ value: id, label: name })),
+    ...categories(world).map(option),
     { value: -1, label: 'Others' },
   ],
 

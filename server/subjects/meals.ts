@@ -1,4 +1,4 @@
-import { done, failing, refused } from '../core/answers';
+import { done, failing, option, refused } from '../core/answers';
 import { by } from '../core/operations';
 import {
   bookMeals,
@@ -27,8 +27,6 @@ const entering = (move: (call: Call) => string) => (call: Call) =>
     },
     (reason) => failing(500, { StatusCode: 500, Message: reason }),
   );
-
-const choice = ({ id, name }: { id: number; name: string }) => ({ value: id, label: name });
 
 export const mealCounter: Subject = {
   'POST /Cafeteria/CafeteriaEntry': by('PartId', {
@@ -60,10 +58,10 @@ export const mealCounter: Subject = {
     MENU.map(([strDayName, strMenuList]) => ({ strDayName, strMenuList })),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
-    mealConsume: ({ me }) => PLACES.filter(({ unit }) => unit === me.unit).map(choice),
+    mealConsume: ({ me }) => PLACES.filter(({ unit }) => unit === me.unit).map(option),
     mealVendors: ({ query }) => {
       const place = PLACES.find(({ id }) => id === query.int('intId'));
-      return SUPPLIERS.filter(({ id }) => place?.suppliers.includes(id)).map(choice);
+      return SUPPLIERS.filter(({ id }) => place?.suppliers.includes(id)).map(option);
     },
   }),
 

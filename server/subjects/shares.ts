@@ -1,3 +1,4 @@
+import { matches, option } from '../core/answers';
 import { person } from '../world/people';
 import {
   adverts,
@@ -44,8 +45,8 @@ function statusFor(world: World, advert: Advert, viewer: Id) {
   if (hasAsked) return sale.to === viewer ? 'Gained' : 'Lost';
 }
 
-const found = <Row extends { label: string }>(rows: Row[], { query }: Call) =>
-  rows.filter(({ label }) => label.toLowerCase().includes(query.text('search').toLowerCase()));
+const found = (rows: { id: Id; name: string }[], { query }: Call) =>
+  rows.filter(({ name }) => matches(query.text('search'), name)).map(option);
 
 export const shareExchange: Subject = {
   'GET /ShareExchange/EmployeeShareDashBoard': (call) => {
@@ -59,14 +60,14 @@ export const shareExchange: Subject = {
 
   'GET /ShareExchange/BusinessUnitsOfShare': (call) =>
     found(
-      SHARES.map(({ unit, company }) => ({ value: unit, label: company })),
+      SHARES.map(({ unit, company }) => ({ id: unit, name: company })),
       call,
     ),
 
   'GET /ShareExchange/SellersOfShare': (call) => {
     const sellers = [...new Set(adverts(call.world).map(({ seller }) => seller))];
     return found(
-      sellers.map((id) => ({ value: id, label: person(call.world, id).name })),
+      sellers.map((id) => person(call.world, id)),
       call,
     );
   },

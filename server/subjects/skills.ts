@@ -1,11 +1,10 @@
-import { done } from '../core/answers';
+import { done, option } from '../core/answers';
 import { nameIn } from '../world/organisation';
 import { addSkill, dropSkill, SKILL_CATEGORIES, skills } from '../world/skills';
 import { unlessRefused, type Subject } from './subject';
 
 export const ownSkills: Subject = {
-  'GET /Employee/EmployeeSkillCategoryDDL': () =>
-    SKILL_CATEGORIES.map(({ id, name }) => ({ value: id, label: name })),
+  'GET /Employee/EmployeeSkillCategoryDDL': () => SKILL_CATEGORIES.map(option),
 
   'GET /Employee/EmployeeSkills': ({ world, query }) =>
     skills(world)

@@ -1,4 +1,4 @@
-import { done } from '../../core/answers';
+import { done, option } from '../../core/answers';
 import { by } from '../../core/operations';
 import { CUSTOMERS, isCheckedIn, punch, punchesOn, setupOf } from '../../world/attendance/punches';
 import type { PunchKind } from '../../world/attendance/punches';
@@ -63,8 +63,7 @@ export const punches: Subject = {
     1: (call) => done(isIn(call) ? 'AO' : 'AI'),
     2: (call) => unlessRefused(() => record(call)),
   }),
-  'GET /TimeSheet/GetMarketVisitingCompanyList': () =>
-    CUSTOMERS.map(({ id, name }) => ({ value: id, label: name })),
+  'GET /TimeSheet/GetMarketVisitingCompanyList': () => CUSTOMERS.map(option),
   'GET /Employee/QuillmoranAllLanding': by<Call>('TableName', {
     RemoteAttendancePunchList: listOf('remote attendance'),
     MarketAttendancePunchList: listOf('market visit'),

@@ -1,4 +1,4 @@
-import { page } from '../../core/answers';
+import { matches, option, paged } from '../../core/answers';
 import { costCentersOf, costElementsOf, profitCentersOf } from '../../world/costObjects';
 import {
   approveClaim,
@@ -13,23 +13,21 @@ import {
   waitsFor,
   type Claim,
 } from '../../world/expenses/claims';
-import { Refusal, type Id } from '../../world/world';
+import { Refusal } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { engineRowOf, landingRowOf, registerOf, wishOf } from './wire';
 
-const optionOf = ({ id, name }: { id: Id; name: string }) => ({ value: id, label: name });
-
 const costObjects: Subject = {
   'GET /costmgmt/CostCenter/GetCostCenterDDL': ({ query }) =>
-    costCentersOf(query.int('BusinessUnitId')).map(optionOf),
+    costCentersOf(query.int('BusinessUnitId')).map(option),
 
   'GET /procurement/PurchaseOrder/GetCostElementByCostCenter': ({ query }) =>
     costElementsOf(query.int('UnitId'), query.int('CostCenterId'))
-      .filter(({ name }) => name.toLowerCase().includes(query.text('Search').toLowerCase()))
-      .map(optionOf),
+      .filter(({ name }) => matches(query.text('Search'), name))
+      .map(option),
 
   'GET /costmgmt/ProfitCenter/GetProfitcenterDDLByCostCenterId': ({ query }) =>
-    profitCentersOf(query.int('businessUnitId'), query.int('costCenterId')).map(optionOf),
+    profitCentersOf(query.int('businessUnitId'), query.int('costCenterId')).map(option),
 };
 
 const newestFirst = (list: Claim[]) =>
@@ -47,8 +45,7 @@ function landing({ world, me, query }: Call) {
       (claim.approval !== undefined) === query.flag('isBillSubmitted') &&
       isApproved(claim) === query.flag('isApproved'),
   );
-  const data = page(newestFirst(found), query).map((claim) => landingRowOf(world, claim));
-  return { data, totalCount: found.length };
+  return paged(newestFirst(found), query, (claim) => landingRowOf(world, claim));
 }
 
 function save({ world, me, body }: Call) {

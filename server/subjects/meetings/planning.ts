@@ -1,3 +1,4 @@
+import { option } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { meetings, meetingsOf, saveMeeting, statusOf } from '../../world/meetings/meetings';
 import type { Plan } from '../../world/meetings/meetings';
@@ -48,16 +49,13 @@ export const planning: Subject = {
   'GET /Meeting/GetFollowingMeetingList': ({ world, query }) =>
     meetingsOf(world, query.int('employeeId'))
       .filter(({ started }) => started)
-      .map(({ id, name }) => ({ value: id, label: name })),
+      .map(option),
 
   'GET /Employee/HotDeskFloorDDL': () =>
     FLOORS.map(({ id, name, office }) => ({ floorId: id, floorName: name, officeId: office })),
 
   'GET /Employee/GetMeetingRoomDDL': ({ query }) =>
-    ROOMS.filter(({ floor }) => floor === query.int('floorId')).map(({ id, name }) => ({
-      value: id,
-      label: name,
-    })),
+    ROOMS.filter(({ floor }) => floor === query.int('floorId')).map(option),
 
   'GET /Meeting/GetBookingMeetingList': ({ world, query }) =>
     meetings(world)

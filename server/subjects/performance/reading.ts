@@ -1,5 +1,4 @@
-import { page } from '../../core/answers';
-import type { Fields } from '../../core/fields';
+import { paged } from '../../core/answers';
 import { findPerson } from '../../world/people';
 import { COMPETENCIES, CORE_VALUES } from '../../world/performance/culture';
 import { routineOf } from '../../world/performance/routine';
@@ -8,11 +7,6 @@ import type { Call, Subject } from '../subject';
 /** The one that is asked for, as a list; everything for 0. */
 const chosen = <Row extends { id: number }>(rows: Row[], id: number) =>
   rows.filter((row) => id === 0 || row.id === id);
-
-const landing = <Row>(rows: Row[], query: Fields) => ({
-  data: page(rows, query),
-  totalCount: rows.length,
-});
 
 const indicators = (texts: string[], isPositive: boolean) =>
   texts.map((demonstratedBehaviour) => ({ demonstratedBehaviour, isPositive }));
@@ -30,7 +24,7 @@ function routine({ world, query }: Call) {
     frequecyQuertly: count('frequency', 'Quarterly'),
     frequencyYearly: count('frequency', 'Yearly'),
   };
-  const rows = tasks.map((task) => ({
+  return paged(tasks, query, (task) => ({
     intTaskId: task.id,
     intRoleId: task.role.id,
     roleName: task.role.name,
@@ -46,7 +40,6 @@ function routine({ world, query }: Call) {
     empRoleWiseBusinessRules: task.rules ?? null,
     ...counts,
   }));
-  return landing(rows, query);
 }
 
 export const reading: Subject = {
@@ -62,10 +55,7 @@ export const reading: Subject = {
     })),
 
   'GET /PMS/GetCoreValuesLandingPagination': ({ query }) =>
-    landing(
-      CORE_VALUES.map(({ id, name }) => ({ intCoreValueId: id, strCoreValueName: name })),
-      query,
-    ),
+    paged(CORE_VALUES, query, ({ id, name }) => ({ intCoreValueId: id, strCoreValueName: name })),
 
   'GET /PMS/GetCompetencydetailsById': ({ query }) =>
     chosen(COMPETENCIES, query.int('competencyId')).map(({ name, definition, shows }) => ({
@@ -74,10 +64,7 @@ export const reading: Subject = {
     })),
 
   'GET /PMS/GetCompetencyLandingPagination': ({ query }) =>
-    landing(
-      COMPETENCIES.map(({ id, name }) => ({ competencyId: id, competencyName: name })),
-      query,
-    ),
+    paged(COMPETENCIES, query, ({ id, name }) => ({ competencyId: id, competencyName: name })),
 
   'GET /PMS/MyTaskLanding': routine,
 };

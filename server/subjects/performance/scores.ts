@@ -1,3 +1,4 @@
+import { option } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { UNITS } from '../../world/organisation';
 import {
@@ -74,8 +75,7 @@ const achievedIn = (row: Fields, field: string) =>
   row.has(field) ? Number(row.text(field)) : undefined;
 
 export const scores: Subject = {
-  'GET /PMS/GetFiscalYearDDL': () =>
-    FISCAL_YEARS.map(({ id, name }) => ({ value: id, label: name })),
+  'GET /PMS/GetFiscalYearDDL': () => FISCAL_YEARS.map(option),
 
   'GET /PMS/GetKpiChartReport': ({ world, query }) => {
     const kind = KINDS[query.int('pmTypeId')];

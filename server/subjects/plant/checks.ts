@@ -1,4 +1,4 @@
-import { page, refused } from '../../core/answers';
+import { matches, paged, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   checks,
@@ -16,7 +16,6 @@ import { FLOORS, MACHINE_PARTS, MACHINES } from '../../world/plant/works';
 import { PLANTS } from '../../world/procurement/sites';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
-import { matches } from '../procurement/wire';
 
 function placeOf({ part: id }: Sheet) {
   const part = MACHINE_PARTS.find((one) => one.id === id)!;
@@ -109,7 +108,7 @@ export const healthChecks: Subject = {
           matches(query.text('Search'), ...namesOf(check)),
       )
       .sort((a, b) => b.at.localeCompare(a.at));
-    const data = page(found, query).map((check) => {
+    return paged(found, query, (check) => {
       const { part, machine, plant } = placeOf(findSheet(check.sheet)!);
       return {
         assetHealthCheckId: check.sheet,
@@ -123,7 +122,6 @@ export const healthChecks: Subject = {
         ...counts(check),
       };
     });
-    return { data, totalCount: found.length };
   },
 
   'GET /asset/AssetMaintanance/GetTodayHealthCheckById': ({ world, query }) => {

@@ -1,3 +1,4 @@
+import { matches, option } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { by } from '../../core/operations';
 import { employees } from '../../world/people';
@@ -14,7 +15,6 @@ import {
   WASTE_CATEGORIES,
 } from '../../world/plant/works';
 import type { Call, Subject } from '../subject';
-import { matches, option } from '../procurement/wire';
 
 const machines = ({ query }: Call) =>
   MACHINES.filter(

@@ -1,4 +1,4 @@
-import { page, refused } from '../../core/answers';
+import { paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import {
@@ -83,7 +83,7 @@ const lossRecord = (loss: StoredLoss) => ({
 export const lostTime: Subject = {
   'GET /mes/OeeProductWaste/GetNPTLanding': ({ world, query }) => {
     const found = losses(world).filter(({ unit }) => unit === query.int('businessUnitId'));
-    const data = page(newestFirst(found), query).map((loss) => ({
+    return paged(newestFirst(found), query, (loss) => ({
       intNptid: loss.id,
       dteCreateDate: loss.created,
       intLossTimeInMinutes: minutesOf(loss),
@@ -91,7 +91,6 @@ export const lostTime: Subject = {
       strSubMachineName: nameIn(MACHINE_PARTS, loss.part),
       strWrokCenterName: nameIn(MACHINES, loss.machine),
     }));
-    return { data, totalCount: found.length };
   },
 
   'GET /mes/OeeProductWaste/GetNPTById': ({ world, query }) => {

@@ -1,4 +1,4 @@
-import { page, refused } from '../../core/answers';
+import { paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { findPerson } from '../../world/people';
@@ -158,12 +158,11 @@ export const production: Subject = {
 
   'GET /mes/OeeProductWaste/GetOeeProductWastLanding': ({ world, query }) => {
     const found = productions(world).filter(({ unit }) => unit === query.int('businessUnitId'));
-    const data = page(newestFirst(found), query).map((entry) => ({
+    return paged(newestFirst(found), query, (entry) => ({
       ...summaryOf(entry),
       oeeAchivement: oeeOf(entry),
       wastagesAchivement: wasteOf(entry),
     }));
-    return { data, totalCount: found.length };
   },
 
   'GET /mes/OeeProductWaste/GetOeeProductWastById': ({ world, query }) => {

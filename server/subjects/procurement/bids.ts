@@ -1,4 +1,4 @@
-import { done, refused } from '../../core/answers';
+import { done, matches, option, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { placeBid, type BidWish } from '../../world/procurement/bidding';
@@ -21,7 +21,7 @@ import { currency, TAKA } from '../../world/procurement/suppliers';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import { unlessRefused, type Call, type Subject } from '../subject';
-import { itemFields, matches, option } from './wire';
+import { itemFields } from './wire';
 
 // What supplier and purchaser share: how a bid is spelt, and the one door by which it comes in.
 

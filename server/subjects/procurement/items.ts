@@ -1,3 +1,4 @@
+import { matches, option } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import {
   CATEGORIES,
@@ -9,7 +10,6 @@ import {
   type Item,
 } from '../../world/procurement/items';
 import type { Subject } from '../subject';
-import { matches, option } from './wire';
 
 const found = (query: Fields, search: string) =>
   itemsFor(query.int('typeId')).filter(({ name, code }) => matches(query.text(search), name, code));

@@ -1,8 +1,9 @@
+import { matches, option } from '../../core/answers';
 import { REQUEST_TYPES } from '../../world/procurement/items';
 import { ORGANISATIONS, plantsOf, warehousesOf } from '../../world/procurement/sites';
 import { CURRENCIES, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
 import type { Call, Subject } from '../subject';
-import { erpUser, matches, option } from './wire';
+import { erpUser } from './wire';
 
 const plants = ({ world, query }: Call) =>
   plantsOf(erpUser(world, query.int('userId')), query.int('businessUnitId')).map(option);

@@ -1,3 +1,4 @@
+import { matches, option } from '../../core/answers';
 import { costCentersOf, profitCentersOf } from '../../world/costObjects';
 import { nameIn } from '../../world/organisation';
 import { findBidders, lastBid, moneyOf } from '../../world/procurement/bids';
@@ -25,7 +26,7 @@ import { statementOf } from '../../world/procurement/statements';
 import { SUPPLIERS } from '../../world/procurement/suppliers';
 import type { Call, Subject } from '../subject';
 import { forStaff } from './bids';
-import { isAt, itemFields, matches, option, siteIn } from './wire';
+import { isAt, itemFields, siteIn } from './wire';
 
 // What the form of a purchase order asks for, until it is saved.
 

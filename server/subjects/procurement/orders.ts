@@ -1,4 +1,4 @@
-import { page, refused } from '../../core/answers';
+import { matches, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { by } from '../../core/operations';
 import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
@@ -32,7 +32,7 @@ import { DAY, midnight, msBetween } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
-import { isAt, itemFields, matches, siteFields, siteIn } from './wire';
+import { isAt, itemFields, siteFields, siteIn } from './wire';
 
 const idIn = (row: Fields, name: string) => (row.int(name) === 0 ? undefined : row.int(name));
 
@@ -213,8 +213,7 @@ function landing({ world, query }: Call, found: Order[]) {
     .filter(({ dated }) => first <= dated && dated <= last)
     .filter(({ code, partner }) => matches(query.text('search'), code, nameIn(SUPPLIERS, partner)))
     .reverse();
-  const data = page(wanted, query).map((order) => landingRow(world, order));
-  return { data, totalCount: wanted.length };
+  return paged(wanted, query, (order) => landingRow(world, order));
 }
 
 function tracking(call: Call) {

@@ -1,4 +1,4 @@
-import { done, page, refused } from '../../core/answers';
+import { done, matches, option, page, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { ratesFor } from '../../world/procurement/bids';
@@ -24,7 +24,7 @@ import { stillOpen } from '../../world/procurement/taken';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import { unlessRefused, type Call, type Subject } from '../subject';
-import { isAt, itemFields, matches, option, siteFields, siteIn } from './wire';
+import { isAt, itemFields, siteFields, siteIn } from './wire';
 
 const wishIn = (body: Fields): QuotationWish => ({
   site: siteIn(body),

@@ -1,4 +1,4 @@
-import { done, page, refused } from '../../core/answers';
+import { done, matches, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { by } from '../../core/operations';
 import { nameIn } from '../../world/organisation';
@@ -20,7 +20,7 @@ import { stillOpen, taken, takingsOf } from '../../world/procurement/taken';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import { unlessRefused, type Subject } from '../subject';
-import { isAt, itemFields, matches, siteFields, siteIn } from './wire';
+import { isAt, itemFields, siteFields, siteIn } from './wire';
 
 const wishIn = (body: Fields): RequestWish => ({
   site: siteIn(body),
@@ -65,11 +65,10 @@ export const purchaseRequests: Subject = {
       .filter((one) => ['All', statusOf(world, one)].includes(query.text('status')))
       .filter(({ code, purpose }) => matches(query.text('search'), code, purpose))
       .reverse();
-    const data = page(found, query).map((one) => ({
+    return paged(found, query, (one) => ({
       ...head(world, one),
       totalItems: one.lines.length,
     }));
-    return { data, totalCount: found.length };
   },
 
   'GET /PurchaseRequest/PurchaseRequestDetailsById': ({ world, query }) => {

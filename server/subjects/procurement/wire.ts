@@ -6,12 +6,6 @@ import type { Id, World } from '../../world/world';
 
 // What the documents of every link spell alike.
 
-export const option = ({ id, name }: { id: Id; name: string }) => ({ value: id, label: name });
-
-/** Whether a search text stands in one of the texts, in any letter case. */
-export const matches = (search: string, ...texts: string[]) =>
-  texts.some((text) => text.toLowerCase().includes(search.trim().toLowerCase()));
-
 export const erpUser = (world: World, id: Id) => world.people.find((one) => one.erpUser === id);
 
 export const siteIn = (fields: Fields): Site => ({
