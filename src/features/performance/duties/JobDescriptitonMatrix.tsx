@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PRIORITIES, type PriorityOption } from '@/patterns/eisenhower';
+import { PRIORITIES, type PriorityOption } from '@/ui/looks/priorities';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';

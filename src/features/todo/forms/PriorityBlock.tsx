@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { useController } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { PRIORITIES, type PriorityOption } from '@/patterns/eisenhower';
+import { PRIORITIES, type PriorityOption } from '@/ui/looks/priorities';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { Choice } from '@/ui/Choice';
