@@ -1,7 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import type { Cover } from '@/ui/ContainerNew';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
 import { Fields } from './Fields';
@@ -16,8 +15,6 @@ type Props<Values extends FieldValues> = PageProps &
     onSend: (values: Values) => void;
     busy?: boolean;
     wait?: ButtonWait;
-    /** As a `Page`'s: a scanner in place of the form. */
-    cover?: Cover | false;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };

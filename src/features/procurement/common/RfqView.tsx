@@ -32,8 +32,8 @@ type CardProps = {
   onPress?: () => void;
   /** The list's own `CardLine`s. */
   children: ReactNode;
-  /** Stands under the last line: a link. */
-  below?: ReactNode;
+  /** A link under the last line. */
+  below?: ReactElement;
 };
 
 /** An RFQ in a list. */
@@ -45,13 +45,13 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children, be
       head={typeof head === 'object' ? head : <CardLine as="small" text={head ?? days} />}
       status={rfqChip(rfq, chipColour)}
       onPress={onPress}
+      below={below}
     >
       {children}
       <DottedLine
         icon={(sourcing ?? sourcingByName(purchaseOrganizationName)).icon}
         facts={[purchaseOrganizationName, requestTypeName, `Total Item ${plain(totalItems)}`]}
       />
-      {below}
     </DocumentCard>
   );
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactElement } from 'react';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
@@ -20,7 +20,7 @@ type Props = {
   row: CsLanding;
   site?: SiteLine;
   onPress?: () => void;
-  below?: ReactNode;
+  below?: ReactElement;
 };
 
 /** An RFQ with the status of its statement: in the list, and at the head of its hub. */
