@@ -147,9 +147,9 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
 
 /** What the reference says of a line, on a grey band. */
 export const LineFacts = ({ label, text }: { label: string; text: string }) => (
-  <View style={[styles.line, styles.facts]}>
+  <View style={styles.facts}>
     <CustomTextNew text={label} subTxt />
-    <CustomTextNew text={text} txtStyle={[styles.total, styles.fact]} />
+    <CustomTextNew text={text} txtStyle={styles.fact} />
   </View>
 );
 
@@ -200,13 +200,26 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   total: { flex: 1, color: COLORS.graySubText, fontSize: 14, lineHeight: 20, textAlign: 'right' },
   panel: { padding: 12, borderRadius: 8, backgroundColor: COLORS.newGray },
+  // What does not fit beside the label takes a line of its own.
   facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderRadius: 8,
     backgroundColor: COLORS.newGray,
   },
-  fact: { color: COLORS.textNewBold, fontWeight: '500' },
+  fact: {
+    flexGrow: 1,
+    flexShrink: 1,
+    color: COLORS.textNewBold,
+    fontSize: 14,
+    lineHeight: 20,
+    fontWeight: '500',
+    textAlign: 'right',
+  },
   card: { gap: 10, paddingTop: 6 },
   name: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
