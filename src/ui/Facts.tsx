@@ -25,9 +25,14 @@ type Props = {
   /** Where a value stands: under or over its label; or in closer rows, at the right end or `in a column`. */
   values?: 'under' | 'over' | 'beside' | 'in a column';
   /** How much of the width the labels take, where the values stand in a column. */
-  labelShare?: '35%' | '40%';
+  labelShare?: keyof typeof LABELS;
   style?: StyleProp<ViewStyle>;
 };
+
+const LABELS = StyleSheet.create({
+  '35%': { width: '35%' },
+  '40%': { width: '40%', minWidth: 116 }, // on a narrow phone "Freight/Transport" stays whole
+});
 
 /** The facts of a record, one in each row. */
 export function Facts({ facts, values = 'under', labelShare = '35%', style }: Props) {
@@ -49,7 +54,7 @@ export function Facts({ facts, values = 'under', labelShare = '35%', style }: Pr
   );
 }
 
-type RowProps = Pick<Props, 'values' | 'labelShare'> & { fact: Fact; last: boolean };
+type RowProps = Required<Pick<Props, 'values' | 'labelShare'>> & { fact: Fact; last: boolean };
 
 function FactRow({ fact, values, labelShare, last }: RowProps) {
   const beside = values !== 'under' && values !== 'over';
@@ -58,7 +63,7 @@ function FactRow({ fact, values, labelShare, last }: RowProps) {
   const caption = (
     <CustomTextNew
       text={label}
-      txtStyle={[styles.label, beside && styles.labelBeside, inColumn && { width: labelShare }]}
+      txtStyle={[styles.label, beside && styles.labelBeside, inColumn && LABELS[labelShare]]}
     />
   );
   return (

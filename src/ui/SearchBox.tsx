@@ -19,6 +19,7 @@ export function SearchBox({ style, ...input }: TextInputProps) {
 const styles = StyleSheet.create({
   box: {
     height: 44,
+    minHeight: 44, // in a browser, a long list below would squeeze it
     paddingHorizontal: 12,
     borderWidth: 1,
     borderColor: COLORS.borderBottom,

@@ -4,7 +4,7 @@ import { COLORS } from './theme';
 
 type Props = {
   texts: readonly string[];
-  /** They share the width equally. By default the last one takes what the others leave. */
+  /** They share what their texts leave of the width. By default the last one takes it. */
   isEven?: boolean;
 };
 
@@ -17,7 +17,7 @@ export function TotalBand({ texts, isEven }: Props) {
           key={at}
           style={[styles.part, isEven && styles.wide, at > 0 && [styles.wide, styles.divided]]}
         >
-          <CustomTextNew text={text} txtColor={COLORS.statusBar} txtWeight="600" lineHight={20} />
+          <CustomTextNew text={text} txtStyle={styles.text} />
         </View>
       ))}
     </View>
@@ -31,7 +31,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: '#DAFCDE',
   },
-  part: { maxWidth: '100%', justifyContent: 'center', paddingHorizontal: 12 },
-  wide: { flex: 1 },
+  part: { flexShrink: 1, justifyContent: 'center', paddingHorizontal: 10 },
+  wide: { flexGrow: 1 },
   divided: { borderLeftWidth: 1, borderLeftColor: COLORS.primary },
+  text: { color: COLORS.statusBar, fontSize: 13, lineHeight: 20, fontWeight: '600' },
 });

@@ -12,7 +12,7 @@ import {
   type Check,
   type Sheet,
 } from '../../world/plant/checks';
-import { FLOORS, MACHINE_PARTS, MACHINES } from '../../world/plant/works';
+import { FLOORS, MACHINE_PARTS, MACHINES, shiftAt } from '../../world/plant/works';
 import { PLANTS } from '../../world/procurement/sites';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
@@ -118,7 +118,7 @@ export const healthChecks: Subject = {
         strSectionName: check.section,
         plantName: nameIn(PLANTS, plant),
         shopFloor: nameIn(FLOORS, check.floor),
-        shiftName: '',
+        shiftName: shiftAt(check.at),
         ...counts(check),
       };
     });
@@ -144,7 +144,7 @@ export const healthChecks: Subject = {
       ...header,
       shopfloorName: nameIn(FLOORS, check.floor),
       dteCheckedDatetime: check.at,
-      shiftName: '',
+      shiftName: shiftAt(check.at),
       checkedImageUrl: imageUrl,
       ...Object.fromEntries(
         STATES.map((state) => [state.toLowerCase(), criterion.workStatus === state ? 1 : 0]),

@@ -19,7 +19,11 @@ type ProductionSketch = Partial<Pick<Production, 'isDraft' | 'product' | 'good' 
 /** Each throws the rules' refusal. */
 export const plantMoves = {
   /** Answers the entry's id. */
-  'lose time'(world: World, login: string, { rows = [[9051, 30, 'New belt']] }: LossSketch = {}) {
+  'lose time'(
+    world: World,
+    login: string,
+    { rows = [[9051, 30, 'New belt', 9062]] }: LossSketch = {},
+  ) {
     return saveLoss(world, person(world, login), {
       ...AT_THE_MILL,
       ...MORNING,

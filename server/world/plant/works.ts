@@ -1,6 +1,7 @@
 import type { Person } from '../people';
 import { PCS } from '../procurement/items';
 import { PLANTS, plantsOf } from '../procurement/sites';
+import type { Time } from '../time';
 import { Refusal, type Id } from '../world';
 
 // What stands on the shop floors, and the lists from which a shift is entered.
@@ -107,10 +108,14 @@ export const WASTE_CATEGORIES = [
 
 /** The night shift ends on the next day. */
 export const SHIFTS = [
-  { id: 9081, name: 'Morning (06:00 - 14:00)', ends: '14:00:00' },
-  { id: 9082, name: 'Evening (14:00 - 22:00)', ends: '22:00:00' },
-  { id: 9083, name: 'Night (22:00 - 06:00)', ends: '06:00:00' },
+  { id: 9081, name: 'Morning (06-14)', ends: '14:00:00' },
+  { id: 9082, name: 'Evening (14-22)', ends: '22:00:00' },
+  { id: 9083, name: 'Night (22-06)', ends: '06:00:00' },
 ];
+
+/** Each lasts eight hours; the first begins at six. */
+export const shiftAt = (at: Time) =>
+  SHIFTS[Math.floor(((Number(at.slice(11, 13)) + 18) % 24) / 8)]!.name;
 
 /** The teams that take turns. */
 export const TEAMS = [

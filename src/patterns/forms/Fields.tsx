@@ -127,5 +127,5 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
 
 const styles = StyleSheet.create({
   lines: { gap: 20 },
-  line: { flexDirection: 'row', gap: 16 },
+  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 }, // also beside a label of two lines
 });

@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   labelLine: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: -5 },
   label: { flexShrink: 1, color: COLORS.primary, fontSize: 14, lineHeight: 20 },
   message: { paddingTop: 2, color: 'red', fontSize: 10 },
-  valueLine: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 39 },
+  valueLine: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 39 },
   value: { flex: 1 },
   faint: { color: COLORS.transparentDark },
 });

@@ -56,11 +56,11 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
     <View style={styles.head}>
       {reference}
       {details && (
-        <View style={styles.line}>
+        <View style={styles.wrapping}>
           {details.map((link) => (
             <TextLink key={link.text} icon="info-outline" {...link} />
           ))}
-          <CustomTextNew text={total} txtStyle={styles.total} />
+          <CustomTextNew text={total} txtStyle={[styles.right, styles.total]} />
         </View>
       )}
       {lines.length > 0 && (
@@ -147,9 +147,9 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
 
 /** What the reference says of a line, on a grey band. */
 export const LineFacts = ({ label, text }: { label: string; text: string }) => (
-  <View style={[styles.line, styles.facts]}>
+  <View style={[styles.wrapping, styles.facts]}>
     <CustomTextNew text={label} subTxt />
-    <CustomTextNew text={text} txtStyle={[styles.total, styles.fact]} />
+    <CustomTextNew text={text} txtStyle={[styles.right, styles.fact]} />
   </View>
 );
 
@@ -198,7 +198,15 @@ const styles = StyleSheet.create({
   head: { gap: 16, paddingTop: 20, paddingBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
-  total: { flex: 1, color: COLORS.graySubText, fontSize: 14, lineHeight: 20, textAlign: 'right' },
+  // On a narrow phone what stands at the right takes a line of its own.
+  wrapping: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+  },
+  right: { flexGrow: 1, flexShrink: 1, fontSize: 14, lineHeight: 20, textAlign: 'right' },
+  total: { color: COLORS.graySubText },
   panel: { padding: 12, borderRadius: 8, backgroundColor: COLORS.newGray },
   facts: {
     paddingVertical: 8,

@@ -50,7 +50,7 @@ export function PriceFields(props: PriceProps) {
         />
         {!label && <CustomTextNew text={currency} txtStyle={[styles.beside, styles.currency]} />}
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.vatLine]}>
         <View style={styles.kind}>
           <CustomDropDownNew
             name="vatDDL"
@@ -66,7 +66,7 @@ export function PriceFields(props: PriceProps) {
           aria-label={kind?.label ?? vatIn(currency).label}
           control={control}
           keyboardType="numeric"
-          inputMainStyle={styles.wide}
+          inputMainStyle={styles.typedVat}
         />
         <CustomTextNew
           text={`${figure(vatCalAmount, 2)} ${currency}`}
@@ -126,6 +126,9 @@ const styles = StyleSheet.create({
   },
   // As wide as what stands beside the quantity.
   currency: { width: 68, textAlign: 'center' },
-  kind: { width: 118 },
-  vat: { minWidth: 68, maxWidth: 110 },
+  kind: { width: 106 },
+  // On a narrow phone a long amount goes below the field, and leaves it wide enough to read.
+  vatLine: { flexWrap: 'wrap' },
+  typedVat: { flex: 1, minWidth: 56 },
+  vat: { minWidth: 68, marginLeft: 'auto' },
 });
