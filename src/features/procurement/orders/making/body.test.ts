@@ -339,6 +339,6 @@ test.each([
 
 test('the summary names what is there', () => {
   expect(summaryOf({ currency: { value: 141, label: 'Taka' }, grossDiscount: '120' })).toBe(
-    'Your adding entities is , Currency Taka     , Gross Discount 120 % ',
+    'Your adding entities is , Currency Taka     , Gross Discount 120 ',
   );
 });

@@ -73,8 +73,7 @@ export function summaryOf(terms: TermValues) {
     ' ',
     after(', Freight/Transports', terms.freightOrTrans),
     ' ',
-    // An amount, whatever the sign says.
-    after(', Gross Discount', terms.grossDiscount, ' %'),
+    after(', Gross Discount', terms.grossDiscount),
     ' ',
     after(', Commission', terms.comission),
   ].join('');

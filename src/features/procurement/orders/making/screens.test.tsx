@@ -269,7 +269,7 @@ test('the terms begin with what organisation and reference say, at each visit', 
   await write('Cash/Advance (%)', '20');
   await write('Gross Discount (Amount)', '99');
   await go('Save');
-  await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %.*Gross Discount 99 %/);
+  await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %.*Gross Discount 99$/);
 
   await pick('Purchase Org.', 'Foreign Procurement');
   await addOtherInfo();
