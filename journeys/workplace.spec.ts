@@ -45,6 +45,26 @@ test('a meal is booked, taken from Home, and refused the second time', async ({
   await expect(page.getByRole('row', { name: '10 Jun, 2026 1' })).toBeVisible();
 });
 
+test.describe('in a far time zone', () => {
+  test.use({ timezoneId: 'America/New_York' });
+
+  test('today and now are those of the organisation', async ({ page, sandbox }) => {
+    const at = '2026-06-10T00:30:00';
+    sandbox.reset('nothing yet', { at });
+    await signInAt(page, 'rahim', at);
+    await button(page, 'Meal entry: My Food Record').click();
+    await choose(page, 'Place', 'Roof Garden Canteen');
+    await button(page, 'Save').click();
+    await expect(button(page, 'Cancel 10 Jun, 2026')).toBeVisible();
+
+    await button(page, 'Back').click();
+    sandbox.play('book desk', 'rahim', '302', { isIn: true });
+    await page.clock.fastForward('30:00');
+    await button(page, 'Take a Seat: Pellowin').click();
+    await expect(text(page, /^Rate p\/hr 25/)).toBeVisible();
+  });
+});
+
 test('a desk is booked, checked in by its code, and left', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
   await signInAt(page, 'rahim', NOW);

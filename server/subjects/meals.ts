@@ -11,7 +11,7 @@ import {
   SUPPLIERS,
   takeMeals,
 } from '../world/meals/meals';
-import { midnight, today } from '../world/time';
+import { midnight, spoken, today } from '../world/time';
 import { Refusal } from '../world/world';
 import { unlessRefused, type Call, type Subject } from './subject';
 
@@ -77,7 +77,7 @@ export const mealCounter: Subject = {
     return {
       title: taken > 0 ? 'Enjoy your meal' : 'No meal taken',
       employee: me.name,
-      mealDate: today(world),
+      mealDate: spoken(today(world)),
       autoId: taken,
       message: words,
       autoName: taken > 0 ? 'Green' : left > 0 ? 'Orange' : 'Red',

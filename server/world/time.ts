@@ -29,6 +29,8 @@ export const lastOfMonth = (day: Day): Day =>
 export const weekdayOf = (day: Day) => new Date(msOf(day)).getUTCDay();
 /** A day as the tenants write it. */
 export const midnight = (day: Day): Time => `${day}T00:00:00`;
+/** A day in words: "26 Dec 2026". */
+export const spoken = (day: Day) => new Date(msOf(day)).toUTCString().slice(5, 16);
 export const addDays = (day: Day, days: number): Day => timeOf(msOf(day) + days * DAY).slice(0, 10);
 export const addMinutes = (at: Time, minutes: number): Time => timeOf(msOf(at) + minutes * MINUTE);
 export const msBetween = (from: Time, to: Time) => msOf(to) - msOf(from);

@@ -1,3 +1,5 @@
+import { wallClock } from './wallClock';
+
 const SERVERS_AHEAD = 6 * 60 * 60 * 1000;
 
 /**
@@ -5,7 +7,7 @@ const SERVERS_AHEAD = 6 * 60 * 60 * 1000;
  * open over midnight. Tests set it with Jest's fake timers, journeys with the page's clock.
  */
 export const clock = {
-  now: () => new Date(),
+  now: wallClock,
 
   /** Six hours ahead, so that its ISO text shows the servers' wall clock. */
   serverNow: () => new Date(Date.now() + SERVERS_AHEAD),

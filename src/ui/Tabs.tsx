@@ -103,7 +103,7 @@ export function Tabs<Value>(props: Props<Value>) {
                 color={(isChosen ? own.chosenText : own.text).color}
               />
             ) : null}
-            <Text style={[own.text, isChosen && own.chosenText]}>{tab.label}</Text>
+            <Text style={[styles.text, own.text, isChosen && own.chosenText]}>{tab.label}</Text>
           </Pressable>
         );
       })}
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   even: { flexBasis: 0 },
+  text: { textAlign: 'center' },
   faded: { opacity: 0.4 },
   pressed: { opacity: 0.7 },
 });
@@ -184,7 +185,7 @@ const looks = {
   icon: StyleSheet.create({
     ...onWhite,
     tab: { ...underlined, gap: 2, minHeight: 60, paddingHorizontal: 0 },
-    text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16, textAlign: 'center' },
+    text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16 },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create(pill),

@@ -2,6 +2,7 @@ import { refused } from '../../core/answers';
 import { findPerson, type Person } from '../../world/people';
 import { dutyOf, jobRolesOf, type Duty, type JobRole } from '../../world/performance/jobRoles';
 import { COMMENT, mark, marksOn, REASONS, report, reportsOn } from '../../world/performance/marks';
+import { skills } from '../../world/skills';
 import type { World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
 
@@ -31,6 +32,7 @@ function details({ world, query }: Call) {
   const duty = one && dutyOf(one, query.int('jdId'));
   if (!duty) return refused('Duty not found');
   const { facts = {} } = duty;
+  const ownSkills = skills(world).filter(({ employee }) => employee === one.id);
   return {
     jobDescription: {
       ...dutyRow(world, one, duty),
@@ -42,7 +44,7 @@ function details({ world, query }: Call) {
       performanceDriver: facts.driver ?? null,
       criticalSuccessFactor: facts.success ?? null,
       competency: facts.competency ?? null,
-      employeeCompetency: null,
+      employeeCompetency: ownSkills.map(({ name }) => name).join(', '),
       training: facts.training ?? null,
       softSkill: facts.softSkill ?? null,
     },

@@ -27,12 +27,13 @@ function anOrdinaryDay(world: World) {
       ['staff3', '303', '10:15', '10:45'],
       ['nadia', '303', '10:45', '12:00'],
       ['shirin', '702', '09:00', '17:00'],
+      // Not for the present hour: whoever tries the app wants to book that, and is refused in silence.
+      ['rahim', '302', '17:00', '18:00'],
     ] as const;
     for (const [login, no, from, to] of samples) book(world, login, no, { days: 1, from, to });
   });
   book(world, 'staff10', '305', { isIn: true });
   book(world, 'rahim', '302', { days: 1, from: '10:00', to: '12:30' });
-  book(world, 'rahim', '302');
 }
 
 export const deskChapters = { 'an ordinary day': anOrdinaryDay };

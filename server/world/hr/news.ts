@@ -1,7 +1,7 @@
 import { nameIn } from '../organisation';
 import { person, type Person } from '../people';
 import { tell, type News } from '../tell';
-import { midnight, type Day } from '../time';
+import { midnight, spoken } from '../time';
 import type { World } from '../world';
 import type { Application, Kind } from './applications';
 import { stageOf, statusOf, turnOf } from './approval';
@@ -98,8 +98,6 @@ function opening<K extends Kind>(world: World, application: Application<K>): Par
     },
   };
 }
-
-const spoken = (day: Day) => new Date(day).toUTCString().slice(5, 16);
 
 const subjectOf = ({ kind, from, to }: Application) =>
   `${KINDS[kind].name} application for ${spoken(from)}${from === to ? '' : ` to ${spoken(to)}`}`;

@@ -1,7 +1,7 @@
 import { nameIn } from '../organisation';
 import type { Person } from '../people';
 import { tell } from '../tell';
-import { now, today, type Day, type Time } from '../time';
+import { now, spoken, today, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 
 /** What the QR code at every meal counter says. */
@@ -70,7 +70,7 @@ export function bookMeals(world: World, employee: Person, { count, ...order }: O
     meals(world).push({ ...order, id: nextId(world), employee: employee.id });
   tell(world, employee, {
     title: 'Meal Booked',
-    text: `${count} for ${day}, ${offered.name}`,
+    text: `${count} for ${spoken(day)}, ${offered.name}`,
     feature: 'meal_entry',
     push: { routeName: 'FoodCorner' },
   });

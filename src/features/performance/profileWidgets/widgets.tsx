@@ -34,7 +34,9 @@ function Landing<Row extends object>({ ask, row, shown, linkOver, link, to }: Pr
     <>
       <Lines>{rows.slice(0, shown).map((one, at) => row(one, at + 1))}</Lines>
       {rows.length > linkOver && (
-        <PanelLink text={link} icon="arrow-forward" onPress={() => open(to)} />
+        <View style={styles.foot}>
+          <PanelLink text={link} icon="arrow-forward" onPress={() => open(to)} />
+        </View>
       )}
     </>
   );
@@ -110,6 +112,8 @@ const TaskCard = ({ task }: { task: BusinessTask }) => (
 );
 
 const styles = StyleSheet.create({
+  // Gives back what the link takes from the foot of a panel.
+  foot: { paddingBottom: 12 },
   row: { justifyContent: 'center', minHeight: 44, paddingVertical: 8 },
   name: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },

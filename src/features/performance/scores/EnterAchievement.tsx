@@ -55,6 +55,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   });
 
   function handleSave(values: Record<string, string>) {
+    if (rows.length === 0) return showToast('There is no period to save', 'warning');
     const typed = rows
       .map((row) => ({
         row,
