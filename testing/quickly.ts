@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered } from './app';
+import { allAnswered, choose } from './app';
 import { sandbox } from './sandbox';
 
 /** Presses, and waits for what that sets off. Looking by role would take seconds among these rows. */
@@ -12,6 +12,12 @@ export async function tap(name: string | RegExp) {
 /** Taps one after the other. */
 export async function go(...names: (string | RegExp)[]) {
   for (const name of names) await tap(name);
+}
+
+/** Picks from a drop-down, and waits for what that sets off. */
+export async function pick(...choice: Parameters<typeof choose>) {
+  await choose(...choice);
+  await allAnswered();
 }
 
 export async function search(text: string) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
-import { go } from '@testing/quickly';
+import { allAnswered, BELOW, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { go, pick } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
@@ -18,11 +18,6 @@ beforeEach(() => setDay('2026-06-15T10:00:00', 'nothing yet'));
 
 async function open(as: string, at: To, unit: typeof DRESWICK | null = DRESWICK) {
   await openApp({ as, at, before: () => unit && chooseUnit(unit) });
-  await allAnswered();
-}
-
-async function pick(...choice: Parameters<typeof choose>) {
-  await choose(...choice);
   await allAnswered();
 }
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, tap } from '@testing/quickly';
+import { go, isShown, pick, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
@@ -13,11 +13,6 @@ beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 async function open(...at: To) {
   const before = () => chooseUnit({ value: 52, label: 'Quistral Cement', sbuId: 352 });
   await openApp({ as: 'jamal', at: at as To, before });
-  await allAnswered();
-}
-
-async function pick(...choice: Parameters<typeof choose>) {
-  await choose(...choice);
   await allAnswered();
 }
 

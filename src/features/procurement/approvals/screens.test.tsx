@@ -1,13 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, press, see } from '@testing/app';
+import { allAnswered, choose, onView, press, see } from '@testing/app';
+import { openAs } from '@testing/buying';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
-import { chooseUnit } from '@/session/workingUnit';
-
-async function open(at: To) {
-  await openApp({ as: 'nadia', at, before: () => chooseUnit({ value: 4, label: 'Dreswick' }) });
-  await allAnswered();
-}
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
@@ -16,7 +11,7 @@ beforeEach(() => sandbox.reset('nothing yet'));
 test('the cards belong to the plant picked last, however late the other answers', async () => {
   sandbox.play('raise request', 'imran');
   sandbox.play('raise request', 'imran', { site: { plant: 72, warehouse: 83 } });
-  await open(['PurchaseRequestApproveIndex']);
+  await openAs('nadia', 'PurchaseRequestApproveIndex');
   expect(sandbox.received('GetPendingApprovalList')).toEqual([]);
 
   sandbox.next({ path: 'GetPendingApprovalList', query: { plantId: 71 }, do: 'stall', ms: 400 });
@@ -29,7 +24,7 @@ test('the cards belong to the plant picked last, however late the other answers'
 });
 
 test("an order's card stands what its row lacks", async () => {
-  await open(['PurchaseOrderApproveIndex']);
+  await openAs('nadia', 'PurchaseOrderApproveIndex');
   const answer = [{ requestBy: 'Imran', quantity: 0, supplyer: 'Ambertide' }];
   sandbox.next({
     path: 'GetPendingApprovalList',
@@ -44,7 +39,7 @@ test("an order's card stands what its row lacks", async () => {
 
 test('a refusal keeps the request open; then it is approved once and leaves the list', async () => {
   const id = sandbox.play('raise request', 'imran');
-  await open(['PurchaseRequestApproveIndex']);
+  await openAs('nadia', 'PurchaseRequestApproveIndex');
   await choose('Plant', 'North Works');
   await press(/^PR-/);
   await allAnswered();
@@ -75,7 +70,10 @@ test.each([
   [{ isApproved: true }, 'disabled'],
 ])('for the answer %j "Approve" is %s', async (answer, state) => {
   sandbox.next({ path: 'DetailsById', do: 'answer', answer });
-  await open(['PurchaseRequestApproveItemDetails', { purchaseRequestId: 7, itemApprovalId: 8 }]);
+  await openAs('nadia', 'PurchaseRequestApproveItemDetails', {
+    purchaseRequestId: 7,
+    itemApprovalId: 8,
+  });
   const is = (disabled: boolean) => screen.queryByRole('button', { name: 'Approve', disabled });
   expect(is(true) ? 'disabled' : is(false) ? 'offered' : 'absent').toBe(state);
 });
@@ -104,7 +102,7 @@ test.each<[string, (id: number) => To, string[]]>([
 ])('the chain %s', async (_, to, texts) => {
   const id = sandbox.play('raise request', 'imran');
   sandbox.play('approve document', id, 'nadia');
-  await open(to(id));
+  await openAs('nadia', ...to(id));
   const shown = screen.getAllByText(/^(Approve. (List|By)|No one|Nadia|Farida)/);
   expect(shown.map(({ props }) => String(props.children).replace(/ \w+ \[.*/, ''))).toEqual(texts);
 });

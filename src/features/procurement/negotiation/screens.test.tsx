@@ -1,21 +1,14 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, choose, onView, see, setDay, tap } from '@testing/app';
+import { open } from '@testing/buying';
 import { go } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
-import { chooseUnit } from '@/session/workingUnit';
 import type { SupplierBidSummary } from './operations';
 
 jest.mock('expo-document-picker');
 
 const LIST = 'QuotiationNegotiationMainIndex';
 const O_FARROW = 4004;
-
-async function open(...at: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: at as To, before });
-  await allAnswered();
-}
 
 const texts = (pattern: RegExp) =>
   screen.queryAllByText(pattern).map(({ props }) => props.children);

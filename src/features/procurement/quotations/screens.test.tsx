@@ -1,37 +1,15 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import {
-  allAnswered,
-  BELOW,
-  choose,
-  onView,
-  openApp,
-  press,
-  see,
-  setDay,
-  type,
-} from '@testing/app';
-import { isShown } from '@testing/quickly';
+import { allAnswered, BELOW, onView, press, see, setDay, type } from '@testing/app';
+import { open } from '@testing/buying';
+import { isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
-import { chooseUnit } from '@/session/workingUnit';
 import type { RequestForQuotation } from '../common/rfq';
 
 jest.mock('expo-document-picker');
 
-async function open(...at: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: at as To, before });
-  await allAnswered();
-}
-
 async function go(name: string | RegExp) {
   await press(name);
-  await allAnswered();
-}
-
-async function pick(...choice: Parameters<typeof choose>) {
-  await choose(...choice);
   await allAnswered();
 }
 

@@ -1,17 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, see, type } from '@testing/app';
+import { open } from '@testing/buying';
 import { asked, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
-import { chooseUnit } from '@/session/workingUnit';
 import { rootStore } from '@/store/RootStore';
-
-async function open(...at: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: at as To, before });
-  await allAnswered();
-}
 
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const pressAndSettle = (name: string) =>

@@ -1,27 +1,15 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, press } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press } from '@testing/app';
 import { see, setDay } from '@testing/app';
-import { isShown } from '@testing/quickly';
+import { open } from '@testing/buying';
+import { isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
-import { chooseUnit } from '@/session/workingUnit';
 
 jest.mock('expo-document-picker');
-
-async function open(...at: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: at as To, before });
-  await allAnswered();
-}
 
 async function go(name: string | RegExp) {
   const button = await screen.findByRole('button', { name });
   await act(async () => fireEvent.press(button));
-  await allAnswered();
-}
-
-async function pick(...choice: Parameters<typeof choose>) {
-  await choose(...choice);
   await allAnswered();
 }
 

@@ -1,27 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import {
-  allAnswered,
-  BELOW,
-  choose,
-  onView,
-  openApp,
-  press,
-  see,
-  setDay,
-  type,
-} from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@testing/app';
+import { open, openAs } from '@testing/buying';
 import { go, isShown } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
-import { chooseUnit } from '@/session/workingUnit';
 import type { PurchaseOrderDetails } from '../../common/order';
 import { captionOf } from './rules';
-
-async function open(at: To, as = 'imran') {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as, at, before });
-  await allAnswered();
-}
 
 const has = (name: string | RegExp) => screen.queryByRole('button', { name }) !== null;
 const landings = () => asked('GetPurchaseOrderLanding');
@@ -55,7 +38,7 @@ describe('the list', () => {
 
   test('is narrowed by what is viewed, not by what is left, until the filter is reset', async () => {
     sandbox.play('raise order', 'imran');
-    await open(['PurchaseOrderIndex']);
+    await open('PurchaseOrderIndex');
     expect(landings()).toEqual([ALL]);
 
     await go('Filter', 'View');
@@ -91,7 +74,7 @@ describe('the list', () => {
     [/^Rec Qty/, 'ReceivedDetailsMainIndex'],
   ])('leads from %s of a card to %s', async (chip, screenName) => {
     sandbox.play('raise order', 'imran');
-    await open(['PurchaseOrderIndex']);
+    await open('PurchaseOrderIndex');
     fireEvent.press(screen.getByText(chip));
     await allAnswered();
     expect(onView()).toBe(screenName);
@@ -99,7 +82,7 @@ describe('the list', () => {
 
   test('drops the late answer to an earlier search', async () => {
     sandbox.play('raise order', 'imran');
-    await open(['PurchaseOrderIndex']);
+    await open('PurchaseOrderIndex');
     sandbox.next({ path: 'Landing', query: { search: 'PO' }, do: 'stall', held: true });
     await go('Search');
     await type('Search text', 'PO');
@@ -112,7 +95,7 @@ describe('the list', () => {
 
   test("shows a supplier's own orders, without a way to make or receive any", async () => {
     approved();
-    await open(['PurchaseOrderIndex', { isSupplier: true }], 'ambertide');
+    await openAs('ambertide', 'PurchaseOrderIndex', { isSupplier: true });
     expect([isShown(/^PO-/), has('Filter'), has('Add'), isShown(/^Rec Qty/)]).toEqual([
       true,
       false,
@@ -141,13 +124,13 @@ describe('the details', () => {
     [{ status: 'Approved' }, 'ambertide', [false, false, false, true]],
   ])('of %j offer %s these buttons: %j', async (order, login, expected) => {
     answering({ purchaseOrderId: 7, ...order });
-    await open(['PODetails', { purchaseOrderId: 7 }], login);
+    await openAs(login, 'PODetails', { purchaseOrderId: 7 });
     expect(buttons()).toEqual(expected);
   });
 
   test('offer nothing to do where the order did not load', async () => {
     sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'refuse', text: 'No' });
-    await open(['PODetails', { purchaseOrderId: 7 }]);
+    await open('PODetails', { purchaseOrderId: 7 });
     expect(buttons()).toEqual([false, false, false, false]);
   });
 
@@ -158,7 +141,7 @@ describe('the details', () => {
       { vatAmount: 4.25, restQty: 2.5 },
     ];
     answering({ purchaseOrderId: 7, businessPartnerId: 4001, currencyCode: 'BDT', rowList });
-    await open(['PODetails', { purchaseOrderId: 7 }]);
+    await open('PODetails', { purchaseOrderId: 7 });
     expect([isShown('Net Amount BDT 0'), isShown('Total VAT BDT 14.75')]).toEqual([true, true]);
     await go('Tracking');
     expect(['Total VAT BDT 14.75', '7.5'].map(isShown)).toEqual([true, true]);
@@ -168,7 +151,7 @@ describe('the details', () => {
   });
 
   test('close an order once, and stay silent where that is refused', async () => {
-    await open(['PODetails', { purchaseOrderId: sandbox.play('raise order', 'imran') }]);
+    await open('PODetails', { purchaseOrderId: sandbox.play('raise order', 'imran') });
     sandbox.next({ path: 'UpdatePurchaseOrderStatus', do: 'refuse', text: 'No' });
     await go('Close order', 'CONFIRM');
     expect([onView(), screen.queryByRole('alert')]).toEqual(['PODetails', null]);
@@ -197,7 +180,7 @@ describe('an approved order', () => {
 
   test('is edited only after its code', async () => {
     const poId = approved();
-    await open(['PODetails', { purchaseOrderId: poId }]);
+    await open('PODetails', { purchaseOrderId: poId });
     await go('Edit');
     await type('Enter OTP', '111');
     sandbox.next({ path: 'CheckTwoFactorApproval', do: 'fail' });
@@ -227,13 +210,13 @@ describe('an approved order', () => {
 
   test("of another unit opens no form, which would save it for one's own", async () => {
     const purchaseOrderId = sandbox.play('raise order', 'imran');
-    await open(['PODetails', { purchaseOrderId, businessUnitId: 52 }]);
+    await open('PODetails', { purchaseOrderId, businessUnitId: 52 });
     await go('Edit');
     expect([onView(), isShown(/choose Dreswick as your SBU/)]).toEqual(['PODetails', true]);
   });
 
   test('stays on view where the check is cancelled before its answer', async () => {
-    await open(['PODetails', { purchaseOrderId: approved() }]);
+    await open('PODetails', { purchaseOrderId: approved() });
     await go('Edit');
     await type('Enter OTP', '111');
     const answer = { status: 1 };
@@ -249,7 +232,7 @@ describe('an approved order', () => {
 
 test('an order is approved only once it has been read, and once', async () => {
   const id = sandbox.play('raise order', 'imran', { lines: [[5004, 26, 100]] });
-  await open(['PurchaseOrderApproveIndex'], 'nadia');
+  await openAs('nadia', 'PurchaseOrderApproveIndex');
   await choose('Plant', 'North Works');
   sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'fail' });
   await go(/^PO-/);
@@ -282,7 +265,7 @@ test.each([
   async (route, none) => {
     const poData = { currencyCode: 'USD', grossDiscount: 120, paymentTermsName: 'Cash' };
     const texts = { supplierReference: 'Offer', otherTerms: 'None' };
-    await open([route, { poData: { ...poData, ...texts } }]);
+    await open(route, { poData: { ...poData, ...texts } });
     expect([isShown('USD 120'), screen.queryAllByText('USD 0').length]).toEqual([true, 3]);
     expect(screen.queryAllByText('N/A')).toHaveLength(none);
   },

@@ -1,10 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, choose, onView, see, setDay } from '@testing/app';
 import { tap as tapOnly } from '@testing/app';
+import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
-import { chooseUnit } from '@/session/workingUnit';
 
 const [AMBERTIDE, O_FARROW] = ['Ambertide & Sons', "O'Farrow Industrial Supply"];
 const LIST = 'ComparatiStatementApprovalIndex';
@@ -26,13 +25,8 @@ function stated(sketch: Sketch, where: 'local' | 'foreign' = 'local') {
   return rfq;
 }
 
-async function open(at: To) {
-  await openApp({ as: 'nadia', at, before: () => chooseUnit({ value: 4, label: 'Dreswick' }) });
-  await allAnswered();
-}
-
 async function openPending() {
-  await open([LIST]);
+  await openAs('nadia', LIST);
   await choose('Plant', 'North Works');
   await allAnswered();
   await tap('CS prepared 2026-02-10 | Imran Kabir');
@@ -117,7 +111,7 @@ describe('by supplier', () => {
         { itemName: 'Belt', remarks: 'Fans', firstAndSecondPlaceList: [{ supplierRate: 0 }] },
       ],
     });
-    await open(['CSApprovalStatementDetails', { rfqId: 5 }]);
+    await openAs('nadia', 'CSApprovalStatementDetails', { rfqId: 5 });
     const strips = screen.getAllByText(/Place Choice/).map(({ props }) => props.children);
     expect(strips).toEqual(['1st Place Choice', '2nd Place Choice', '2nd Place Choice']);
     expect(['N/A', 'BDT', ',', '0'].map(isShown)).toEqual([true, true, true, false]);
@@ -134,7 +128,11 @@ describe('by supplier', () => {
         { currencyCode: 'GBP', totalAmount: 0, totalVatAmount: 15 },
       ],
     });
-    await open(['CSsupplierWiseStatement', { rfqId: 5, partnerRfqId: 6, supplierInfo: {} }]);
+    await openAs('nadia', 'CSsupplierWiseStatement', {
+      rfqId: 5,
+      partnerRfqId: 6,
+      supplierInfo: {},
+    });
     const counts = ['BDT 3', 'USD 0.3', 'EUR 100', /GBP/].map(
       (it) => screen.getAllByText(it).length,
     );
@@ -203,7 +201,10 @@ describe('by item', () => {
       ],
     });
     const item = { itemId: 5001, requestForQuotationId: 5, landingData: {}, currencyCode: 'BDT' };
-    await open(['CSItemWiseFullDetails', { ...item, organizationName: 'Local Procurement' }]);
+    await openAs('nadia', 'CSItemWiseFullDetails', {
+      ...item,
+      organizationName: 'Local Procurement',
+    });
     const fillSecond = (label: string, text: string) =>
       act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[1]!, text));
 

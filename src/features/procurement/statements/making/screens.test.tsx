@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
 import { tap as tapOnly } from '@testing/app';
+import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
-import { chooseUnit } from '@/session/workingUnit';
 import { rootStore } from '@/store/RootStore';
 import * as grid from './bySupplier/grid';
 
@@ -48,8 +48,7 @@ async function show(...[name, params]: To) {
 
 /** The screen over a page in the hub's place, so that a success leads to `BELOW`. */
 async function open(...to: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: ['ComparativeStatementIndex'], before });
+  await openAs('imran', 'ComparativeStatementIndex');
   await show(...to);
 }
 

@@ -1,22 +1,15 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, setDay, tap as justTap } from '@testing/app';
+import { open } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
-import { chooseUnit } from '@/session/workingUnit';
 import { COLORS } from '@/ui/theme';
 import { ITEM_WISE, SUPPLIER_WISE, type CSInfoDetails, type CsLanding } from '../records';
 
 const [LOCAL, FOREIGN] = ['ComparativeStatementDetails', 'CSDetailsForeign'] as const;
 const FOR_ORDER = 'LocalCSDetailsForPOScreen';
 const DELETION = 'DeleteComparativeStatement';
-
-async function open(...at: To) {
-  const before = () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 304 });
-  await openApp({ as: 'imran', at: at as To, before });
-  await allAnswered();
-}
 
 const answer = (path: string, body: unknown) => sandbox.next({ path, do: 'answer', answer: body });
 
