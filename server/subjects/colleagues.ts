@@ -1,4 +1,4 @@
-import { done, page, refused } from '../core/answers';
+import { done, matches, page, refused } from '../core/answers';
 import { by } from '../core/operations';
 import { askToMeet, isMarked, links, setMark, type Mark } from '../world/colleagues';
 import { UNITS, nameIn } from '../world/organisation';
@@ -32,10 +32,10 @@ export const contactRow = (world: World, me: Person, one: Person) => ({
 /** Unit 0 and group 0 stand for all. */
 function contacts({ world, me, query }: Call) {
   const [unit, group] = [query.int('BusinessUnitId'), query.int('workplaceGroupId')];
-  const wanted = (query.text('SearchText') || query.text('SearchTxt')).trim().toLowerCase();
+  const wanted = query.text('SearchText') || query.text('SearchTxt');
   const found = employees(world)
     .filter((one) => [0, one.unit].includes(unit) && [0, one.group].includes(group))
-    .filter(({ name, code }) => `${name} ${code}`.toLowerCase().includes(wanted))
+    .filter(({ name, code }) => matches(wanted, `${name} ${code}`))
     .sort(byName);
   return page(found, query).map((one) => contactRow(world, me, one));
 }

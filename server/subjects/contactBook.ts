@@ -1,4 +1,4 @@
-import { done, refused } from '../core/answers';
+import { done, matches, refused } from '../core/answers';
 import { employmentOf } from '../world/hr/headcount';
 import { DEPARTMENTS, EMPLOYMENT_TYPES, idIn } from '../world/organisation';
 import { keptCards } from '../world/paperCards';
@@ -9,8 +9,8 @@ import type { Call, Subject } from './subject';
 
 /** Without a type, an empty text finds the people, and any other their skills and places as well. */
 function search({ world, me, query }: Call) {
-  const wanted = query.text('strSearchText').trim().toLowerCase();
-  const holds = (text?: string) => text?.toLowerCase().includes(wanted) ?? false;
+  const wanted = query.text('strSearchText').trim();
+  const holds = (text?: string) => text !== undefined && matches(wanted, text);
   const allows = (filter: string, id: number) => [0, id].includes(query.int(filter));
   const categories = query.text('skillCategory').split(',').filter(Boolean).map(Number);
   const row = (one: Person) => contactRow(world, me, one);

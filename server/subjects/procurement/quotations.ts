@@ -1,4 +1,4 @@
-import { done, matches, option, page, refused } from '../../core/answers';
+import { done, matches, option, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { ratesFor } from '../../world/procurement/bids';
@@ -180,10 +180,9 @@ export const requestsForQuotation: Subject = {
     const found = quotations(world)
       .filter(({ site }) => isAt(site, siteIn(query)))
       .filter(({ code, title }) => matches(query.text('search'), code, title))
-      .map((rfq) => landingRow(world, rfq))
-      .filter(({ status }) => ['All', status].includes(query.text('status')))
+      .filter((rfq) => ['All', rfqStatusOf(world, rfq)].includes(query.text('status')))
       .reverse();
-    return { data: page(found, query), totalCount: found.length };
+    return paged(found, query, (rfq) => landingRow(world, rfq));
   },
 
   'GET /RequestForQuotation/GetRequestForQuotationDetails': ({ world, query }) => {
