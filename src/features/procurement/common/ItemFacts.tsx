@@ -14,6 +14,16 @@ export type ItemClass = {
   itemDescription?: string | null;
 };
 
+/** What the lines of all stored documents say of their item. */
+export type ItemRow = ItemClass & {
+  rowId?: number;
+  itemId?: number;
+  itemName?: string;
+  itemCode?: string;
+  uoMid?: number;
+  uoMname?: string;
+};
+
 /** The screens spell it in two ways. */
 export type TypeLabel = 'Item-Type:' | 'Item Type:';
 

@@ -2,7 +2,7 @@ import type { Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 import type { When } from '@/patterns/loading/useAsking';
 import { about, useRecord } from '@/patterns/loading/useLoad';
-import type { ItemClass } from './ItemFacts';
+import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
 
 /** "Pending", "Approved" or "Closed". The server sets it; to close an order, the app sends "Close". */
@@ -20,14 +20,8 @@ export type CostObjects = {
 };
 
 /** A line of a stored order. */
-export type PurchaseOrderLine = ItemClass &
+export type PurchaseOrderLine = ItemRow &
   CostObjects & {
-    rowId?: number;
-    itemId?: number;
-    itemName?: string;
-    itemCode?: string;
-    uoMid?: number;
-    uoMname?: string;
     /** What the reference's line asked for, and why. */
     requestQuantity?: number;
     remarks?: string;

@@ -4,16 +4,10 @@ import { useRecord } from '@/patterns/loading/useLoad';
 import type { When } from '@/patterns/loading/useAsking';
 import { COLORS } from '@/ui/theme';
 import { useBuyer } from './buyer';
-import type { ItemClass } from './ItemFacts';
+import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
 
-export type PurchaseRequestRow = ItemClass & {
-  rowId?: number;
-  itemId?: number;
-  itemName?: string;
-  itemCode?: string;
-  uoMid?: number;
-  uoMname?: string;
+export type PurchaseRequestRow = ItemRow & {
   requestQuantity?: number;
   approvedQuantity?: number;
   rfqquantity?: number;

@@ -3,7 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
 import type { DropDownOption } from '@/ui/fields/options';
-import type { ItemClass } from './ItemFacts';
+import type { ItemRow } from './ItemFacts';
 
 /** "Upcoming", "Prepared", "Live", "Closed" or "Approved". The server sets it, the app never does. */
 export type RfqStatus = string;
@@ -27,8 +27,7 @@ export type RfqLanding = {
   currencyCode?: string;
 };
 
-export type RfqRow = ItemClass & {
-  rowId?: number;
+export type RfqRow = ItemRow & {
   partnerRfqid?: number;
   requestForQuotationId?: number;
   requestForQuotationCode?: string;
@@ -37,11 +36,6 @@ export type RfqRow = ItemClass & {
   prreferenceCode?: string;
   purchaseRequestCode?: string;
   referenceQuantity?: number;
-  itemId?: number;
-  itemCode?: string;
-  itemName?: string;
-  uoMid?: number;
-  uoMname?: string;
   rfqquantity?: number;
   description?: string;
   totalBidder?: number;

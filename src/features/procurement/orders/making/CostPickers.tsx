@@ -18,19 +18,23 @@ const isBooked = (values: OrderValues) =>
     Boolean,
   );
 
-/** The same for every line that is added with them. What is no service is booked on none. */
-export function costsOf(values: OrderValues): Required<CostObjects> {
-  const { controllingUnit, profitCenter, costCenter, costElement }: CostValues = isService(values)
-    ? values
-    : {};
+/** What was chosen, the same for every line that is added with it. What is no service is booked on none. */
+export function costsOf(values: OrderValues): CostObjects {
+  if (!isService(values)) return {};
+  const { controllingUnit, profitCenter, costCenter, costElement } = values;
   return {
-    controllingUnitId: Number(controllingUnit?.value ?? 0),
-    controllingUnitName: controllingUnit?.label ?? '',
-    profitCenterId: Number(profitCenter?.value ?? 0),
-    costCenterId: Number(costCenter?.value ?? 0),
-    costCenterName: costCenter?.label ?? '',
-    costElementId: Number(costElement?.value ?? 0),
-    costElementName: costElement?.label ?? '',
+    ...(controllingUnit && {
+      controllingUnitId: Number(controllingUnit.value),
+      controllingUnitName: controllingUnit.label,
+    }),
+    ...(profitCenter && { profitCenterId: Number(profitCenter.value) }),
+    // An element belongs to its cost center.
+    ...(costCenter && {
+      costCenterId: Number(costCenter.value),
+      costCenterName: costCenter.label,
+      costElementId: Number(costElement?.value ?? 0),
+      costElementName: costElement?.label ?? '',
+    }),
   };
 }
 
@@ -52,7 +56,6 @@ export function CostPickers({ draft: { form }, inPairs }: Props) {
     search: { from: 0, startsEmpty: true },
   });
   useCompletion(form, 'profitCenter', 'label', profitCenters.data);
-  // An element belongs to its cost center.
   const sets = () => ({ costElement: null });
 
   const pairs = [

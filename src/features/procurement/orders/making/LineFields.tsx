@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -5,7 +6,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
-import { figure } from '@/ui/format/fallbacks';
+import { figure, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { LineFacts, QuantityInput, type InputsProps } from '../../common/PlacedLines';
 import { amountsOf, VAT_PERCENT, vatIn, type LineInputs } from './amounts';
@@ -30,6 +31,13 @@ export function PriceFields(props: PriceProps) {
   const { control } = form;
   const kind = useWatch({ control, name: 'vatDDL' });
   const { vatCalAmount } = useWatch({ control, compute: amountsOf });
+  const amount = vatIn(currency);
+
+  // The order's currency may have changed since the kind was chosen.
+  const isOutdated = kind?.value === amount.value && kind.label !== amount.label;
+  useEffect(() => {
+    if (isOutdated) form.setValue('vatDDL', vatIn(currency));
+  }, [isOutdated, form, currency]);
 
   function chooseKind(to: DropDownOption) {
     form.setValue('vatDDL', to);
@@ -57,13 +65,13 @@ export function PriceFields(props: PriceProps) {
             label={vatLabel}
             placholder={vatLabel ? undefined : 'VAT'}
             control={control}
-            data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, vatIn(currency)]}
+            data={isOffer ? [VAT_PERCENT] : [VAT_PERCENT, amount]}
             onChange={chooseKind}
           />
         </View>
         <CustomInputNew
           name="vat"
-          aria-label={kind?.label ?? vatIn(currency).label}
+          aria-label={kind?.label ?? amount.label}
           control={control}
           keyboardType="numeric"
           inputMainStyle={styles.typedVat}
@@ -83,13 +91,13 @@ const upTo =
     Number(text) > Number(rest) ? { field: 'kept', say: words } : undefined;
 
 type Props = InputsProps<OfferedItem, LineInputs> &
-  Pick<PriceProps, 'currency' | 'isOffer'> & {
+  Pick<PriceProps, 'isOffer'> & {
     /** Said of a quantity that is no longer open. */
     tooMuch: string;
   };
 
 /** What is typed on the card of a line that was taken from a reference. */
-export function PlacedFields({ line, form, tooMuch, ...price }: Props) {
+export function PlacedFields({ line, form, tooMuch, isOffer }: Props) {
   const { itemVatAmount, totalCalAmount } = useWatch({ control: form.control, compute: amountsOf });
   const rest = figure(line.restQty);
   return (
@@ -102,8 +110,8 @@ export function PlacedFields({ line, form, tooMuch, ...price }: Props) {
         all={rest}
         refuse={upTo(line.restQty, tooMuch)}
       />
-      <PriceFields form={form} {...price} />
-      {price.isOffer && (
+      <PriceFields form={form} currency={orText(line.currencyCode)} isOffer={isOffer} />
+      {isOffer && (
         <LineFacts
           label={`Vat Amount: ${figure(itemVatAmount, 2)}`}
           text={`Total Amount: ${figure(totalCalAmount, 2)}`}

@@ -91,10 +91,5 @@ function Picker({ title, draft }: FurtherProps) {
 }
 
 const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
-  <PlacedFields
-    {...props}
-    currency={props.line.currencyCode ?? ''}
-    isOffer
-    tooMuch="RFQ Qty can not be greater than Rest Qty"
-  />
+  <PlacedFields {...props} isOffer tooMuch="RFQ Qty can not be greater than Rest Qty" />
 );

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -47,11 +46,10 @@ function Picker({ title, draft }: FurtherProps) {
   );
   const from = useReference<PurchaseOrderReferenceOption>(draft, {
     ask: ({ value }, text) => getPurchaseOrderItemList(scope, value, text),
+    currency: currencyCodeOf(values),
   });
   const { reference, choose } = from;
   const { showRanks, ranks } = useSupplierRanks();
-  // The order's head cannot change behind this screen.
-  const [Inputs] = useState(() => inputsIn(currencyCodeOf(values)));
 
   const { facts, showFacts, sheet } = useReferenceFacts(reference?.value, (id) =>
     getPRDetailsData(buyer.businessUnitId, id),
@@ -86,11 +84,9 @@ function Picker({ title, draft }: FurtherProps) {
   );
 }
 
-const inputsIn = (currency: string) =>
-  function Inputs(props: InputsProps<OfferedItem, LineInputs>) {
-    const tooMuch = 'PO Qty can not be greater than Rest Qty';
-    return <PlacedFields {...props} currency={currency} tooMuch={tooMuch} />;
-  };
+const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
+  <PlacedFields {...props} tooMuch="PO Qty can not be greater than Rest Qty" />
+);
 
 /** Narrows the requests to those for a kind of item. */
 function ItemFilter({ form, onType }: { form: UseFormReturn<Filter>; onType: () => void }) {

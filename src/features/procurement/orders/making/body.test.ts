@@ -2,7 +2,8 @@ import { pickedDay } from '@/ui/format/dates';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { isFilled, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amounts';
 import { orderBody, autoApprovalProbeRows } from './body';
-import type { OrderValues } from './draft';
+import { costsOf } from './CostPickers';
+import type { CostValues, OrderValues } from './draft';
 import { entryOf, joined, offerOf, type PurchaseOrderItemEntry } from './lines';
 import { rowsOf, valuesOf } from './restore';
 import { addingBy, formFullfilled, summaryOf } from './rules';
@@ -322,6 +323,21 @@ test('a new line takes the place of its like, with its row, and the others follo
     ['2', 0],
     ['4', 0],
     ['5', 0],
+  ]);
+});
+
+test('a line that is changed stays booked on what is not chosen anew', () => {
+  const service = { value: 5, label: 'Service PO' };
+  const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };
+  const changedWith = (costs: CostValues) => {
+    const chosen = costsOf({ ...head, orderType: service, ...costs });
+    return joined([held], [entryOf(bearing, usual, chosen, { value: 345, label: 'PR-345' })]);
+  };
+  expect(changedWith({ profitCenter: { value: 7, label: 'Trading' } })).toMatchObject([
+    { profitCenterId: 7, costCenterId: 9, costElementId: 10 },
+  ]);
+  expect(changedWith({ costCenter: { value: 6, label: 'Sales' } })).toMatchObject([
+    { profitCenterId: 8, costCenterId: 6, costElementId: 0 },
   ]);
 });
 

@@ -15,7 +15,7 @@ import { ItemFactsSheet, useLineSheet } from '../../common/ItemFacts';
 import { amountsOf, totalsOf } from './amounts';
 import type { OrderDraft, OrderRows } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
-import { addingBy, formFullfilled, summaryOf } from './rules';
+import { addingBy, currencyCodeOf, formFullfilled, summaryOf } from './rules';
 
 // The cards of the order's form below its head. Each watches what it draws, and nothing else.
 
@@ -58,6 +58,9 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
   const lines = useRows(draft, linesOf);
   const { word, route } = addingBy(useRows(draft, labelOf));
   const details = useLineSheet<PurchaseOrderItemEntry>();
+  const currency = useWatch({ control: draft.form.control, compute: currencyCodeOf });
+  // A price goes out in the order's currency, also where that has changed since it was typed.
+  const codeOf = (line: PurchaseOrderItemEntry) => (line.currencyCode ? currency : '');
 
   const removeWithoutRefItem = (line: PurchaseOrderItemEntry) =>
     draft.change((rows) => ({ lines: without(rows.lines, line) }));
@@ -77,14 +80,16 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
           title: line.label,
           lines: [
             `Order Quantaty: ${orText(line.itemQty, '0')} ${orText(line.uoMname)}`,
-            `Base Price: ${orText(line.currencyCode)} ${orText(line.itemBasePrice, '0')}`,
+            `Base Price: ${codeOf(line)} ${orText(line.itemBasePrice, '0')}`,
             line.referenceCode && `Reference: ${line.referenceCode}`,
           ],
           onPress: () => details.show(line),
           remove: { onPress: () => removeWithoutRefItem(line) },
         }))}
       />
-      <LineSheet {...details.sheet} line={details.line} />
+      {details.line && (
+        <LineSheet {...details.sheet} line={details.line} code={codeOf(details.line)} />
+      )}
     </Card>
   );
 });
@@ -95,12 +100,15 @@ function Totals({ lines }: { lines: OrderRows['lines'] }) {
   return <TotalBand texts={[`Net Amount ${figure(net, 2)}`, `Total VAT ${figure(vat, 2)}`]} />;
 }
 
-type SheetProps = { open: boolean; onClose: () => void; line: PurchaseOrderItemEntry | undefined };
+type SheetProps = {
+  open: boolean;
+  onClose: () => void;
+  line: PurchaseOrderItemEntry;
+  code: string;
+};
 
-function LineSheet({ line, ...sheet }: SheetProps) {
-  if (!line) return null;
+function LineSheet({ line, code, ...sheet }: SheetProps) {
   const { totalCalAmount, vatPercentage } = amountsOf(line);
-  const code = orText(line.currencyCode);
   return (
     <ItemFactsSheet
       {...sheet}

@@ -23,7 +23,7 @@ export type OfferedItem = DropDownOption<
     /** The supplier's offer. */
     rate?: number;
     vatPercentage?: number;
-    /** Of the reference's prices. */
+    /** Of the price, as it is offered or typed. */
     currencyCode?: string;
   }
 >;
@@ -57,7 +57,7 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   itemSubCategoryName: row.itemSubCategoryName,
   itemTypeName: row.itemTypeName,
   itemDescription: row.description ?? row.itemDescription,
-  currencyCode,
+  ...(currencyCode && { currencyCode }),
 });
 
 /** An offered item as a line, once its inputs are filled. */
@@ -120,13 +120,16 @@ const isOf = (line: PurchaseOrderItemEntry, code: string, reference: Id) =>
 export const lineFor = (lines: Lines, code: string, reference?: Id) =>
   lines.find((line) => isOf(line, code, reference));
 
-/** New lines take the places of those for the same item of the same reference; the others follow. */
+/**
+ * New lines take the places of those for the same item of the same reference; the others follow. What
+ * a new line does not say, such as a cost object that was not chosen anew, stays as it was.
+ */
 export function joined(held: Lines, added: Lines): Lines {
   const left = [...added];
   const kept = held.map((line) => {
     const at = left.findIndex(({ code, referenceId }) => isOf(line, code, referenceId));
     const [renewed] = at < 0 ? [] : left.splice(at, 1);
-    return renewed ? { ...renewed, rowId: line.rowId } : line;
+    return renewed ? { ...line, ...renewed, rowId: line.rowId } : line;
   });
   return [...kept, ...left];
 }

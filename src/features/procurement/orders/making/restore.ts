@@ -1,7 +1,7 @@
 import { asList, trimmed } from '@/network/answers';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
-import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
+import type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
 import type { CostValues, OrderRows, OrderValues } from './draft';
 import { storedEntry } from './lines';
@@ -37,17 +37,19 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
   };
 }
 
-/** On what all lines are booked: a line that is changed would lose it otherwise. */
+/** On what all lines are booked. Where they differ, each keeps its own until another is chosen. */
 function costValuesOf(lines: readonly PurchaseOrderLine[]): CostValues {
   const [first] = lines;
-  const shared = (id: 'controllingUnitId' | 'profitCenterId' | 'costCenterId' | 'costElementId') =>
-    lines.every((line) => line[id] === first?.[id]) ? first?.[id] : 0;
+  const ifShared = (...ids: (keyof CostObjects)[]) =>
+    lines.every((line) => ids.every((id) => line[id] === first?.[id])) ? first : undefined;
+  const unit = ifShared('controllingUnitId');
+  const center = ifShared('costCenterId', 'costElementId');
   return {
-    controllingUnit: storedChoice(shared('controllingUnitId'), first?.controllingUnitName),
+    controllingUnit: storedChoice(unit?.controllingUnitId, unit?.controllingUnitName),
     // Its name comes with the pick list.
-    profitCenter: storedChoice(shared('profitCenterId'), ''),
-    costCenter: storedChoice(shared('costCenterId'), first?.costCenterName),
-    costElement: storedChoice(shared('costElementId'), first?.costElementName),
+    profitCenter: storedChoice(ifShared('profitCenterId')?.profitCenterId, ''),
+    costCenter: storedChoice(center?.costCenterId, center?.costCenterName),
+    costElement: storedChoice(center?.costElementId, center?.costElementName),
   };
 }
 

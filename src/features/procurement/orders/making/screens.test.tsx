@@ -151,6 +151,23 @@ describe('lines from a request', () => {
     expect([isShown('Net Amount 4050.00'), isShown('Total VAT 50.00')]).toEqual([true, true]);
   });
 
+  test('name the currency of the order, also once it has changed', async () => {
+    await pick('Add Individual Items', BALL);
+    enter(BALL, 'PO Qty', '5');
+    enter(BALL, 'Base Price', '100');
+    await inMoney(BALL);
+    await go('Add Item');
+    await see('Base Price: BDT 100');
+    await addOtherInfo();
+    await pick('Currency', 'US Dollar');
+    await go('Save');
+    await see('Base Price: USD 100');
+    await go('Add Item With Reference');
+    await pick('Reference', /0001/);
+    await pick('Add Individual Items', BALL);
+    expect(card(BALL).getByLabelText('VAT (USD)')).toBeTruthy();
+  });
+
   test('show what was typed before, each request its own, and replace their like', async () => {
     await pick('Add Individual Items', BALL);
     enter(BALL, 'PO Qty', '5');

@@ -24,12 +24,14 @@ type Rules<Reference> = {
   ask: (reference: Reference, text: string) => Promise<Answer<Listed[]>>;
   /** The inputs that an offer settles, whatever was typed before. */
   settled?: (item: OfferedItem) => Partial<LineInputs>;
+  /** In which the prices are typed. Without it they are the reference's own. */
+  currency?: string;
 };
 
 /** One reference, and those of its lines that are being taken over. */
 export function useReference<Reference extends PurchaseOrderReferenceOption>(
   draft: OrderDraft,
-  { ask, settled }: Rules<Reference>,
+  { ask, settled, currency }: Rules<Reference>,
 ) {
   const [reference, setReference] = useState<Reference | null>(null);
   const id = reference?.value;
@@ -37,7 +39,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   const offered = useOptions(
     async (text) => {
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
-      return rows?.map((row) => offerOf(row, reference?.code));
+      return rows?.map((row) => offerOf(row, currency ?? reference?.code));
     },
     { under: [id], search: { from: 0 } },
   );
