@@ -1,11 +1,11 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Answer } from '@/network/answers';
-import { PanelLink } from '@/patterns/cards/Panel';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
+import { TextLink } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText } from '@/ui/format/fallbacks';
@@ -34,8 +34,8 @@ function Landing<Row extends object>({ ask, row, shown, linkOver, link, to }: Pr
     <>
       <Lines>{rows.slice(0, shown).map((one, at) => row(one, at + 1))}</Lines>
       {rows.length > linkOver && (
-        <View style={styles.foot}>
-          <PanelLink text={link} icon="arrow-forward" onPress={() => open(to)} />
+        <View style={styles.link}>
+          <TextLink text={link} iconBehind="arrow-forward" onPress={() => open(to)} />
         </View>
       )}
     </>
@@ -112,8 +112,7 @@ const TaskCard = ({ task }: { task: BusinessTask }) => (
 );
 
 const styles = StyleSheet.create({
-  // Gives back what the link takes from the foot of a panel.
-  foot: { paddingBottom: 12 },
+  link: { alignItems: 'center', paddingVertical: 12 },
   row: { justifyContent: 'center', minHeight: 44, paddingVertical: 8 },
   name: { flexShrink: 1 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
