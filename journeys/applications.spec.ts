@@ -66,8 +66,9 @@ for (const { timezoneId, now } of places) {
       const bodies = sandbox.received(SAVE).map(({ body }) => body as { documentFile: number });
       const documentFile = bodies[0]?.documentFile;
       expect(documentFile).toBeGreaterThan(0);
+      const thisHour = expect.stringContaining(new Date(now).toISOString().slice(0, 14));
       expect(bodies).toMatchObject([
-        { partId: 1, appliedFromDate: '2026-06-15T00:00:00.000Z' },
+        { partId: 1, appliedFromDate: '2026-06-15T00:00:00.000Z', applicationDate: thisHour },
         { partId: 2, appliedToDate: '2026-06-15T00:00:00.000Z', documentFile },
         { partId: 3 },
       ]);

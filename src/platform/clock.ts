@@ -1,16 +1,18 @@
 import { wallClock } from './wallClock';
-
-const SERVERS_AHEAD = 6 * 60 * 60 * 1000;
+import { serverNow } from './wallClock/serverNow';
 
 /**
  * The one source of the time and of waits. Read it at each use, never once at start: the app stays
  * open over midnight. Tests set it with Jest's fake timers, journeys with the page's clock.
  */
 export const clock = {
+  /** To be read by its own day and hours. In a browser abroad its ISO text is another moment. */
   now: wallClock,
 
-  /** Six hours ahead, so that its ISO text shows the servers' wall clock. */
-  serverNow: () => new Date(Date.now() + SERVERS_AHEAD),
+  /** To be sent, where a server takes the moment itself, in UTC. */
+  moment: () => new Date(),
+
+  serverNow,
 
   /** Answers a function that calls the wait off. */
   later(ms: number, run: () => void) {

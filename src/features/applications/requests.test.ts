@@ -46,6 +46,7 @@ const roots = { client: kyvURL, shared: commonURL, zub: zubURL, other: 'https://
 const NOW = new Date(2026, 11, 31, 19, 5);
 beforeEach(() => {
   jest.spyOn(clock, 'now').mockReturnValue(NOW);
+  jest.spyOn(clock, 'moment').mockReturnValue(NOW);
   jest.spyOn(clock, 'serverNow').mockReturnValue(new Date(2027, 0, 1, 1, 5));
 });
 

@@ -17,7 +17,7 @@ const baseSave = ({ row, who, values, fileId }: Saved) => ({
   businessUnitId: who.unitId,
   appliedFromDate: values.fromDate,
   appliedToDate: values.toDate,
-  applicationDate: clock.now(),
+  applicationDate: clock.moment(),
   documentFile: fileId,
   leaveReason: values.reason,
   addressDuetoLeave: values.location,

@@ -16,7 +16,7 @@ export type LoanValues = Instalments & {
 type Saved = Sending<LoanApplicationRow, LoanValues>;
 
 function shortSave({ row, who, user, values, fileId }: Saved) {
-  const now = clock.now();
+  const now = clock.moment();
   return {
     partType: isStored(row) ? 'LoanUpdate' : 'LoanCreate',
     intAccountId: user.intAccountId,
