@@ -40,8 +40,12 @@ for (const { timezoneId, now } of places) {
       await button(page, 'Leave').click();
       await fillLeave(page, 'Sick Leave', '2026-06-15', '2026-06-16');
       const buffer = Buffer.from(drawPng('#FBFAF5', []));
-      await giveFile(page, 'File Upload', { name: 'note.png', mimeType: 'image/png', buffer });
+      const note = { name: 'note.png', mimeType: 'image/png', buffer };
+      await giveFile(page, 'File Upload', note);
       await expect(text(page, 'Document uploaded successfully.')).toBeVisible();
+      await button(page, 'Remove file').dblclick({ delay: 60 }); // "Apply" moves up under it
+      await giveFile(page, 'File Upload', note);
+      await expect(button(page, 'Remove file')).toBeVisible();
       await button(page, 'Apply').dblclick();
 
       await text(page, '15 Jun, 2026 - 16 Jun, 2026').click();

@@ -42,7 +42,7 @@ export function AttachmentField({ attachment, label = 'File Upload', isSending }
             <ActivityIndicator aria-label="Uploading" size={24} color={COLORS.primary} />
             <CustomTextNew text="Uploading..." subTxt />
           </View>
-          <IconButton name="close" label="Cancel upload" size={20} onPress={cancel} />
+          <IconButton removes name="close" label="Cancel upload" size={20} onPress={cancel} />
         </View>
       ) : (
         file && <FileLine file={file} onDrop={drop} />
@@ -61,7 +61,7 @@ function FileLine({ file, onDrop }: { file: UploadedFileRecord; onDrop: () => vo
         <Icon name="image" color={COLORS.graySubText} />
         <CustomTextNew text={name} numberOfLines={1} txtStyle={styles.name} />
       </Box>
-      <IconButton name="close" label="Remove file" size={20} onPress={onDrop} />
+      <IconButton removes name="close" label="Remove file" size={20} onPress={onDrop} />
       <PictureView fileId={file.globalFileUrlId} open={isShown} onClose={() => setIsShown(false)} />
     </View>
   );

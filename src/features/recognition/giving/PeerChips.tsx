@@ -32,6 +32,12 @@ const removing = (peer: Person) => `Remove ${orText(peer.EmployeeName)}`;
 /** The first few peers, and a chip that opens the list of all. */
 export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
   const [isOpen, setOpen] = useState(false);
+
+  function remove(peer: Person) {
+    raiseShields(); // the next peer's button moves under the finger
+    onRemove?.(peer);
+  }
+
   return (
     <>
       <View style={[styles.chips, peers.length > 0 && styles.apart]}>
@@ -43,7 +49,7 @@ export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
             />
             <CustomTextNew text={peer.EmployeeName} numberOfLines={1} txtStyle={styles.name} />
             {onRemove && (
-              <Box aria-label={removing(peer)} hitSlop={10} onPress={() => onRemove(peer)}>
+              <Box aria-label={removing(peer)} hitSlop={10} onPress={() => remove(peer)}>
                 <Icon name="close" size={18} color={COLORS.graySubText} />
               </Box>
             )}
@@ -57,7 +63,7 @@ export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
       </View>
       <SelectedPeers
         peers={peers}
-        onRemove={onRemove}
+        onRemove={onRemove && remove}
         slides={slides}
         open={isOpen}
         onClose={() => setOpen(false)}
@@ -69,11 +75,6 @@ export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
 type DialogProps = Omit<Props, 'hasPhotos'> & { open: boolean; onClose: () => void };
 
 function SelectedPeers({ peers, onRemove, slides, open, onClose }: DialogProps) {
-  function remove(peer: Person) {
-    raiseShields(); // the next peer's "Remove" moves up under the finger
-    onRemove?.(peer);
-  }
-
   return (
     <Layer
       open={open}
@@ -98,7 +99,7 @@ function SelectedPeers({ peers, onRemove, slides, open, onClose }: DialogProps) 
                 onRemove && (
                   <Box
                     aria-label={removing(peer)}
-                    onPress={() => remove(peer)}
+                    onPress={() => onRemove(peer)}
                     style={styles.remove}
                   >
                     <Icon name="delete-outline" size={18} color={COLORS.red} />

@@ -57,6 +57,7 @@ export function PlaceCard(props: Props) {
         <CustomTextNew text={`Rank - ${orText(holder?.rank, '0')}`} txtStyle={styles.rank} />
         {onRemove && (
           <IconButton
+            removes
             name="close"
             size={20}
             color={COLORS.white}
