@@ -43,7 +43,7 @@ for (const { timezoneId, now } of places) {
       const note = { name: 'note.png', mimeType: 'image/png', buffer };
       await giveFile(page, 'File Upload', note);
       await expect(text(page, 'Document uploaded successfully.')).toBeVisible();
-      await button(page, 'Remove file').dblclick(); // "Apply" moves up under the finger
+      await button(page, 'Remove file').dblclick({ delay: 60 }); // "Apply" moves up under it
       await giveFile(page, 'File Upload', note);
       await expect(button(page, 'Remove file')).toBeVisible();
       await button(page, 'Apply').dblclick();

@@ -51,6 +51,12 @@ export const paged = <Row, Shown>(rows: Row[], query: Fields, show: (row: Row) =
   totalCount: rows.length,
 });
 
+/** By the time in this field. Of two at the same moment, the one stored last comes first. */
+export const newestFirst = <Field extends string, Row extends Record<Field, string>>(
+  rows: readonly Row[],
+  field: Field,
+) => [...rows].reverse().sort((a, b) => b[field].localeCompare(a[field]));
+
 /** A choice of a pick list. */
 export const option = ({ id, name }: { id: number; name: string }) => ({ value: id, label: name });
 

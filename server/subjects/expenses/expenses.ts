@@ -1,4 +1,4 @@
-import { matches, option, paged } from '../../core/answers';
+import { matches, newestFirst, option, paged } from '../../core/answers';
 import { costCentersOf, costElementsOf, profitCentersOf } from '../../world/costObjects';
 import {
   approveClaim,
@@ -30,9 +30,6 @@ const costObjects: Subject = {
     profitCentersOf(query.int('businessUnitId'), query.int('costCenterId')).map(option),
 };
 
-const newestFirst = (list: Claim[]) =>
-  [...list].reverse().sort((a, b) => b.changed.localeCompare(a.changed));
-
 /** A supervisor gets, among the own claims, the team's that wait for them or are through. */
 function landing({ world, me, query }: Call) {
   const isOfTeam = (claim: Claim) =>
@@ -45,7 +42,7 @@ function landing({ world, me, query }: Call) {
       (claim.approval !== undefined) === query.flag('isBillSubmitted') &&
       isApproved(claim) === query.flag('isApproved'),
   );
-  return paged(newestFirst(found), query, (claim) => landingRowOf(world, claim));
+  return paged(newestFirst(found, 'changed'), query, (claim) => landingRowOf(world, claim));
 }
 
 function save({ world, me, body }: Call) {
@@ -98,7 +95,7 @@ function decide({ world, me, body }: Call) {
 /** The same claims, for approvers of the shared root. */
 const engine: Subject = {
   'POST /ApprovalPipeline/ExpenseLandingEngine': ({ world, me, body }) => ({
-    listData: newestFirst(claimsWaitingFor(world, me.id))
+    listData: newestFirst(claimsWaitingFor(world, me.id), 'changed')
       .filter(({ unit }) => body.int('approverId') === me.id && unit === body.int('businessUnitId'))
       .map((claim) => engineRowOf(world, claim)),
   }),

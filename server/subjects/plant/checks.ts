@@ -1,4 +1,4 @@
-import { matches, paged, refused } from '../../core/answers';
+import { matches, newestFirst, paged, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   checks,
@@ -100,15 +100,13 @@ export const healthChecks: Subject = {
     }),
 
   'GET /asset/AssetMaintanance/GetHealthCheckedTransactionPagination': ({ world, query }) => {
-    const found = checks(world)
-      .filter(
-        (check) =>
-          check.employee === query.int('EmployeeId') &&
-          check.unit === query.int('UnitId') &&
-          matches(query.text('Search'), ...namesOf(check)),
-      )
-      .sort((a, b) => b.at.localeCompare(a.at));
-    return paged(found, query, (check) => {
+    const found = checks(world).filter(
+      (check) =>
+        check.employee === query.int('EmployeeId') &&
+        check.unit === query.int('UnitId') &&
+        matches(query.text('Search'), ...namesOf(check)),
+    );
+    return paged(newestFirst(found, 'at'), query, (check) => {
       const { part, machine, plant } = placeOf(findSheet(check.sheet)!);
       return {
         assetHealthCheckId: check.sheet,

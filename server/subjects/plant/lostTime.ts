@@ -1,4 +1,4 @@
-import { paged, refused } from '../../core/answers';
+import { newestFirst, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import {
@@ -22,7 +22,6 @@ import {
 import { PLANTS } from '../../world/procurement/sites';
 import { midnight } from '../../world/time';
 import { acting, type Subject } from '../subject';
-import { newestFirst } from './newestFirst';
 
 // The rows are written as `row` and read back as `rows`.
 
@@ -83,7 +82,7 @@ const lossRecord = (loss: StoredLoss) => ({
 export const lostTime: Subject = {
   'GET /mes/OeeProductWaste/GetNPTLanding': ({ world, query }) => {
     const found = losses(world).filter(({ unit }) => unit === query.int('businessUnitId'));
-    return paged(newestFirst(found), query, (loss) => ({
+    return paged(newestFirst(found, 'created'), query, (loss) => ({
       intNptid: loss.id,
       dteCreateDate: loss.created,
       intLossTimeInMinutes: minutesOf(loss),

@@ -1,4 +1,4 @@
-import { paged, refused } from '../../core/answers';
+import { newestFirst, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { findPerson } from '../../world/people';
@@ -26,7 +26,6 @@ import { PLANTS } from '../../world/procurement/sites';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Subject } from '../subject';
-import { newestFirst } from './newestFirst';
 
 // An entry is written as `oeeHeader` and `oeeRows`, and read back as `header` and `rows`.
 
@@ -158,7 +157,7 @@ export const production: Subject = {
 
   'GET /mes/OeeProductWaste/GetOeeProductWastLanding': ({ world, query }) => {
     const found = productions(world).filter(({ unit }) => unit === query.int('businessUnitId'));
-    return paged(newestFirst(found), query, (entry) => ({
+    return paged(newestFirst(found, 'created'), query, (entry) => ({
       ...summaryOf(entry),
       oeeAchivement: oeeOf(entry),
       wastagesAchivement: wasteOf(entry),

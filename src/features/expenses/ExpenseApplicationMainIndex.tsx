@@ -3,13 +3,13 @@ import { pages } from '@/config';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useOpen } from '@/patterns/screens';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { openAddress } from '@/platform/openAddress';
 import { useUser } from '@/session/useUser';
 import { Tabs } from '@/ui/Tabs';
 import { isClaimOf } from './claim';
 import { ClaimCard, type ClaimState } from './ClaimCard';
 import { getExpenseLanding } from './operations';
-import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 
 const STATES = {
   Draft: { isBillSubmitted: false, isApproved: false },

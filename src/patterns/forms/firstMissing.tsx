@@ -1,4 +1,4 @@
-import { useRef, useState, type RefCallback } from 'react';
+import { useRef, useState, type ReactElement, type RefCallback } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { View, type ScrollView } from 'react-native';
 import { Fields, type Field } from './Fields';
@@ -46,11 +46,18 @@ type Props<Values extends FieldValues> = {
   fields: readonly Field<Values>[];
 };
 
-/** Fields to which the form can scroll: at most a screenful. */
+/** Nothing, for an element that is no field. */
+function nameOf<Values extends FieldValues>(field: Exclude<Field<Values>, false | unknown[]>) {
+  const named = 'props' in field ? (field as ReactElement<{ name?: Path<Values> }>).props : field;
+  return named.name;
+}
+
+/**
+ * Fields to which the form can scroll: at most a screenful. Those that the screen draws itself count
+ * by their `name`.
+ */
 export function FieldBlock<Values extends FieldValues>({ form, place, fields }: Props<Values>) {
-  const names = fields
-    .flat()
-    .flatMap((field) => (field !== false && 'name' in field ? [field.name] : []));
+  const names = fields.flat().flatMap((field) => (field === false ? [] : (nameOf(field) ?? [])));
   return (
     <View ref={place(names)} collapsable={false}>
       <Fields form={form} fields={fields} />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useOpen } from '@/patterns/screens';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -11,7 +12,6 @@ import { COLORS } from '@/ui/theme';
 import { isClaimOf } from '../claim';
 import { ClaimCard } from '../ClaimCard';
 import { getExpenseLanding } from '../operations';
-import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { getEngineLanding, type ExpenseApprovalRow } from './operations';
 
 const WAITING = { isBillSubmitted: true, isApproved: false };

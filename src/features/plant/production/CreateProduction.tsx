@@ -19,7 +19,7 @@ import { newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
-import { PRE_PRODUCTION, PreProduction } from './PreProduction';
+import { PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
@@ -84,9 +84,7 @@ function ProductionForm({ id }: { id: Id }) {
       isBottomDoubleButton={canSave && !save.busy}
     >
       <View ref={page} collapsable={false} style={styles.page}>
-        <View ref={place(PRE_PRODUCTION)} collapsable={false}>
-          <PreProduction draft={draft} measures={measures} locked={isReopened} />
-        </View>
+        <PreProduction draft={draft} place={place} measures={measures} locked={isReopened} />
         <Card style={styles.card}>
           <BlockHead title="Production Entry" />
           <FieldBlock

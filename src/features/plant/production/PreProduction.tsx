@@ -1,6 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -9,33 +9,20 @@ import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
-import type { ProductionDraft } from './draft';
+import type { ProductionDraft, ProductionValues } from './draft';
 import { TargetSummary } from './TargetSummary';
 import type { useMeasures } from './useMeasures';
 
 type Props = {
   draft: ProductionDraft;
+  place: PlaceOf<ProductionValues>;
   measures: ReturnType<typeof useMeasures>;
   /** What the shift was planned for stays as it is in a reopened draft. */
   locked: boolean;
 };
 
-/** What may be missing here. */
-export const PRE_PRODUCTION = [
-  'plantName',
-  'shopFloor',
-  'workCenter',
-  'itemName',
-  'supervisor',
-  'operator',
-  'productionDate',
-  'shiftCategory',
-  'shiftTime',
-  'shiftName',
-] as const;
-
 /** What the shift was planned for, and what follows from it. */
-export function PreProduction({ draft, measures, locked }: Props) {
+export function PreProduction({ draft, place, measures, locked }: Props) {
   const [plantName, shopFloor, workCenter] = useWatch({
     control: draft.form.control,
     name: ['plantName', 'shopFloor', 'workCenter'],
@@ -54,8 +41,9 @@ export function PreProduction({ draft, measures, locked }: Props) {
   return (
     <Card style={styles.card}>
       <BlockHead title="Pre Production" />
-      <Fields
+      <FieldBlock
         form={draft.form}
+        place={place}
         fields={[
           [
             {
