@@ -3,7 +3,6 @@ import { isFigure } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
 import { serverText, serverTextOr, type Says } from '../acting/words';
-import type { Field } from '../forms/Fields';
 
 // What several kinds of application have in common.
 
@@ -22,17 +21,6 @@ export const dateRange = (from: DateInput, to: DateInput) =>
 
 /** A stored day as a form starts with it: "2026-03-05". */
 export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
-
-type Days = { fromDate: Date | string; toDate: Date | string };
-
-/** Two days side by side. Only a first day picked here bounds the last one; a stored one does not. */
-export function daysFields({ fromDate }: Days) {
-  const earliest = fromDate instanceof Date ? fromDate : undefined;
-  return [
-    { name: 'fromDate', as: 'date', label: 'From Date', required: true },
-    { name: 'toDate', as: 'date', label: 'To Date', required: true, earliest },
-  ] satisfies Field<Days>;
-}
 
 /** Compares days: a picked date and a stored one of the same day are different moments. */
 export const refuseBackwards = (from: DateInput, to: DateInput) =>

@@ -1,7 +1,7 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
+import { daysFields } from '@/patterns/forms/daysFields';
 import {
   dateRange,
-  daysFields,
   refuseAmounts,
   refuseBackwards,
   serverWordsOrApology,

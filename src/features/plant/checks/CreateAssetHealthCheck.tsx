@@ -3,6 +3,7 @@ import { Fragment, useCallback } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
+import { AskRow } from '@/patterns/forms/filter';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
@@ -12,7 +13,6 @@ import { CardLine } from '@/ui/DocumentCard';
 import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
-import { IconButton } from '@/ui/IconButton';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -74,23 +74,14 @@ export function CreateAssetHealthCheck() {
   return (
     <Page title="Create Daily Health Check" pinned={<LoadingContainer isLoading={busy} />}>
       <View style={styles.fields}>
-        <View style={styles.first}>
-          <View style={styles.grow}>
-            <Fields
-              form={form}
-              fields={[
-                { ...choice, name: 'plant', label: 'Plant', from: plants, sets: clears('asked') },
-              ]}
-            />
-          </View>
-          <IconButton
-            name="arrow-forward"
-            label="Show check sheets"
-            color={COLORS.white}
-            onPress={() => void form.handleSubmit(look)()}
-            style={styles.go}
-          />
-        </View>
+        <AskRow
+          form={form}
+          fields={[
+            { ...choice, name: 'plant', label: 'Plant', from: plants, sets: clears('asked') },
+          ]}
+          label="Show check sheets"
+          onAsk={look}
+        />
         <Fields
           form={form}
           fields={[
@@ -161,9 +152,6 @@ function SheetRow({ sheet, shopFloor }: SheetProps) {
 
 const styles = StyleSheet.create({
   fields: { gap: 20, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 20 },
-  first: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  grow: { flex: 1 },
-  go: { backgroundColor: COLORS.primary },
   sheet: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 16 },
   texts: { flex: 1, gap: 4 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

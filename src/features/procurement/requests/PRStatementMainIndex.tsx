@@ -1,16 +1,16 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { daysFields } from '@/patterns/forms/daysFields';
 import { Fields } from '@/patterns/forms/Fields';
+import { AskRow, useAsked } from '@/patterns/forms/filter';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { DataTable } from '@/ui/DataTable';
-import { _firstDateOfMonth, _lastDateOfMonth, type DateInput } from '@/ui/format/dates';
-import { IconButton } from '@/ui/IconButton';
+import { _firstDateOfMonth, _lastDateOfMonth } from '@/ui/format/dates';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../common/buyer';
 import {
   getErpOrganizations,
@@ -24,8 +24,7 @@ import {
 
 export function PRStatementMainIndex() {
   const buyer = useBuyer();
-  // The presses are counted, so that the same filter can be asked for again.
-  const [asked, setAsked] = useState<{ filter: StatementFilter; press: number }>();
+  const [asked, ask] = useAsked<StatementFilter>();
   const { rows, busy } = useList(() => getIndentStatement(buyer, asked!.filter), {
     when: 'open',
     enabled: asked !== undefined,
@@ -39,25 +38,21 @@ export function PRStatementMainIndex() {
 
   return (
     <Page title="Pending PR">
-      <Filters onAsk={(filter) => setAsked((was) => ({ filter, press: (was?.press ?? 0) + 1 }))} />
+      <Filters onAsk={ask} />
       <LoadingContainer isLoading={busy} />
       {table}
     </Page>
   );
 }
 
-/** `earliest` is set only by a pick: the preset "From Date" does not bound "To Date". */
-type Values = StatementFilter & { earliest?: DateInput };
-
 const choice = { as: 'choice', required: true } as const;
-const date = { as: 'date', required: true } as const;
 
 function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
   const buyer = useBuyer();
-  const form = useForm<Values>({
+  const form = useForm<StatementFilter>({
     defaultValues: { fromDate: _firstDateOfMonth(), toDate: _lastDateOfMonth() },
   });
-  const [plant, earliest] = useWatch({ control: form.control, name: ['plant', 'earliest'] });
+  const [plant, fromDate] = useWatch({ control: form.control, name: ['plant', 'fromDate'] });
 
   const inTurn = useInTurn();
   const organizations = useOptions(() => inTurn(() => getErpOrganizations(buyer)));
@@ -97,38 +92,11 @@ function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
           ],
         ]}
       />
-      <View style={styles.lastLine}>
-        <View style={styles.dates}>
-          <Fields
-            form={form}
-            fields={[
-              [
-                {
-                  ...date,
-                  name: 'fromDate',
-                  label: 'From Date',
-                  sets: ({ fromDate }) => ({ earliest: fromDate }),
-                },
-                { ...date, name: 'toDate', label: 'To Date', earliest },
-              ],
-            ]}
-          />
-        </View>
-        <IconButton
-          name="arrow-forward"
-          label="Show"
-          color={COLORS.white}
-          onPress={() => void form.handleSubmit((values) => onAsk(values))()}
-          style={styles.arrow}
-        />
-      </View>
+      <AskRow form={form} fields={[daysFields({ fromDate })]} onAsk={onAsk} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   filters: { gap: 20, padding: 16, paddingBottom: 20 },
-  lastLine: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
-  dates: { flex: 1 },
-  arrow: { backgroundColor: COLORS.primary },
 });
