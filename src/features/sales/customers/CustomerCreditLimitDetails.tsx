@@ -29,7 +29,12 @@ export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
       contentContainerStyle={{ padding: 12 }}
     >
       {rows.length > 0 ? (
-        <DataTable look="lines" columns={columnsFor(rows, type?.value === DAY_LIMIT)} rows={rows} />
+        <DataTable
+          look="lines"
+          totals="at the end"
+          columns={columnsFor(rows, type?.value === DAY_LIMIT)}
+          rows={rows}
+        />
       ) : (
         (answered || !busy) && <NoData />
       )}

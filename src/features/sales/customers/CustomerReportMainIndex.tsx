@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -73,20 +73,20 @@ export function CustomerReportMainIndex() {
 
 type LabelledProps = { facts: [label: string, value: unknown][]; isSmall?: boolean };
 
-/** Values in black behind their labels, all in one text that wraps. */
+/** Values in black behind their labels. */
 const Labelled = ({ facts, isSmall }: LabelledProps) => (
-  <Text style={[styles.line, isSmall && styles.small]}>
-    {facts.map(([label, value], at) => (
-      <Text key={label}>
-        {at > 0 && '   '}
+  <View style={styles.facts}>
+    {facts.map(([label, value]) => (
+      <Text key={label} style={[styles.fact, isSmall && styles.small]}>
         {label}: <Text style={styles.value}>{orNA(value)}</Text>
       </Text>
     ))}
-  </Text>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  line: { color: COLORS.textNewColor, fontSize: 14, lineHeight: 20 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  fact: { color: COLORS.textNewColor, fontSize: 14, lineHeight: 20 },
   small: { fontSize: 12, lineHeight: 18 },
   value: { color: COLORS.black },
 });
