@@ -10,7 +10,7 @@ import { COLORS } from '@/ui/theme';
 
 // Both are the same for everybody: who may come here was decided by the menu that led here.
 
-const REPORTS: MenuEntry[] = [
+const salesReportRouteByLabel: MenuEntry[] = [
   { label: 'Customer Credit Limit', to: ['CustomerCreditLimit'] },
   { label: 'Complain', to: ['ComplainMainIndex'] },
   { label: 'Challan Analysis', to: ['CustomerReportMainIndex'] },
@@ -29,7 +29,7 @@ export function SalesMainIndex() {
   return (
     <Page title="Sales" leaves="none" bar={bar}>
       <BoxedMenu
-        entries={REPORTS}
+        entries={salesReportRouteByLabel}
         head={
           <View style={styles.head}>
             <Icon name="inventory-2" size={20} />
@@ -41,7 +41,7 @@ export function SalesMainIndex() {
   );
 }
 
-const CRM_TILES: MenuEntry[] = [
+const crmHubTiles: MenuEntry[] = [
   {
     label: 'Dashboard',
     icon: 'dashboard',
@@ -66,7 +66,7 @@ export function CRMMainIndex() {
   return (
     <Page title="CRM" leaves="none" bar={{ ...bar, ...contacts }}>
       <TileGrid
-        entries={CRM_TILES}
+        entries={crmHubTiles}
         badge={(tile) => <RoundBadge {...tile} size={40} iconSize={20} />}
       />
     </Page>

@@ -5,6 +5,7 @@ import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Page, type PageProps } from '../Page';
 import { useGoBack } from '../screens';
+import type { ButtonWait } from './FieldForm';
 import type { Field } from './Fields';
 import { FieldBlock, useFirstMissing } from './firstMissing';
 
@@ -14,11 +15,11 @@ type FormCard<Values extends FieldValues> =
   | ReactElement
   | false;
 
-type Props<Values extends FieldValues> = Omit<PageProps, 'isHeld'> & {
+type Props<Values extends FieldValues> = PageProps & {
   /** Made with `shouldFocusError: false`. */
   form: UseFormReturn<Values>;
   cards: readonly FormCard<Values>[];
-  /** At the foot of the screen. It is gone while the form is sent. */
+  /** At the foot of the screen. */
   button: string;
   /** A second button beside it, which leaves the form. */
   cancel?: string;
@@ -28,17 +29,20 @@ type Props<Values extends FieldValues> = Omit<PageProps, 'isHeld'> & {
   onSend: (values: Values) => void;
   /** The form is on its way, and takes no entries. */
   busy: boolean;
+  /** What becomes of the buttons meanwhile. */
+  wait?: Extract<ButtonWait, 'hidden' | 'unchanged'>;
   /** Sheets and dialogs. */
   children?: ReactNode;
 };
 
 /** A form screen of more than a screenful. The first field that is missing is scrolled into view. */
 export function CardForm<Values extends FieldValues>(props: Props<Values>) {
-  const { form, cards, button, cancel, canSend = true, onSend, busy, children, ...page } = props;
+  const { form, cards, button, cancel, onSend, children, ...others } = props;
+  const { canSend = true, busy, wait = 'hidden', isHeld = false, ...page } = others;
   const { scroller, page: content, place, showMissing } = useFirstMissing(form);
   const leave = useGoBack(page.onLeave);
   const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
-  const hasButtons = canSend && !busy;
+  const hasButtons = canSend && !(busy && wait === 'hidden');
 
   const buttons =
     cancel === undefined
@@ -46,7 +50,7 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
       : { ...buttonPair([cancel, leave], [button, send]), isBottomDoubleButton: hasButtons };
 
   return (
-    <Page {...page} isKeyboardAware scroller={scroller} isHeld={busy} {...buttons}>
+    <Page {...page} isKeyboardAware scroller={scroller} isHeld={busy || isHeld} {...buttons}>
       <View ref={content} collapsable={false} style={styles.page}>
         {cards.map((card, at) => {
           if (card === false) return null;
@@ -71,5 +75,5 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
-  card: { gap: 20, paddingBottom: 20 },
+  card: { gap: 20 },
 });

@@ -31,6 +31,7 @@ export function CustomerReportDetials({
               <View key={flag}>
                 {at > 0 && <View style={styles.connector} />}
                 <View
+                  accessible
                   role="listitem"
                   aria-label={`${label}: ${isReached ? 'done' : 'not yet'}`}
                   style={styles.milestone}

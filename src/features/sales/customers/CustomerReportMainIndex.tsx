@@ -10,7 +10,7 @@ import { DocumentCard } from '@/ui/DocumentCard';
 import { orNA } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
-import { getChallanStatus } from './operations';
+import { getChallanStatus, type ChallanStatusRow } from './operations';
 
 /** By whether the deliveries have been received. */
 const TABS = [
@@ -18,10 +18,11 @@ const TABS = [
   { label: 'Delivery', value: true },
 ];
 
-const STATUS = {
-  delivery: { text: 'Delivery', colours: { text: COLORS.white, background: COLORS.primary } },
-  pending: { text: 'Pending', colours: { text: COLORS.white, background: COLORS.yellow } },
-};
+/** By the delivery itself, whichever tab it came under. */
+const getStatusColour = ({ IsReceived }: ChallanStatusRow) =>
+  IsReceived
+    ? { text: 'Delivery', colours: { text: COLORS.white, background: COLORS.primary } }
+    : { text: 'Pending', colours: { text: COLORS.white, background: COLORS.yellow } };
 
 export function CustomerReportMainIndex() {
   const user = useUser();
@@ -48,7 +49,7 @@ export function CustomerReportMainIndex() {
       card={(row) => (
         <DocumentCard
           head={<Labelled facts={[['Delivery Code', row.strDeliveryCode]]} />}
-          status={row.IsReceived ? STATUS.delivery : STATUS.pending}
+          status={getStatusColour(row)}
           onPress={() => open(['CustomerReportDetials', { deliveryDetails: row }])}
         >
           <CustomTextNew

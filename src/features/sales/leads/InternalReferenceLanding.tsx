@@ -14,7 +14,7 @@ import { asGiven, lookUp } from '@/ui/looks/lookUp';
 import { StatusChip } from '@/ui/StatusChip';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
-import { cRMLeadLandingForQuillmoran, type LeadRow } from './operations';
+import { cRMLeadLandingForQuillmoran, type CrmLead } from './operations';
 
 /** As they are sent. Rewarded leads are asked for as "Reward". */
 const TYPES = ['All', 'Processing', 'Reward', 'Dismissed'].map((type) => ({
@@ -55,7 +55,7 @@ const colourOf = lookUp(asGiven, {
   Dismissed: '#D92D20',
 });
 
-function LeadCard({ lead }: { lead: LeadRow }) {
+function LeadCard({ lead }: { lead: CrmLead }) {
   const background = colourOf(lead.status);
   return (
     <Card style={styles.card}>

@@ -3,7 +3,7 @@ import type { Answered, Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 
 /** A referred company in the list. */
-export type LeadRow = Answered<{
+export type CrmLead = Answered<{
   createdDate: string;
   leadName: string;
   industryName: string;
@@ -13,7 +13,7 @@ export type LeadRow = Answered<{
 
 // The CRM is another house's server: no token and no device header ever reaches it.
 
-export const cRMLeadLandingForQuillmoran = operation<[type: string, employeeId: Id], LeadRow[]>({
+export const cRMLeadLandingForQuillmoran = operation<[type: string, employeeId: Id], CrmLead[]>({
   get: '/crm/Lead/CRMLeadLandingForQuillmoran',
   at: crmURL,
   query: (type, quillmoranEmpId) => ({
