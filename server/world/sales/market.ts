@@ -10,12 +10,12 @@ export const CHANNELS = [
   { id: 48, name: 'Retail (খুচরা বিক্রয়)' },
 ];
 
-export const REGIONS = [
+const REGIONS = [
   { id: 8501, name: 'Dhaka South' },
   { id: 8502, name: 'Chattogram' },
 ];
 
-export const AREAS = [
+const AREAS = [
   { id: 8511, region: 8501, name: 'Narayanganj' },
   { id: 8512, region: 8501, name: 'Keraniganj & Dohar' },
   { id: 8513, region: 8502, name: "Cox's Bazar" },
@@ -38,7 +38,7 @@ export const placeOf = (territory: Id) => {
 /** The areas that somebody sells in; the first is their own. */
 const COVERED: Record<string, Id[]> = { rafiq: [8511], farida: [8512, 8511, 8513] };
 
-export const areasOf = ({ login }: Person) => COVERED[login] ?? [];
+const areasOf = ({ login }: Person) => COVERED[login] ?? [];
 
 /** Own ones first. */
 export const territoriesOf = (one: Person) =>

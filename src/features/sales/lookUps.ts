@@ -12,7 +12,7 @@ export const getDistributionChannels = operation<[user: UserInfo], DropDownOptio
   query: (user) => ({ AccountId: user.intAccountId, BUnitId: user.intBusinessUnitId }),
 });
 
-export type Territory = Answered<{ territoryId: number; territoryName: string }>;
+type Territory = Answered<{ territoryId: number; territoryName: string }>;
 
 /** Where somebody's sales work lies, as the sales login says. */
 export type SalesLoginInfo = Answered<{

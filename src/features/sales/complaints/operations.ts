@@ -6,7 +6,7 @@ import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 
-export type ComplaintRow = Answered<{
+type ComplaintRow = Answered<{
   requestDateTime: string;
   complainNo: string | number;
   issueTitle: string;

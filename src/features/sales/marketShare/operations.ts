@@ -15,7 +15,7 @@ const unitOf = (user: UserInfo) => ({
 });
 
 /** A territory's sum of one month. */
-export type MonthRow = Answered<{
+type MonthRow = Answered<{
   territoryId: number;
   territoryName: string;
   monthId: number;

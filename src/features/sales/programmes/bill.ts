@@ -4,7 +4,7 @@ import { amountOf } from '@/ui/format/fallbacks';
 import { convertAmountToWords } from './amountInWords';
 
 /** What the totals are worked out from. Each stays as it was typed until it is sent. */
-export const COSTS = [
+const COSTS = [
   'numberOfMason',
   'perUnitFoodCost',
   'mineralWaterCost',
