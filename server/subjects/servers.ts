@@ -38,6 +38,7 @@ import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
 import { shareExchange } from './shares';
+import { sales } from './sales/sales';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
@@ -80,6 +81,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: mealCounter },
   { tenant: sharedDesks },
   { tenant: shareExchange },
+  sales,
   { viewer },
   { google },
   { pages },

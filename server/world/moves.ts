@@ -15,6 +15,7 @@ import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
+import { salesMoves } from './sales/moves';
 import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
@@ -53,4 +54,5 @@ export const moves = joined(
   mealMoves,
   deskMoves,
   shareMoves,
+  salesMoves,
 );

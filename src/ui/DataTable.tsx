@@ -13,7 +13,7 @@ export type TableColumn<Row> = {
   width: number;
   cell: (row: Row, at: number) => Content;
   right?: boolean;
-  /** Stands on a grey band between the titles and the rows, if any column has one. */
+  /** Stands on a grey band, if any column has one. */
   total?: string;
 };
 
@@ -24,10 +24,13 @@ type Props<Row> = {
   look: keyof typeof looks;
   /** What a row shows under its cells. */
   below?: (row: Row) => ReactNode;
+  /** By default the totals stand between the titles and the rows. */
+  totals?: 'above' | 'at the end';
 };
 
 /** Draws all its rows at once, inside a page that scrolls. */
-export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
+export function DataTable<Row>(props: Props<Row>) {
+  const { columns, rows, look, below, totals = 'above' } = props;
   const own = looks[look];
   const placed = columns.map((column) => ({
     column,
@@ -62,16 +65,18 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
     </View>
   );
 
+  const sums = columns.some(({ total }) => total) && line(({ total }) => total, styles.total);
   const table = (
     <View role="table" style={own.table}>
       {line(({ title }) => title, own.title)}
-      {columns.some(({ total }) => total) && line(({ total }) => total, styles.total)}
+      {totals === 'above' && sums}
       {rows.map((row, at) => (
         <View key={at} style={own.row}>
           {line(({ cell }) => cell(row, at))}
           {below?.(row)}
         </View>
       ))}
+      {totals === 'at the end' && sums}
     </View>
   );
   if (look === 'lines') return table;
