@@ -429,6 +429,9 @@ export const routes = {
   }),
 
   // Transport and fuel
+  ...screensIn(() => import('@/features/transport/screens'), {
+    AllRequistionMainIndex: {},
+  }),
   LoadingPointMainIndex: notBuiltYet,
   VehicleLogBookMainIndex: notBuiltYet,
   TripCreateMainIndex: notBuiltYet,
@@ -442,7 +445,6 @@ export const routes = {
   TransportApprover: notBuiltYet,
   TripExpenseApprovalMain: notBuiltYet,
   FuelRequisitionMainIndex: notBuiltYet,
-  AllRequistionMainIndex: notBuiltYet,
   FuelPurchaseMain: notBuiltYet,
   FuelRequistionCreate: notBuiltYet,
   FuelDeliveryMain: notBuiltYet,

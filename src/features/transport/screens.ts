@@ -1,0 +1,2 @@
+// One line for each thing.
+export { AllRequistionMainIndex } from './menu';
