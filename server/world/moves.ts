@@ -18,6 +18,7 @@ import { recognitionMoves } from './recognition/chapters';
 import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
+import { requestMoves } from './transport/requestMoves';
 import type { World } from './world';
 
 type Moves = Record<string, (world: World, ...args: never[]) => unknown>;
@@ -53,4 +54,5 @@ export const moves = joined(
   mealMoves,
   deskMoves,
   shareMoves,
+  requestMoves,
 );

@@ -24,6 +24,7 @@ import { recognitionChapters } from './recognition/chapters';
 import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
+import { requestChapters } from './transport/requestMoves';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -56,6 +57,7 @@ const subjects = [
   mealChapters,
   deskChapters,
   shareChapters,
+  requestChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
