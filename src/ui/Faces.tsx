@@ -8,24 +8,33 @@ type Props = {
   photos: readonly Id[];
   size?: number;
   shown?: number;
-  /** A grey circle says how many more there are. */
-  countsRest?: boolean;
+  /** In points; without it two fifths of the size. */
+  overlap?: number;
+  /** A circle says how many more there are: a grey one, unless it is to be `green`. */
+  countsRest?: boolean | 'green';
 };
 
 /** The first few portraits of a group, each overlapping the one before. */
-export function Faces({ photos, size = 40, shown = 5, countsRest }: Props) {
+export function Faces(props: Props) {
+  const { photos, size = 40, shown = 5, overlap = 0.4 * size, countsRest } = props;
+  const isGreen = countsRest === 'green';
   const circle = (at: number) => [
     styles.face,
-    { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -0.4 * size : 0 },
+    { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -overlap : 0 },
   ];
   return (
     <View style={styles.row}>
       {photos.slice(0, shown).map((photo, at) => (
         <CustomImageNew key={at} imageId={photo} imgStyle={circle(at)} />
       ))}
-      {countsRest && photos.length > shown && (
-        <View style={[circle(shown), styles.rest]}>
-          <CustomTextNew text={`+${photos.length - shown}`} txtSize={11} txtWeight="600" />
+      {Boolean(countsRest) && photos.length > shown && (
+        <View style={[circle(shown), styles.rest, isGreen && styles.green]}>
+          <CustomTextNew
+            text={`+${photos.length - shown}`}
+            txtSize={11}
+            txtWeight="600"
+            txtColor={isGreen ? COLORS.white : undefined}
+          />
         </View>
       )}
     </View>
@@ -36,4 +45,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   face: { borderWidth: 2, borderColor: COLORS.white, backgroundColor: COLORS.newGray },
   rest: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.offDay },
+  green: { backgroundColor: COLORS.primary },
 });
