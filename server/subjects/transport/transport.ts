@@ -1,9 +1,5 @@
-import { transportRole } from '../../world/transport/vehicles';
-import type { Subject } from '../subject';
+import { join } from '../../core/operations';
+import { tripBills } from './bills';
+import { tripLog } from './trips';
 
-const menu: Subject = {
-  'GET /tms/FuelRequsition/VehicleAssignAsDriver': ({ world, query }) =>
-    transportRole(world, query.int('EmployeeId')),
-};
-
-export const transport = { erp: menu };
+export const transport = { erp: join(tripLog, tripBills) };
