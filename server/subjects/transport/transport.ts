@@ -1,12 +1,7 @@
 import { join } from '../../core/operations';
-import { transportRole } from '../../world/transport/vehicles';
-import type { Subject } from '../subject';
+import { tripBills } from './bills';
 import { carBookings } from './bookings';
 import { fuel } from './fuel';
+import { tripLog } from './trips';
 
-const menu: Subject = {
-  'GET /tms/FuelRequsition/VehicleAssignAsDriver': ({ world, query }) =>
-    transportRole(world, query.int('EmployeeId')),
-};
-
-export const transport = { erp: join(menu, carBookings, fuel) };
+export const transport = { erp: join(tripLog, tripBills, carBookings, fuel) };

@@ -89,3 +89,59 @@ export function assignTrip(world: World, administrator: Person, plan: TripPlan):
   trips(world).push(trip);
   return trip;
 }
+
+/** What a driver sends at each step of a trip. */
+export type TripWish = TripPlan &
+  Pick<Trip, 'id' | 'endMileage' | 'createdIn' | 'milestones' | 'isComplete'>;
+
+const isReached = ({ at }: Milestone) => at !== undefined;
+
+function checkMilestones({ isRound, milestones, isComplete }: TripWish, before: Milestones) {
+  const reached = milestones.filter(isReached).length;
+  const earlier = before.filter(isReached).length;
+  if (reached === 0 || !milestones.slice(0, reached).every(isReached))
+    throw new Refusal('A trip is driven in its order.');
+  // The single trip's last three are one, and move to the moment of its completion.
+  const kept = isRound ? earlier : Math.min(earlier, 1);
+  if (before.slice(0, kept).some(({ at }, n) => milestones[n]!.at !== at))
+    throw new Refusal('What was reached keeps its time.');
+  const steps = isComplete ? 0 : isRound || earlier === 0 ? 1 : 3;
+  if (reached !== earlier + steps) throw new Refusal('That is not the next step of this trip.');
+  if (isComplete && reached !== 4) throw new Refusal('This trip has not ended yet.');
+}
+
+/** Starts a trip of the driver's own, or carries one a step further. */
+export function driveTrip(world: World, driver: Person, wish: TripWish): Trip {
+  const earlier = wish.id === 0 ? undefined : findTrip(world, wish.id);
+  const isOwn = wish.driver === driver.id && (!earlier || earlier.driver === driver.id);
+  if (!isOwn || (wish.id !== 0 && !earlier)) throw new Refusal('You have no such trip.');
+  if (earlier?.isComplete) throw new Refusal('This trip is completed.');
+  checkDriver(world, wish);
+  checkMilestones(wish, earlier?.milestones ?? notReached());
+  if (wish.startMileage <= 0) throw new Refusal('A trip needs its start mileage.');
+  if (isReached(wish.milestones[3]) && wish.endMileage < wish.startMileage)
+    throw new Refusal('A trip cannot end before its start mileage.');
+  const isOther = (trip: Trip) => trip !== earlier && trip.driver === driver.id;
+  if (trips(world).some((trip) => isOther(trip) && stateOf(trip) === 'Driving'))
+    throw new Refusal('You are still driving another trip.');
+
+  if (!earlier) {
+    const trip = { ...wish, id: nextId(world), created: now(world), createdBy: driver.id };
+    trips(world).push(trip);
+    return trip;
+  }
+  // Who rides along is the requisition's business.
+  return Object.assign(earlier, wish, { passengers: earlier.passengers });
+}
+
+export type Checkpoint = Spot & { id: Id; trip: Id; at: Time };
+
+export const checkpoints = recordsOf<Checkpoint>();
+
+export const checkpointsOf = (world: World, trip: Id) =>
+  checkpoints(world).filter((one) => one.trip === trip);
+
+export function checkIn(world: World, driver: Person, id: Id, spot: Spot) {
+  if (findTrip(world, id)?.driver !== driver.id) throw new Refusal('You have no such trip.');
+  checkpoints(world).push({ ...spot, id: nextId(world), trip: id, at: now(world) });
+}
