@@ -431,10 +431,10 @@ export const routes = {
   // Transport and fuel
   ...screensIn(() => import('@/features/transport/screens'), {
     AllRequistionMainIndex: {},
+    VehicleLogBookMainIndex: {},
+    TripCreateMainIndex: {},
   }),
   LoadingPointMainIndex: notBuiltYet,
-  VehicleLogBookMainIndex: notBuiltYet,
-  TripCreateMainIndex: notBuiltYet,
   TransportApprovalMain: notBuiltYet,
   StandbyReqApprovalMain: notBuiltYet,
   StandbyReqApprovalDetails: notBuiltYet,

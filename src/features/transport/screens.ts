@@ -1,2 +1,3 @@
 // One line for each thing.
 export { AllRequistionMainIndex } from './menu';
+export * from './trips/screens';
