@@ -8,19 +8,16 @@ type Props = {
   photos: readonly Id[];
   size?: number;
   shown?: number;
-  /** In points; without it two fifths of the size. */
-  overlap?: number;
-  /** A circle says how many more there are: a grey one, unless it is to be `green`. */
-  countsRest?: boolean | 'green';
+  /** A circle, grey or green, says how many more there are. */
+  countsRest?: boolean | 'in green';
 };
 
 /** The first few portraits of a group, each overlapping the one before. */
-export function Faces(props: Props) {
-  const { photos, size = 40, shown = 5, overlap = 0.4 * size, countsRest } = props;
-  const isGreen = countsRest === 'green';
+export function Faces({ photos, size = 40, shown = 5, countsRest }: Props) {
+  const isGreen = countsRest === 'in green';
   const circle = (at: number) => [
     styles.face,
-    { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -overlap : 0 },
+    { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -0.4 * size : 0 },
   ];
   return (
     <View style={styles.row}>
@@ -31,9 +28,9 @@ export function Faces(props: Props) {
         <View style={[circle(shown), styles.rest, isGreen && styles.green]}>
           <CustomTextNew
             text={`+${photos.length - shown}`}
+            txtColor={isGreen ? COLORS.white : undefined}
             txtSize={11}
             txtWeight="600"
-            txtColor={isGreen ? COLORS.white : undefined}
           />
         </View>
       )}

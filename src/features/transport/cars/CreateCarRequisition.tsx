@@ -15,7 +15,8 @@ import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { TripKind } from '../TripKind';
+import { IconChoice } from '../IconChoice';
+import { GROUP_WORDS, GROUPS } from '../trips/NewTrip';
 import { nameAndId } from './Journey';
 import { createStuffBusBooking } from './operations';
 import { NEW_REQUEST, pickupKey, refusalOf, requestBody, TOUR_TYPES } from './request';
@@ -28,7 +29,7 @@ export function CreateCarRequisition() {
   const form = useForm<RequestValues>({ defaultValues: NEW_REQUEST, shouldFocusError: false });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const people = useChosenPeople('car', ['AttendeOfMeeting', { isCarRequisition: true }]);
-  const [isRound, startDate] = useWatch({ control: form.control, name: ['isRound', 'startDate'] });
+  const [group, startDate] = useWatch({ control: form.control, name: ['group', 'startDate'] });
 
   const send = useAction({
     refuse: (values: RequestValues) => refusalOf(values, people.lines, user),
@@ -55,10 +56,12 @@ export function CreateCarRequisition() {
     >
       <View ref={page} collapsable={false}>
         <View style={styles.block}>
-          <TripKind
-            isRound={isRound}
-            onChange={(is) => form.setValue('isRound', is)}
-            caption="beside"
+          <IconChoice
+            of={GROUPS}
+            value={group}
+            onChange={(chosen) => form.setValue('group', chosen)}
+            caption={`${GROUP_WORDS[group]} Trip`}
+            isPill
           />
           <BlockHead title="Journey Start/End Info" />
           <FieldBlock

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
+import { Faces } from '@/ui/Faces';
 import { dateOr, orNA } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { PassengerFaces } from '../passengers';
+import { passengersIn } from '../passengers';
 import { getTripStatus, type CarRequisition } from './records';
 
 type Props = { requisition: CarRequisition; onPress: () => void };
@@ -22,7 +23,11 @@ export const RequisitionCard = ({ requisition, onPress }: Props) => (
     onPress={onPress}
   >
     <View style={styles.who}>
-      <PassengerFaces text={requisition.strPersonName} />
+      <Faces
+        photos={passengersIn(requisition.strPersonName).map((one) => one.intEmployeeImageId)}
+        size={25}
+        countsRest="in green"
+      />
       <View style={styles.unit}>
         <CardLine as="title" text={orNA(requisition.strBusinessUnitName)} />
       </View>
@@ -39,6 +44,6 @@ const When = ({ icon, text }: { icon: string; text: string }) => (
 
 const styles = StyleSheet.create({
   when: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  who: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6, minHeight: 32 },
+  who: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 6 },
   unit: { flex: 1 },
 });

@@ -19,16 +19,12 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { getLastVehicleMileageId, getVehicleListByDriverId } from '../trips/operations';
 import { actsAsAdmin, canDecide, decisionBody, UNDECIDED, vehicleIdOf } from './decision';
 import type { Role } from './decision';
 import { useDecisionDraft } from './draft';
 import { Journey, nameAndId, Progress, StateBadge } from './Journey';
-import {
-  getLastVehicleMileageId,
-  getStuffBusBookingById,
-  getVehicleListByDriverId,
-  tripRequisitionApprove,
-} from './operations';
+import { getStuffBusBookingById, tripRequisitionApprove } from './operations';
 import { DECLINED } from './records';
 
 type Params = { intBookingId: Id; supperviserOrAdminStatus?: Role };

@@ -3,7 +3,6 @@ import type { Answered, Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
-import type { DropDownOption } from '@/ui/fields/options';
 import type { CarRequisition } from './records';
 
 export const getStuffBusBookingLanding = operation<
@@ -81,19 +80,6 @@ export const getAvailableDriverList = operation<[day: string, search: string], A
   get: apiEndpoints.GetAvailableDriverList,
   at: erpQuillmoranURL,
   query: (TripDate, strSearch) => ({ TripDate, strSearch }),
-});
-
-export const getVehicleListByDriverId = operation<[driver: Id], DropDownOption[]>({
-  get: apiEndpoints.GetVehicleListByDriverId,
-  at: erpQuillmoranURL,
-  query: (driverId) => ({ driverId }),
-});
-
-export const getLastVehicleMileageId = operation<[vehicle: Id], number>({
-  get: apiEndpoints.GetLastVehicleMileageId,
-  at: erpQuillmoranURL,
-  query: (vehicleId) => ({ vehicleId }),
-  failed: 'nothing',
 });
 
 export type TransportApproverRow = Answered<{

@@ -6,7 +6,7 @@ import { _todayDate, dateFormater, timeFormater } from '@/ui/format/dates';
 import type { CarRequisitionPassenger } from '../passengers';
 
 export type RequestValues = {
-  isRound: boolean;
+  group: 'Single' | 'Round';
   startPoint: string;
   startDate: Date | null;
   startTime: string;
@@ -20,7 +20,7 @@ export type RequestValues = {
 };
 
 export const NEW_REQUEST: RequestValues = {
-  isRound: false,
+  group: 'Single',
   startPoint: '',
   startDate: null,
   startTime: '',
@@ -107,5 +107,5 @@ export const requestBody = (
   dteserverdatetime: _todayDate(),
   dteLastActionDate: _todayDate(),
   strTourType: values.tourType?.label,
-  intTripGroup: values.isRound ? 2 : 1,
+  intTripGroup: values.group === 'Round' ? 2 : 1,
 });

@@ -1,5 +1,4 @@
 import { asList, type Answered } from '@/network/answers';
-import { Faces } from '@/ui/Faces';
 import { orText } from '@/ui/format/fallbacks';
 
 /** One who travels, as it is sent and, inside a text, read back. */
@@ -23,12 +22,3 @@ export function passengersIn(text: unknown): Passenger[] {
     return [];
   }
 }
-
-export const PassengerFaces = ({ text }: { text: unknown }) => (
-  <Faces
-    photos={passengersIn(text).map(({ intEmployeeImageId }) => intEmployeeImageId)}
-    size={32}
-    overlap={10}
-    countsRest="green"
-  />
-);
