@@ -2,3 +2,4 @@
 export { AllRequistionMainIndex } from './menu';
 export * from './trips/screens';
 export * from './cars/screens';
+export * from './fuel/screens';
