@@ -24,7 +24,7 @@ export function FuelCard({ requisition, lines, onPress, button }: Props) {
   ];
   const hasButton = Boolean(button);
   return (
-    <Card onPress={onPress} holdsButtons={hasButton} style={styles.card}>
+    <Card onPress={onPress} holdsButtons={hasButton}>
       <Box onPress={hasButton ? onPress : undefined} style={styles.lines}>
         {all.map(([label, value]) => (
           <Text key={label} style={styles.line}>
@@ -32,14 +32,15 @@ export function FuelCard({ requisition, lines, onPress, button }: Props) {
           </Text>
         ))}
       </Box>
-      {hasButton && <View>{button}</View>}
+      {hasButton && <View style={styles.button}>{button}</View>}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: 8 },
-  lines: { flex: 1, gap: 2 },
+  lines: { gap: 2 },
+  // Beside the two short lines, so that the others keep the whole width.
+  button: { position: 'absolute', top: 14, right: 14 },
   line: { color: COLORS.graySubText, fontSize: 14, lineHeight: 21 },
   value: { color: COLORS.textNewBold, fontWeight: '500' },
 });

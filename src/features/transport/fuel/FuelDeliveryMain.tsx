@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { usePagedList } from '@/patterns/loading/usePagedList';
@@ -101,25 +102,23 @@ type ReprintProps = { delivered: FuelRequisition; open: boolean; onClose: () => 
 function Reprint({ delivered, open, onClose }: ReprintProps) {
   const { strDisplayName } = useUser();
   const { paper, print } = usePaper();
-  const [isPrinting, setPrinting] = useState(false);
-
-  async function printNow() {
-    setPrinting(true);
-    const isPrinted = await print();
-    setPrinting(false);
-    if (isPrinted) onClose();
-  }
+  const printNow = useAction({
+    call: print,
+    as: (isPrinted) => ({ is: isPrinted === true ? 'done' : 'refused' }),
+    says: {},
+    after: onClose,
+  });
 
   return (
-    <Layer open={open} onClose={onClose} label="Receipt" closesOutside style={dialogLook.backdrop}>
+    <Layer open={open} onClose={onClose} label="Receipt" closesOutside style={styles.backdrop}>
       <Box onPress={onClose} holdsButtons style={[dialogLook.box, styles.panel]}>
         <FuelReceipt ref={paper} receipt={reprint(delivered, strDisplayName)} />
         <View style={styles.now}>
           <CustomButtonNew
             btnText="Print Now"
-            isLoading={isPrinting}
-            disabled={isPrinting}
-            onBtnPress={() => void printNow()}
+            isLoading={printNow.busy}
+            disabled={printNow.busy}
+            onBtnPress={printNow.run}
           />
         </View>
       </Box>
@@ -137,6 +136,8 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     backgroundColor: COLORS.primary,
   },
+  // Nearly as wide as the form, so that the paper comes out alike.
+  backdrop: { paddingHorizontal: 8, backgroundColor: COLORS.modalUnderBgColor },
   panel: { overflow: 'hidden' },
   now: { padding: 15, paddingTop: 0 },
 });

@@ -60,12 +60,14 @@ export const firstPrint = (
   });
 
 /** Of a delivery in the list, with the time of printing it again. */
-export const reprint = (delivered: FuelRequisition, supplier: unknown) =>
-  receiptOf(delivered, supplier, {
+export function reprint(delivered: FuelRequisition, supplier: unknown) {
+  const unit = orText(delivered.bussinessUnitName);
+  return receiptOf(delivered, supplier, {
     title: delivered.fuelStationName,
-    unit: `${orText(delivered.bussinessUnitName)}(${orText(delivered.bussinessUnitId)})`,
+    unit: unit && `${unit}(${orText(delivered.bussinessUnitId)})`,
     type: delivered.fuelTypeName,
     quantity: delivered.fuelQuantity,
     rate: [delivered.fuelRate, delivered.FuelRate, delivered.feulRate].find(Boolean),
     cost: delivered.fuelCost,
   });
+}
