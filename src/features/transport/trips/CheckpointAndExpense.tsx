@@ -47,6 +47,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
     reload: log.reload,
   });
 
+  const isComplete = trip.isTripComplete === true;
   const hasEnded = Boolean(trip.dteSecondRoundEndDateTime);
   const addBill = {
     text: 'Add/Edit',
@@ -83,6 +84,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
             name="endMileage"
             control={control}
             placeholder="Enter End Mileage"
+            disabled={isComplete}
             reading={hasEnded && isRoundTrip(trip) ? orNA(trip.numEndMileage) : undefined}
           />
         </View>
@@ -92,6 +94,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
         label="Comments (মন্তব্য যদি থাকে)"
         placeholder="Enter your comments"
         control={control}
+        disabled={isComplete}
         multiline
       />
 
@@ -117,10 +120,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
       </View>
 
       <View style={styles.block}>
-        <BlockHead
-          title="যাত্রার সকল খরচ"
-          action={trip.isTripComplete === true ? undefined : addBill}
-        />
+        <BlockHead title="যাত্রার সকল খরচ" action={isComplete ? undefined : addBill} />
         <Lines>
           {bills.map((bill, at) => (
             <LogRow key={at} icon="description">
@@ -173,7 +173,7 @@ const LogRow = ({ icon, children }: { icon: string; children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { gap: 20, paddingHorizontal: 16, paddingTop: 16 },
+  page: { gap: 20, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 32 },
   banner: {
     alignItems: 'center',
     paddingVertical: 10,
