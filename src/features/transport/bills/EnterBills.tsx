@@ -189,7 +189,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
               {
                 ...MONEY,
                 name: 'carRepairingExpense',
-                label: 'Car Repairing Expense (গাড়ি মেরামত খরচ)',
+                label: 'Car Repairing Expense (গাড়ি মেরামত খরচ)',
               },
               { ...MONEY, name: 'othersBill', label: 'Others bill (অন্যান্য খরচ)' },
               {

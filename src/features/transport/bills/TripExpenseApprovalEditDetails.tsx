@@ -16,7 +16,7 @@ import { _todayDateTime, dateFormater, pickerTime } from '@/ui/format/dates';
 import { amountOf, orNA, orText, tidy } from '@/ui/format/fallbacks';
 import { AMOUNTS, decisionBody, resetExpenseValues, type AmountValues } from './decision';
 import { updateVehicleExpenseLog } from './operations';
-import { billsOf, billTotal, type TripApprovalRow, type TripExpense } from './records';
+import { billsOf, getTotalAmount, type TripApprovalRow, type TripExpense } from './records';
 import { TripFacts } from './TripFacts';
 
 const TITLE = 'Trip Expense Update';
@@ -104,7 +104,7 @@ function BillCard({ at, bill, form, isOpen, onOpen, onShow }: BillProps) {
     <Card style={styles.card}>
       <View style={styles.line}>
         <View style={styles.facts}>
-          <CardLine as="title" text={`Total Amount: ${billTotal(bill)} Taka`} />
+          <CardLine as="title" text={`Total Amount: ${getTotalAmount(bill)} Taka`} />
           <CardLine as="small" text={`Purchase Type: ${orNA(bill.strFuelPurchaseType)}.`} />
           <CardLine as="small" text={`Fuel Type: ${orNA(bill.strFuelType)}.`} />
         </View>

@@ -28,7 +28,7 @@ test('a bill is sent once, and stays as it was typed until it is saved', async (
   await allAnswered();
   expect(valueOf('Quantity (পরিমাণ)')).toBe('4.00');
   await go('Add');
-  await see('ফুয়েল স্টেশন দিন');
+  await see('ফুয়েল স্টেশন দিন');
   await pick(STATION, 'Lanternway, Gabtoli', 'gab');
   sandbox.next({ path: SAVE, do: 'fail' });
   await go('Add');

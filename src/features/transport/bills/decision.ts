@@ -38,6 +38,8 @@ export const resetExpenseValues = (trip: TripApprovalRow): AmountValues =>
     ),
   );
 
+export type TripExpenseDecision = ReturnType<typeof decisionBody>;
+
 type Deciding = { user: UserInfo; isApproved: boolean; now: string };
 
 /** All bills of the trip, with the amounts that the fields show: an emptied one is 0. */

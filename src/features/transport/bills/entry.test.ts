@@ -34,11 +34,11 @@ const FUEL = { amount: '500', fuelStation: STATION };
 test.each<[string, Partial<BillValues>, string | undefined]>([
   ['only a toll', { tollBill: '120' }, undefined],
   ['fuel', FUEL, undefined],
-  ['fuel from nowhere', { amount: '500' }, 'ফুয়েল স্টেশন দিন'],
+  ['fuel from nowhere', { amount: '500' }, 'ফুয়েল স্টেশন দিন'],
   [
     'fuel from a station without a name',
     { amount: '500', fuelStation: OTHER_STATION, otherFuelStation: ' ' },
-    'ফুয়েল স্টেশন দিন',
+    'ফুয়েল স্টেশন দিন',
   ],
   ['a station without fuel', { fuelStation: STATION }, 'এমাউন্ট এন্ট্রি দিন'],
   ['fuel of no type', { ...FUEL, fuelType: undefined }, 'জ্বালানির ধরন দিন'],

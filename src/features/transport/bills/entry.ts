@@ -10,14 +10,14 @@ export const FUEL_TYPES = [titled('Octane'), titled('Diesel'), titled('CNG'), ti
 
 const CASH = 'Cash - নগদ';
 const CREDIT = 'Credit - বাকি';
-export const BOTH = 'Both - উভয়';
+export const BOTH = 'Both - উভয়';
 
 export type PurchaseType = typeof CASH | typeof CREDIT | typeof BOTH;
 
 /** The server keeps the whole title, the Bengali part too. */
 export const PURCHASE_TYPES = [titled(CASH), titled(CREDIT), titled(BOTH)];
 
-export const REPAIR_TYPES = ['হাওয়া চেক', 'চাকা লিক', 'ব্রেক ফেইল', 'অন্যান্য'].map((label, at) => ({
+export const REPAIR_TYPES = ['হাওয়া চেক', 'চাকা লিক', 'ব্রেক ফেইল', 'অন্যান্য'].map((label, at) => ({
   value: at + 1,
   label,
 }));
@@ -104,7 +104,7 @@ const stationName = ({ otherFuelStation, fuelStation }: BillValues) =>
 export function lackOf(values: BillValues) {
   const hasAmount = amountOf(values.amount) > 0;
   const hasStation = Boolean(stationName(values));
-  if (hasAmount && !hasStation) return 'ফুয়েল স্টেশন দিন';
+  if (hasAmount && !hasStation) return 'ফুয়েল স্টেশন দিন';
   if (hasStation && !hasAmount) return 'এমাউন্ট এন্ট্রি দিন';
   // Without them the amount would count as no fuel, and as neither cash nor credit.
   if (hasAmount && !values.fuelType) return 'জ্বালানির ধরন দিন';

@@ -4,6 +4,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import type { UserInfo } from '@/store/models/user';
+import type { TripExpenseDecision } from './decision';
 import type { FuelStation } from './entry';
 import type { TripApprovalRow } from './records';
 
@@ -49,7 +50,7 @@ export const getTripApprovalLanding = operation<[user: Id, page: number], TripAp
   take: 'data',
 });
 
-export const updateVehicleExpenseLog = operation<[decision: object]>({
+export const updateVehicleExpenseLog = operation<[decision: TripExpenseDecision]>({
   post: apiEndpoints.UpdateVehicleExpenseLog,
   at: erpQuillmoranURL,
   body: (decision) => decision,

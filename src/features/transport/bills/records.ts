@@ -24,7 +24,7 @@ export type TripExpense = Answered<{
 }>;
 
 /** Cash and credit are parts of the fuel's total. */
-export const billTotal = (bill: TripExpense) =>
+export const getTotalAmount = (bill: TripExpense) =>
   sumOf([
     bill.numFuelTotalAmount,
     bill.numTollAmount,
@@ -38,4 +38,4 @@ export type TripApprovalRow = VehicleTrip & { expanses?: TripExpense[] | null };
 
 export const billsOf = ({ expanses }: TripApprovalRow) => asList<TripExpense>(expanses);
 
-export const tripTotal = (trip: TripApprovalRow) => sumOf(billsOf(trip).map(billTotal));
+export const getTotalExpense = (trip: TripApprovalRow) => sumOf(billsOf(trip).map(getTotalAmount));

@@ -16,7 +16,7 @@ import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { billTotal, type TripExpense } from '../bills/records';
+import { getTotalAmount, type TripExpense } from '../bills/records';
 import { Mileage } from './Mileage';
 import { createVehicleCheckPointLog, getVehicleLogById } from './operations';
 import type { TripCheckpoint, VehicleTrip } from './records';
@@ -33,7 +33,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
   const checkpoints = asList<TripCheckpoint>(log.record?.checkpoint);
   const bills = asList<TripExpense>(log.record?.expanse);
 
-  const checkIn = useAction({
+  const checkInFunc = useAction({
     async call() {
       await here.renew();
       return createVehicleCheckPointLog({ user, tripId, ...here.now() });
@@ -103,10 +103,10 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
           <View style={styles.half}>
             <BlockHead title="চেকপয়েন্ট যোগ করুন" />
           </View>
-          {checkIn.busy ? (
+          {checkInFunc.busy ? (
             <ActivityIndicator aria-label="Checking in" color={COLORS.primary} />
           ) : (
-            !hasEnded && <TextLink text="Check-In" onPress={checkIn.run} />
+            !hasEnded && <TextLink text="Check-In" onPress={checkInFunc.run} />
           )}
         </View>
         <Lines>
@@ -124,7 +124,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
         <Lines>
           {bills.map((bill, at) => (
             <LogRow key={at} icon="description">
-              <CardLine text={`${billTotal(bill)} টাকা বিলের হিসাব`} />
+              <CardLine text={`${getTotalAmount(bill)} টাকা বিলের হিসাব`} />
               <CardLine as="small" text={momentOf(bill)} />
             </LogRow>
           ))}
@@ -142,7 +142,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
           </View>
         )}
       </View>
-      {checkIn.dialog}
+      {checkInFunc.dialog}
     </View>
   );
 }

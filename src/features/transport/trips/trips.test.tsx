@@ -1,5 +1,15 @@
-import { screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  press,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
 import { phone } from '@testing/phone';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -60,7 +70,7 @@ test('what was typed outlives a check-in and a step that did not get through', a
 test('a step needs a position, and is taken where the phone is then', async () => {
   phone.position = null;
   await open('TripCreateMainIndex');
-  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   await go(START_TRIP);
   await see('Turn on location');
   expect(bodies(STEP)).toEqual([]);
@@ -76,7 +86,7 @@ test('a step needs a position, and is taken where the phone is then', async () =
 test('a saved trip whose checkpoint fails is not told as a success', async () => {
   sandbox.next({ path: CHECKPOINT, do: 'fail' });
   await open('TripCreateMainIndex');
-  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   await go(START_TRIP);
   await see('Try again!');
   expect(onView()).toBe(BELOW);
@@ -85,8 +95,8 @@ test('a saved trip whose checkpoint fails is not told as a success', async () =>
 test("another vehicle's late mileage is dropped", async () => {
   sandbox.next({ path: 'GetLastVehicleMileageId', do: 'answer', answer: 48_210, held: true });
   await open('TripCreateMainIndex');
-  await choose('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
-  await choose('গাড়ি নির্বাচন করুন', /মাইক্রোবাস/);
+  await choose('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await choose('গাড়ি নির্বাচন করুন', /মাইক্রোবাস/);
   sandbox.release();
   await allAnswered();
   expect(isShown('48210')).toBe(false);
@@ -110,6 +120,38 @@ test('while a trip is driven, none waits to begin', async () => {
   await see('New Trip');
   await go('Pending');
   await see(START_TRIP);
+});
+
+test('a step cannot be taken again from a row that is out of date', async () => {
+  sandbox.play('start trip', 'babul', { isRound: true });
+  await open('VehicleLogBookMainIndex');
+  await go('Driving');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'stall', held: true });
+  await press('শেষ (End)');
+  await see('Trip Created Successfully!');
+  await waitFor(() => expect(onView()).toBe('VehicleLogBookMainIndex'));
+  await act(async () => fireEvent.press(screen.getByText('Driving')));
+  expect(onView()).toBe('VehicleLogBookMainIndex');
+  sandbox.release();
+  await allAnswered();
+  await go('Driving');
+  await see('শুরু (Start)');
+});
+
+test('whoever leaves during a step waits in the logbook for what became of it', async () => {
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: STEP, do: 'stall', held: true });
+  await press(START_TRIP);
+  await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
+  await press('Back');
+  await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(2));
+  await act(async () => {});
+  expect(isShown('New Trip')).toBe(false);
+  sandbox.release();
+  await see('Driving');
+  expect(isShown('New Trip')).toBe(false);
 });
 
 test('the dashboard adds up what the server names, and counts a missing figure as 0', async () => {
