@@ -1,5 +1,6 @@
-import type { Answered } from '@/network/answers';
+import { asList, type Answered } from '@/network/answers';
 import { sumOf } from '@/ui/format/fallbacks';
+import type { VehicleTrip } from '../trips/records';
 
 /** A bill of a trip, as the server answers it. Its amounts are taka, and litres. */
 export type TripExpense = Answered<{
@@ -23,7 +24,7 @@ export type TripExpense = Answered<{
 }>;
 
 /** Cash and credit are parts of the fuel's total. */
-export const billTotal = (bill: TripExpense) =>
+export const getTotalAmount = (bill: TripExpense) =>
   sumOf([
     bill.numFuelTotalAmount,
     bill.numTollAmount,
@@ -31,3 +32,10 @@ export const billTotal = (bill: TripExpense) =>
     bill.numRepairingAmount,
     bill.numOthersAmount,
   ]);
+
+/** A trip whose bills wait for the vehicle's user. */
+export type TripApprovalRow = VehicleTrip & { expanses?: TripExpense[] | null };
+
+export const billsOf = ({ expanses }: TripApprovalRow) => asList<TripExpense>(expanses);
+
+export const getTotalExpense = (trip: TripApprovalRow) => sumOf(billsOf(trip).map(getTotalAmount));

@@ -16,7 +16,7 @@ import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { billTotal, type TripExpense } from '../bills/records';
+import { getTotalAmount, type TripExpense } from '../bills/records';
 import { Mileage } from './Mileage';
 import { createVehicleCheckPointLog, getVehicleLogById } from './operations';
 import type { TripCheckpoint, VehicleTrip } from './records';
@@ -33,7 +33,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
   const checkpoints = asList<TripCheckpoint>(log.record?.checkpoint);
   const bills = asList<TripExpense>(log.record?.expanse);
 
-  const checkIn = useAction({
+  const checkInFunc = useAction({
     async call() {
       await here.renew();
       return createVehicleCheckPointLog({ user, tripId, ...here.now() });
@@ -47,6 +47,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
     reload: log.reload,
   });
 
+  const isComplete = trip.isTripComplete === true;
   const hasEnded = Boolean(trip.dteSecondRoundEndDateTime);
   const addBill = {
     text: 'Add/Edit',
@@ -83,6 +84,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
             name="endMileage"
             control={control}
             placeholder="Enter End Mileage"
+            disabled={isComplete}
             reading={hasEnded && isRoundTrip(trip) ? orNA(trip.numEndMileage) : undefined}
           />
         </View>
@@ -92,6 +94,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
         label="Comments (মন্তব্য যদি থাকে)"
         placeholder="Enter your comments"
         control={control}
+        disabled={isComplete}
         multiline
       />
 
@@ -100,10 +103,10 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
           <View style={styles.half}>
             <BlockHead title="চেকপয়েন্ট যোগ করুন" />
           </View>
-          {checkIn.busy ? (
+          {checkInFunc.busy ? (
             <ActivityIndicator aria-label="Checking in" color={COLORS.primary} />
           ) : (
-            !hasEnded && <TextLink text="Check-In" onPress={checkIn.run} />
+            !hasEnded && <TextLink text="Check-In" onPress={checkInFunc.run} />
           )}
         </View>
         <Lines>
@@ -117,14 +120,11 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
       </View>
 
       <View style={styles.block}>
-        <BlockHead
-          title="যাত্রার সকল খরচ"
-          action={trip.isTripComplete === true ? undefined : addBill}
-        />
+        <BlockHead title="যাত্রার সকল খরচ" action={isComplete ? undefined : addBill} />
         <Lines>
           {bills.map((bill, at) => (
             <LogRow key={at} icon="description">
-              <CardLine text={`${billTotal(bill)} টাকা বিলের হিসাব`} />
+              <CardLine text={`${getTotalAmount(bill)} টাকা বিলের হিসাব`} />
               <CardLine as="small" text={momentOf(bill)} />
             </LogRow>
           ))}
@@ -142,7 +142,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
           </View>
         )}
       </View>
-      {checkIn.dialog}
+      {checkInFunc.dialog}
     </View>
   );
 }
@@ -173,7 +173,7 @@ const LogRow = ({ icon, children }: { icon: string; children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { gap: 20, paddingHorizontal: 16, paddingTop: 16 },
+  page: { gap: 20, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 32 },
   banner: {
     alignItems: 'center',
     paddingVertical: 10,

@@ -13,6 +13,7 @@ type Props = {
   name: 'startMileage' | 'endMileage';
   control: Control<TripEntries>;
   placeholder?: string;
+  disabled?: boolean;
 };
 
 const mileage = notBelowZero({ field: 'emptied' }, figuresOnly);

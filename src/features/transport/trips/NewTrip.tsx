@@ -43,7 +43,7 @@ export function NewTrip({ form: { control }, driver, lastMileage }: Props) {
         <View style={styles.wide}>
           <CustomDropDownNew
             name="vehicle"
-            label="গাড়ি নির্বাচন করুন"
+            label="গাড়ি নির্বাচন করুন"
             control={control}
             data={vehicles.data}
             isLoading={vehicles.busy}

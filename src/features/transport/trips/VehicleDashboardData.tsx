@@ -25,7 +25,7 @@ export function VehicleDashboardData() {
     defaultValues: { fromDate: _firstDateOfMonth(), toDate: _lastDateOfMonth() },
   });
   const fromDate = useWatch({ control: form.control, name: 'fromDate' });
-  const { record: totals = {}, reload } = useRecord(() =>
+  const { record: totals = {}, reload: handleDashFilter } = useRecord(() =>
     getDriverDetailsByEnroll(intEmployeeId, form.getValues()),
   );
   const sums = sumsOf(totals);
@@ -35,7 +35,7 @@ export function VehicleDashboardData() {
       <AskRow
         form={form}
         fields={[daysFields({ fromDate }, ['শুরুর তারিখ', 'শেষের তারিখ'])]}
-        onAsk={() => void reload()}
+        onAsk={() => void handleDashFilter()}
       />
       <View style={styles.band}>
         <CustomTextNew text="সর্বমোট (Total Bill)" txtSize={15} lineHight={24} txtWeight="600" />

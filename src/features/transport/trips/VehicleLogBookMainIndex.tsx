@@ -12,7 +12,8 @@ import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { getVehicleLogLanding } from './operations';
 import { passengersIn } from '../passengers';
-import { DRIVING, PENDING, statusOf, tripStatus, type VehicleTrip } from './records';
+import { badgeOf, statusOf, TripStatus, type VehicleTrip } from './records';
+import { useIsStepping } from './useStep';
 import { VehicleDashboardData } from './VehicleDashboardData';
 
 const TABS = ['TRIPS', 'DASHBOARD'].map((label) => ({ label, value: label }));
@@ -21,11 +22,14 @@ export function VehicleLogBookMainIndex() {
   const open = useOpen();
   const { intEmployeeId } = useUser();
   const [tab, setTab] = useState('TRIPS');
+  const isStepping = useIsStepping();
   // Held here, so that a look at the dashboard costs no new question.
   const list = usePagedList((page) => getVehicleLogLanding(intEmployeeId, page), {
     again: [intEmployeeId],
+    refresh: [isStepping],
   });
-  const driving = list.rows.find((trip) => statusOf(trip) === DRIVING);
+  const isSettling = list.busy || isStepping;
+  const driving = list.rows.find((trip) => statusOf(trip) === TripStatus.Driving);
 
   const frame = { title: 'Vehicle Logbook', bar: { elevation: false } };
   const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={setTab} />;
@@ -36,18 +40,22 @@ export function VehicleLogBookMainIndex() {
       </Page>
     );
 
-  /** One trip after the other: what waits cannot begin while another is driven. */
+  /**
+   * One trip after the other: what waits cannot begin while another is driven. And none opens before
+   * the list is back after a step: from an old row, the same step would be taken again.
+   */
   function opens(trip: VehicleTrip) {
+    if (isSettling) return false;
     const isBooked = Boolean(trip.intTransportBookingId);
     const isOpen = isBooked || Boolean(trip.dteFirstRoundStartDateTime);
-    return isOpen && (statusOf(trip) !== PENDING || !driving);
+    return isOpen && (statusOf(trip) !== TripStatus.Pending || !driving);
   }
 
   return (
     <RecordList
       {...frame}
       tabs={tabs}
-      list={list}
+      list={{ ...list, busy: isSettling }}
       card={(trip) => (
         <TripCard
           trip={trip}
@@ -57,7 +65,8 @@ export function VehicleLogBookMainIndex() {
         />
       )}
       empty={{ from: 'never' }}
-      add={driving?.dteFirstRoundStartDateTime ? undefined : ['TripCreateMainIndex']}
+      wait="over"
+      add={isSettling || driving?.dteFirstRoundStartDateTime ? undefined : ['TripCreateMainIndex']}
       addText="New Trip"
     />
   );
@@ -68,7 +77,7 @@ function TripCard({ trip, onPress }: { trip: VehicleTrip; onPress?: () => void }
   return (
     <DocumentCard
       head={<BarredLine parts={[dateOr(trip.dteTripDate, 'N/A'), orNA(trip.strVehicleNo)]} />}
-      status={tripStatus(trip)}
+      status={badgeOf(trip)}
       onPress={onPress}
     >
       <BarredLine

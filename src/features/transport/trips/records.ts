@@ -66,22 +66,20 @@ export type VehicleDriver = Answered<{
   strDriverContact: Text;
 }>;
 
-export const PENDING = 1;
-export const DRIVING = 2;
-export const COMPLETED = 3;
+export const TripStatus = { Pending: 1, Driving: 2, Completed: 3 } as const;
 
 const badge = (text: string, background: string) => ({
   text,
   colours: { text: COLORS.white, background },
 });
 
-const STATUSES = new Map([
-  [PENDING, badge('Pending', COLORS.yellow)],
-  [DRIVING, badge('Driving', COLORS.primary)],
-  [COMPLETED, badge('Completed', COLORS.sayn)],
+const BADGES = new Map<number, ReturnType<typeof badge>>([
+  [TripStatus.Pending, badge('Pending', COLORS.yellow)],
+  [TripStatus.Driving, badge('Driving', COLORS.primary)],
+  [TripStatus.Completed, badge('Completed', COLORS.sayn)],
 ]);
 
 export const statusOf = ({ intStatus }: VehicleTrip) => Number(intStatus);
 
-export const tripStatus = (trip: VehicleTrip) =>
-  STATUSES.get(statusOf(trip)) ?? { text: 'N/A', colours: { background: COLORS.white } };
+export const badgeOf = (trip: VehicleTrip) =>
+  BADGES.get(statusOf(trip)) ?? { text: 'N/A', colours: { background: COLORS.white } };

@@ -3,7 +3,7 @@ import { asTexts } from '@/patterns/position/position';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf } from '@/ui/format/fallbacks';
-import { COMPLETED, DRIVING, type VehicleDriver, type VehicleTrip } from './records';
+import { TripStatus, type VehicleDriver, type VehicleTrip } from './records';
 
 /** What the driver enters. The first three fields only begin a trip of the driver's own. */
 export type TripEntries = {
@@ -194,7 +194,7 @@ export function nextTrip(step: Step) {
     intUseBy: kept(trip.intUseBy, 0),
     strBookingAddress: kept(trip.strBookingAddress, ''),
     intBookingDriverEnroll: kept(trip.intBookingDriverEnroll, 0),
-    intStatus: isCompleting ? COMPLETED : DRIVING,
+    intStatus: isCompleting ? TripStatus.Completed : TripStatus.Driving,
     isTripComplete: isCompleting,
     intTripGroup: kept(trip.intTripGroup, entries.group === 'Round' ? ROUND : 1),
   };

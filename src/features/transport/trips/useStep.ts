@@ -1,9 +1,11 @@
+import { observable, runInAction } from 'mobx';
 import type { UseFormReturn } from 'react-hook-form';
 import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import type { Here } from '@/patterns/position/useWhereabouts';
+import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { _todayDate, _todayDateTime } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
@@ -20,6 +22,22 @@ type Rules = {
   driver?: VehicleDriver;
 };
 
+/** Whether a step is on its way: it outlives its screen, which people leave on a bad line. */
+const underWay = observable.box(false);
+const isUnderWay = () => underWay.get();
+
+/** Until the step is through, nobody knows how its trip stands. */
+export const useIsStepping = () => useObserved(isUnderWay);
+
+async function stepping<Result>(work: () => Promise<Result>) {
+  runInAction(() => underWay.set(true));
+  try {
+    return await work();
+  } finally {
+    runInAction(() => underWay.set(false));
+  }
+}
+
 const SAVED = 'Trip Created Successfully!';
 const TRY_AGAIN = 'Try again!';
 
@@ -27,7 +45,7 @@ const TRY_AGAIN = 'Try again!';
 export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   const user = useUser();
 
-  async function call(): Promise<Outcome> {
+  async function handleStartTrip(): Promise<Outcome> {
     const entries = form.getValues();
     const [now, today] = [_todayDateTime().toISOString(), _todayDate()];
     // The screen may have been open since the last stop.
@@ -52,7 +70,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   }
 
   return useAction({
-    call,
+    call: () => stepping(handleStartTrip),
     refuse: () => lackOf({ trip, entries: form.getValues(), lastMileage }),
     as: (outcome) => outcome as Outcome,
     says: { done: serverText, warns: /again/, otherwise: serverText, tone: 'warning' },
