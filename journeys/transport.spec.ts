@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { fitDevices } from './devices';
 import {
   button,
   choose,
@@ -34,12 +35,16 @@ async function takeStep(page: Page, card: string, step: string, endMileage?: str
   await expect(text(page, 'Vehicle Logbook')).toBeVisible();
 }
 
-/** Another person takes the phone, and opens one of the approvals. */
-async function openApproval(page: Page, login: string, tile: string) {
+/** Another person takes the phone. */
+async function handOver(page: Page, login: string) {
   await page.goto('/');
   await page.evaluate('localStorage.clear()');
   await page.reload();
   await signIn(page, login);
+}
+
+async function openApproval(page: Page, login: string, tile: string) {
+  await handOver(page, login);
   await tab(page, 'Approvals').click();
   await button(page, tile).click();
 }
@@ -146,4 +151,55 @@ test('a car is asked for and assigned, and drives a round trip whose bill is app
   await tab(page, 'DASHBOARD').click();
   await expect(text(page, 'BDT 500').first()).toBeVisible();
   await expect(text(page, '42.5 km')).toBeVisible();
+});
+
+test("fuel is asked for and proved by photo; the station reads the driver's code and prints the receipt", async ({
+  page,
+  otherPage: other,
+  sandbox,
+}) => {
+  test.slow();
+  sandbox.reset('nothing yet');
+  const receipts: string[] = [];
+  await other.exposeFunction('takeReceipt', (picture: string) => receipts.push(picture));
+  await other.addInitScript(
+    "window.print = () => top.takeReceipt(document.querySelector('img').src)",
+  );
+
+  await other.goto('/');
+  await signIn(other, 'nadia');
+  await openService(other, 'Transport');
+  await button(other, 'Fuel Requisition').click();
+  await button(other, 'Add').click();
+  await field(other, 'Requsition Date').fill(sandbox.clock().slice(0, 10));
+  await choose(other, 'Fuel Type', 'Diesel');
+  await choose(other, 'Vehcile No', 'Dhaka Metro-Ga 31-4207', 'metro');
+  await button(other, 'Save').dblclick();
+  await expect(button(other, /Driver: Babul Mia/)).toHaveCount(1);
+
+  await signIn(page, 'babul');
+  await openService(page, 'Transport');
+  await button(page, 'Fuel Purchase').click();
+  await giveFile(page, 'Take Photo', RECEIPT);
+  const code = page.getByRole('img', { name: /^QR code/ });
+  await expect(code).toBeVisible();
+
+  await handOver(other, 'lanternway');
+  await button(other, /^Fuel Delivery/).click();
+  await expect(text(other, /^Lanternway, Airport/)).toBeVisible();
+  await fitDevices(other, await code.screenshot());
+  await button(other, 'Add').click();
+  await expect(field(other, 'Amount')).toHaveValue('4180');
+  await field(other, 'Fuel Quantity').fill('38.5');
+  await expect(text(other, '4023.25 BDT')).toBeVisible();
+  await button(other, 'Save').dblclick();
+  await expect(text(other, 'Created Successfully!')).toBeVisible();
+  expect(receipts).toEqual([expect.stringMatching(/^data:image\/jpeg;base64,\/9j/)]);
+  expect(sandbox.received('UploadFuelRequsitionQRScan')).toHaveLength(1);
+
+  await button(other, 'Print').click();
+  await expect(text(other, '4023.25 BDT')).toBeVisible();
+  await button(other, 'Print Now').dblclick();
+  await expect(text(other, '4023.25 BDT')).toBeHidden();
+  expect(receipts).toHaveLength(2);
 });
