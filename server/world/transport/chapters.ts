@@ -33,10 +33,10 @@ export const transportChapters = {
     });
   },
   'long lists'(world: World) {
-    for (let n = 0; n < 70; n++)
-      ago(world, { days: 4 + n }, () => {
+    for (let days = 73; days > 3; days--)
+      ago(world, { days }, () => {
         const trip = start(world, 'babul');
-        enterBill(world, 'babul', { toll: 100 + n });
+        enterBill(world, 'babul', { toll: 100 + days });
         driveOn(world, trip, { toTheEnd: true });
       });
   },
