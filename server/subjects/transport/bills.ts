@@ -26,8 +26,9 @@ export const tripBills: Subject = {
     return 'Saved successfully';
   }),
 
-  'GET /mes/VehicleLog/GetTripApprovalLanding': ({ world, query }) => {
-    const waiting = tripsWaitingFor(world, query.int('intVehicleUserEnroll'));
+  'GET /mes/VehicleLog/GetTripApprovalLanding': ({ world, me, query }) => {
+    const isOwn = query.int('intVehicleUserEnroll') === me.id;
+    const waiting = isOwn ? tripsWaitingFor(world, me.id) : [];
     return paged(newestFirst(waiting, 'created'), query, (trip) => ({
       ...tripRecord(world, trip),
       expanses: waitingBillsOf(world, trip.id).map(billRecord),

@@ -29,8 +29,9 @@ export const tripLog: Subject = {
   'GET /mes/VehicleLog/GetLastVehicleMileageId': ({ world, query }) =>
     mileageOf(world, query.int('vehicleId')),
 
-  'GET /mes/VehicleLog/GetVehicleLogLanding': ({ world, query }) => {
-    const own = trips(world).filter(({ driver }) => driver === query.int('intDriverEnroll'));
+  'GET /mes/VehicleLog/GetVehicleLogLanding': ({ world, me, query }) => {
+    const isOwn = query.int('intDriverEnroll') === me.id;
+    const own = trips(world).filter(({ driver }) => isOwn && driver === me.id);
     return paged(newestFirst(own, 'created'), query, (trip) => tripRecord(world, trip));
   },
 

@@ -3,7 +3,6 @@ import type { World } from '../world';
 import { transportMoves } from './moves';
 
 const {
-  'assign trip': assign,
   'start trip': start,
   'drive on': driveOn,
   'enter bill': enterBill,
@@ -25,18 +24,12 @@ export const transportChapters = {
       enterBill(world, 'babul', { toll: 80, description: 'ফ্লাইওভার টোল, দুইবার' });
       driveOn(world, trip, { toTheEnd: true, distance: 87.5 });
     });
-    assign(world, 'babul', {
-      isRound: true,
-      purpose: 'Bank & customs papers',
-      pickup: 'House 7, Road 4, Dhanmondi, Dhaka',
-      passengers: [1101, 1102, 1104, 1107, 1123, 1126, 1110],
-    });
   },
   'long lists'(world: World) {
-    for (let n = 0; n < 70; n++)
-      ago(world, { days: 4 + n }, () => {
+    for (let days = 73; days > 3; days--)
+      ago(world, { days }, () => {
         const trip = start(world, 'babul');
-        enterBill(world, 'babul', { toll: 100 + n });
+        enterBill(world, 'babul', { toll: 100 + days });
         driveOn(world, trip, { toTheEnd: true });
       });
   },

@@ -90,6 +90,8 @@ export function assignTrip(world: World, administrator: Person, plan: TripPlan):
   return trip;
 }
 
+const NO_REQUISITION = { booking: 0, usedBy: 0, pickup: '', passengers: [] };
+
 /** What a driver sends at each step of a trip. */
 export type TripWish = TripPlan &
   Pick<Trip, 'id' | 'endMileage' | 'createdIn' | 'milestones' | 'isComplete'>;
@@ -125,13 +127,13 @@ export function driveTrip(world: World, driver: Person, wish: TripWish): Trip {
   if (trips(world).some((trip) => isOther(trip) && stateOf(trip) === 'Driving'))
     throw new Refusal('You are still driving another trip.');
 
-  if (!earlier) {
-    const trip = { ...wish, id: nextId(world), created: now(world), createdBy: driver.id };
-    trips(world).push(trip);
-    return trip;
-  }
-  // Who rides along is the requisition's business.
-  return Object.assign(earlier, wish, { passengers: earlier.passengers });
+  // What a requisition has laid down is not the driver's to change: it names who approves the bills.
+  const { booking, usedBy, pickup, passengers } = earlier ?? NO_REQUISITION;
+  const trip = { ...wish, booking, usedBy, pickup, passengers };
+  if (earlier) return Object.assign(earlier, trip);
+  const started = { ...trip, id: nextId(world), created: now(world), createdBy: driver.id };
+  trips(world).push(started);
+  return started;
 }
 
 export type Checkpoint = Spot & { id: Id; trip: Id; at: Time };

@@ -18,6 +18,7 @@ import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { _todayDateTime } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs } from '@/ui/Tabs';
 import { showToast } from '@/ui/toast';
 import { COLORS } from '@/ui/theme';
@@ -99,6 +100,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
       title="Enter Bills"
       isKeyboardAware
       isHeld={save.busy}
+      pinned={<LoadingContainer isLoading={save.busy} />}
       isFloatBottomButton={!save.busy}
       btnText="Add"
       singleFloatBtmBtnPress={add}

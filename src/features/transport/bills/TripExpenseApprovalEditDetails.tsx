@@ -14,6 +14,7 @@ import { CardLine } from '@/ui/DocumentCard';
 import { figuresOnly } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, pickerTime } from '@/ui/format/dates';
 import { amountOf, orNA, orText, tidy } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AMOUNTS, decisionBody, resetExpenseValues, type AmountValues } from './decision';
 import { updateVehicleExpenseLog } from './operations';
 import { billsOf, getTotalAmount, type TripApprovalRow, type TripExpense } from './records';
@@ -49,6 +50,7 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
       title={TITLE}
       isKeyboardAware
       isHeld={decide.busy}
+      pinned={<LoadingContainer isLoading={decide.busy} />}
       {...buttonPair(
         ['Reject', () => decide.run(false)],
         ['Update & Approve', () => decide.run(true)],

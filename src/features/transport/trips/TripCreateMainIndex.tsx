@@ -66,7 +66,6 @@ function Trip({ trip }: { trip: VehicleTrip }) {
         <NewTrip form={form} driver={driver} lastMileage={mileage.busy ? undefined : lastMileage} />
       )}
       {here.dialog}
-      {step.dialog}
     </Page>
   );
 }

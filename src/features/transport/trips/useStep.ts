@@ -60,7 +60,6 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
       return { is: 'done', text: TRY_AGAIN };
     }
     forgetUnsent();
-    form.setValue('endMileage', '');
     showToast(SAVED, 'success');
 
     const tripId = asRecord<{ key?: number }>(answer)?.key ?? trip.intTripId;
