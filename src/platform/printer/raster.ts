@@ -1,5 +1,4 @@
-/** What fits on the 58 mm paper of a pocket printer. */
-export const PAPER_DOTS = 384;
+import { PAPER_DOTS } from './types';
 
 export type Pixels = {
   width: number;

@@ -4,6 +4,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { passengersIn } from '../passengers';
+import { TripStatus } from '../trips/records';
 import type { AvailableDriver } from './operations';
 import { DECLINED, type CarRequisition } from './records';
 
@@ -119,7 +120,7 @@ function tripPart(decision: Decision) {
     strBookingAddress: orText(requester?.strEmpPickupPoint),
     intBookingDriverEnroll: driver?.intDriverId ?? undefined,
     isTripComplete: false,
-    intStatus: 1, // pending
+    intStatus: TripStatus.Pending,
     intTripGroup: requisition.intTripGroup,
   };
 }

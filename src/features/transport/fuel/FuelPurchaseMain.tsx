@@ -64,6 +64,7 @@ export function FuelPurchaseMain() {
       refused: serverTextOr('Something Went Wrong!'),
       tone: 'warning',
     },
+    about: ({ fuelRequsitionId }) => String(fuelRequsitionId),
     after: (item) => navigation.isFocused() && open(['FuelQRCodeGenarate', { item }]),
   });
 

@@ -2,7 +2,7 @@ import { useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { captureForPaper } from '@/platform/capture';
 import { PocketPrinter } from '@/platform/printer';
-import { PAPER_DOTS } from '@/platform/printer/raster';
+import { PAPER_DOTS } from '@/platform/printer/types';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
 import type { Receipt } from './receipt';
