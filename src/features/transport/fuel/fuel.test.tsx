@@ -4,7 +4,7 @@ import { cancelNextPhoto, phone, scan } from '@testing/phone';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
-import { PocketPrinter } from '@/platform/printer';
+import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
 import { chooseUnit } from '@/session/workingUnit';
 import { reprint } from './receipt';
 
@@ -198,7 +198,10 @@ describe('a delivery', () => {
     screen.unmount();
 
     await open('lanternway', 'FuelDeliveryMain');
+    jest.mocked(requestNearbyDevicePermission).mockResolvedValueOnce(false);
     await tap('Print');
+    await see('You have to give Nearby devices permission.');
+    await go('OK', 'Print');
     await see('Dreswick(4)');
     print.mockRejectedValueOnce(new Error('Switched off'));
     await press('Print Now');
