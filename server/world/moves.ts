@@ -9,6 +9,7 @@ import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
+import { transportMoves } from './transport/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
@@ -19,6 +20,7 @@ import { salesMoves } from './sales/moves';
 import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
+import { requestMoves } from './transport/requestMoves';
 import type { World } from './world';
 
 type Moves = Record<string, (world: World, ...args: never[]) => unknown>;
@@ -44,6 +46,7 @@ export const moves = joined(
   bidMoves,
   statementMoves,
   plantMoves,
+  transportMoves,
   orderMoves,
   paperCardMoves,
   meetingMoves,
@@ -55,4 +58,5 @@ export const moves = joined(
   deskMoves,
   shareMoves,
   salesMoves,
+  requestMoves,
 );

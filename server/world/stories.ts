@@ -10,6 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
@@ -25,6 +26,7 @@ import { salesChapters } from './sales/chapters';
 import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
+import { requestChapters } from './transport/requestMoves';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -46,6 +48,7 @@ const subjects = [
   bidChapters,
   statementChapters,
   plantChapters,
+  transportChapters,
   orderChapters,
   meetingChapters,
   talkChapters,
@@ -58,6 +61,7 @@ const subjects = [
   deskChapters,
   shareChapters,
   salesChapters,
+  requestChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
