@@ -217,9 +217,12 @@ describe('a lead', () => {
     sandbox.next({ path: 'CRMLeadAccountSave', do: 'dead' });
     await go('Save');
     await see('Something Went Wrong!');
+    sandbox.next({ path: 'CRMLeadAccountSave', do: 'fail', text: 'Hilsa & Sons is a customer' });
+    await go('Save');
+    await see('Hilsa & Sons is a customer');
     await go('Save');
     expect(onView()).toBe(BELOW);
-    const [, sent] = sandbox.received('CRMLeadAccountSave');
+    const [, , sent] = sandbox.received('CRMLeadAccountSave');
     expect(sent!.headers).not.toHaveProperty('authorization');
     expect(sent!.body).toMatchObject({
       noOfEmp: 25,
