@@ -119,8 +119,10 @@ describe('a programme bill', () => {
     for (const [typed, kept, total] of [
       ['12.', '12.', '4012'],
       ['12.5', '12.5', '4012.5'],
+      ['0.03', '0.03', '4000.03'], // which binary fractions miss by a speck
       ['.', '.', '4000'],
       ['-', '0', '4000'],
+      ['150 ', '150 ', '4150'], // pasted
       ['', '', '4000'],
     ] as const) {
       await type('Hall Rent', typed);
