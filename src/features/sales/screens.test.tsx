@@ -18,20 +18,27 @@ const pickDay = (label: string, day: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
 const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
-test('a complaint waits for the photo that is on its way', async () => {
+async function beginComplaint() {
   await open('rafiq', 'ComplainCreate');
   await pickDay('Occurrence Date', '2026-06-14');
   await type('Respondent Contact', '01711223344');
   await pick('Issue Type', 'Short Weight');
   await type('Issue Title', 'কম ওজন');
   await type('Issue Details', 'Two kilos short');
+}
+
+const press = async (...names: string[]) => {
+  for (const name of names) await act(async () => fireEvent.press(screen.getByText(name)));
+};
+
+test('a complaint waits for the photo that is on its way', async () => {
+  await beginComplaint();
   await pick('Distribution Channel', 'Corporate & Project');
   await pick('Product', 'Bulk Cement');
   await pick('Distribution Channel', 'Dealer Sales');
 
   sandbox.next({ path: 'EProcurement/UploadFile', do: 'stall', held: true });
-  for (const name of ['+  Add', 'CONFIRM', 'Save'])
-    await act(async () => fireEvent.press(screen.getByText(name)));
+  await press('+  Add', 'CONFIRM', 'Save');
   expect(isShown('Save')).toBe(false);
   sandbox.release();
   await see('Create  Successfully');
@@ -56,6 +63,16 @@ test('a complaint waits for the photo that is on its way', async () => {
       distributionChannelId: 46,
     },
   ]);
+});
+
+test('of two photos picked in a row, the complaint has the one that came first', async () => {
+  await beginComplaint();
+  for (const id of [901, 902])
+    sandbox.next({ path: 'EProcurement/UploadFile', do: 'answer', answer: [{ id }], held: true });
+  await press('+  Add', 'CONFIRM', '+  Add', 'CONFIRM', 'Save');
+  sandbox.release();
+  await allAnswered();
+  expect(bodies('CreateComplain')).toEqual([expect.objectContaining({ attachment: 901 })]);
 });
 
 describe('market share', () => {
