@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { MenuEntry } from '@/patterns/menu/menu';
 import { RoundBadge, TileGrid } from '@/patterns/menu/TileGrid';
-import { Page, type Bar } from '@/patterns/Page';
+import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
@@ -19,15 +19,9 @@ const salesReportRouteByLabel: MenuEntry[] = [
   { label: 'Delivery Challan Status', to: ['LoadingPointMainIndex'] },
 ];
 
-function useModulesIcon(): Bar {
-  const open = useOpen();
-  return { coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) };
-}
-
 export function SalesMainIndex() {
-  const bar = useModulesIcon();
   return (
-    <Page title="Sales" leaves="none" bar={bar}>
+    <Page title="Sales" leaves="modules">
       <BoxedMenu
         entries={salesReportRouteByLabel}
         head={
@@ -58,13 +52,12 @@ const crmHubTiles: MenuEntry[] = [
 
 export function CRMMainIndex() {
   const open = useOpen();
-  const bar = useModulesIcon();
   const contacts = {
     alterIcon: 'contacts-outline',
     alterIconPress: () => open(['EmployeeDirectory']),
   };
   return (
-    <Page title="CRM" leaves="none" bar={{ ...bar, ...contacts }}>
+    <Page title="CRM" leaves="modules" bar={contacts}>
       <TileGrid
         entries={crmHubTiles}
         badge={(tile) => <RoundBadge {...tile} size={40} iconSize={20} />}

@@ -18,20 +18,27 @@ const pickDay = (label: string, day: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
 const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
-test('a complaint waits for the photo that is on its way', async () => {
+async function beginComplaint() {
   await open('rafiq', 'ComplainCreate');
   await pickDay('Occurrence Date', '2026-06-14');
   await type('Respondent Contact', '01711223344');
   await pick('Issue Type', 'Short Weight');
   await type('Issue Title', 'কম ওজন');
   await type('Issue Details', 'Two kilos short');
+}
+
+const press = async (...names: string[]) => {
+  for (const name of names) await act(async () => fireEvent.press(screen.getByText(name)));
+};
+
+test('a complaint waits for the photo that is on its way', async () => {
+  await beginComplaint();
   await pick('Distribution Channel', 'Corporate & Project');
   await pick('Product', 'Bulk Cement');
   await pick('Distribution Channel', 'Dealer Sales');
 
   sandbox.next({ path: 'EProcurement/UploadFile', do: 'stall', held: true });
-  for (const name of ['+  Add', 'CONFIRM', 'Save'])
-    await act(async () => fireEvent.press(screen.getByText(name)));
+  await press('+  Add', 'CONFIRM', 'Save');
   expect(isShown('Save')).toBe(false);
   sandbox.release();
   await see('Create  Successfully');
@@ -56,6 +63,16 @@ test('a complaint waits for the photo that is on its way', async () => {
       distributionChannelId: 46,
     },
   ]);
+});
+
+test('of two photos picked in a row, the complaint has the one that came first', async () => {
+  await beginComplaint();
+  for (const id of [901, 902])
+    sandbox.next({ path: 'EProcurement/UploadFile', do: 'answer', answer: [{ id }], held: true });
+  await press('+  Add', 'CONFIRM', '+  Add', 'CONFIRM', 'Save');
+  sandbox.release();
+  await allAnswered();
+  expect(bodies('CreateComplain')).toEqual([expect.objectContaining({ attachment: 901 })]);
 });
 
 describe('market share', () => {
@@ -119,8 +136,10 @@ describe('a programme bill', () => {
     for (const [typed, kept, total] of [
       ['12.', '12.', '4012'],
       ['12.5', '12.5', '4012.5'],
+      ['0.03', '0.03', '4000.03'], // which binary fractions miss by a speck
       ['.', '.', '4000'],
       ['-', '0', '4000'],
+      ['150 ', '150 ', '4150'], // pasted
       ['', '', '4000'],
     ] as const) {
       await type('Hall Rent', typed);
@@ -217,9 +236,12 @@ describe('a lead', () => {
     sandbox.next({ path: 'CRMLeadAccountSave', do: 'dead' });
     await go('Save');
     await see('Something Went Wrong!');
+    sandbox.next({ path: 'CRMLeadAccountSave', do: 'fail', text: 'Hilsa & Sons is a customer' });
+    await go('Save');
+    await see('Hilsa & Sons is a customer');
     await go('Save');
     expect(onView()).toBe(BELOW);
-    const [, sent] = sandbox.received('CRMLeadAccountSave');
+    const [, , sent] = sandbox.received('CRMLeadAccountSave');
     expect(sent!.headers).not.toHaveProperty('authorization');
     expect(sent!.body).toMatchObject({
       noOfEmp: 25,

@@ -11,6 +11,7 @@ import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { orNA, orText } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
 import { getDistributionChannels } from '../lookUps';
 import {
@@ -36,7 +37,10 @@ export function ComplainCreate() {
     under: [channel?.value],
   });
 
-  const uploads = useUploads((file) => form.setValue('photo', file));
+  const uploads = useUploads((file) => {
+    // Another may have been picked while the first was on its way, and only one can be sent.
+    if (!form.getValues('photo')) form.setValue('photo', file);
+  });
   const [isAsking, setIsAsking] = useState(false);
 
   const save = useAction({
@@ -55,6 +59,7 @@ export function ComplainCreate() {
   return (
     <CardForm
       title="New Complain"
+      pinned={<LoadingContainer isLoading={save.busy} />}
       form={form}
       button="Save"
       onSend={save.run}

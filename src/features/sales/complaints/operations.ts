@@ -1,5 +1,5 @@
 import { erpQuillmoranURL } from '@/config';
-import type { Answered, Id } from '@/network/answers';
+import { asNumber, type Answered, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
@@ -64,7 +64,7 @@ export const createComplaint = operation<[user: UserInfo, ComplaintValues]>({
     accountId: user.intAccountId,
     businessUnitId: user.intBusinessUnitId,
     description: values.issueDetails,
-    attachment: values.photo?.id,
+    attachment: asNumber(values.photo?.id) ?? values.photo?.id, // a number where the store has them
     actionById: user.intErpUserId,
     statusRemarks: '',
     contactNo: values.respondentContact,

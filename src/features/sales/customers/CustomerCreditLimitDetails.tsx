@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { DataTable, type TableColumn } from '@/ui/DataTable';
 import type { DropDownOption } from '@/ui/fields/options';
-import { amountOf, figure, orText } from '@/ui/format/fallbacks';
+import { amountOf, figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
@@ -46,14 +46,10 @@ export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
 const money = (amount: unknown) =>
   amount === undefined || amount === null ? '0' : figure(amount, 2);
 
-const totalOf = (amounts: unknown[]) =>
-  amounts.reduce<number>((sum, amount) => sum + amountOf(amount), 0);
-
 /** Who has paid ahead does not lower what the others owe. */
 const isOwed = ({ monOutstanding }: CreditLimitRow) => amountOf(monOutstanding) > 0;
 
 function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
-  const days = totalOf(rows.map((row) => row.DaysDuration));
   const columns: TableColumn<CreditLimitRow>[] = [
     {
       title: 'Customer Name',
@@ -66,7 +62,7 @@ function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
       width: hasDays ? 24 : 30,
       right: true,
       cell: (row) => money(row.monCreditLimit),
-      total: totalOf(rows.map((row) => row.monCreditLimit)).toFixed(2),
+      total: figure(sumOf(rows.map((row) => row.monCreditLimit)), 2),
     },
     {
       title: 'Outstanding',
@@ -78,14 +74,14 @@ function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
         ) : (
           money(row.monOutstanding)
         ),
-      total: totalOf(rows.filter(isOwed).map((row) => row.monOutstanding)).toFixed(2),
+      total: figure(sumOf(rows.filter(isOwed).map((row) => row.monOutstanding)), 2),
     },
     {
       title: 'Days',
       width: 12,
       right: true,
       cell: (row) => orText(row.DaysDuration, '0'),
-      total: orText(days),
+      total: orText(sumOf(rows.map((row) => row.DaysDuration))),
     },
   ];
   return hasDays ? columns : columns.slice(0, 3);

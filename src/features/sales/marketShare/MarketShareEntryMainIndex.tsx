@@ -25,7 +25,7 @@ export function MarketShareEntryMainIndex() {
   const user = useUser();
   const open = useOpen();
   const form = useForm<Days>();
-  const [asked, ask] = useAsked<Days>();
+  const [asked, ask, whenAsked] = useAsked<Days>();
 
   const { data: territory } = useLoad(() => getOwnTerritory(user, user.intUserId), { bad: 'keep' });
 
@@ -38,7 +38,7 @@ export function MarketShareEntryMainIndex() {
   );
   const list = useList(
     () => getMarketShareMonths(user, territory?.territoryId, rangeOf(asked!.filter)),
-    { when: 'open', enabled: asked !== undefined, refresh: [asked?.press] },
+    whenAsked,
   );
 
   return (

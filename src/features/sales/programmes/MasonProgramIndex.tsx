@@ -20,12 +20,8 @@ export function MasonProgramIndex() {
   const user = useUser();
   const open = useOpen();
   const form = useForm<Days>();
-  const [asked, ask] = useAsked<Days>();
-  const list = useList(() => getMassonBills(user, asked!.filter), {
-    when: 'open',
-    enabled: asked !== undefined,
-    refresh: [asked?.press],
-  });
+  const [asked, ask, whenAsked] = useAsked<Days>();
+  const list = useList(() => getMassonBills(user, asked!.filter), whenAsked);
   return (
     <RecordList
       title="Program Information"

@@ -25,9 +25,9 @@ export function convertAmountToWords(amount: number) {
   if (!Number.isFinite(amount)) return '';
 
   const whole = Math.floor(amount);
-  const inGroups = SCALES.flatMap((scale, place) => {
+  const inGroups = SCALES.map((scale, place) => {
     const words = convertLessThanOneThousand(Math.floor(whole / 1000 ** place) % 1000);
-    return [words.length > 0 ? [...words, scale] : []];
+    return words.length > 0 ? [...words, scale] : [];
   });
   const words = inGroups.reverse().flat().filter(Boolean);
 

@@ -1,6 +1,6 @@
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, sumOf, tidy } from '@/ui/format/fallbacks';
 import { convertAmountToWords } from './amountInWords';
 
 /** What the totals are worked out from. Each stays as it was typed until it is sent. */
@@ -36,19 +36,16 @@ export function funTotalCost(values: ProgramValues) {
   const costs = Object.fromEntries(
     COSTS.flatMap((name) => {
       const text = values[name];
-      return text === undefined ? [] : [[name, isOnTheWay(text) ? text : '0']];
+      return text === undefined ? [] : [[name, isOnTheWay(text.trim()) ? text : '0']];
     }),
   ) as Costs;
 
-  const cost = (name: keyof Costs) => amountOf(costs[name]);
-  const guests = cost('numberOfMason');
+  const guests = amountOf(costs.numberOfMason);
   // Food and drinks are for each guest, the rest for all of them.
-  const food =
-    cost('perUnitFoodCost') * guests +
-    guests * cost('mineralWaterCost') +
-    guests * cost('softDrinkCost');
-  const others = cost('hallRent') + cost('decorationCost') + cost('soundSystemCost');
-  const total = food + others;
+  const perGuest = sumOf([costs.perUnitFoodCost, costs.mineralWaterCost, costs.softDrinkCost]);
+  const food = tidy(perGuest * guests);
+  const others = sumOf([costs.hallRent, costs.decorationCost, costs.soundSystemCost]);
+  const total = tidy(food + others);
 
   const derived = {
     totalFoodCost: String(food),
