@@ -32,6 +32,7 @@ export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
         <DataTable
           look="lines"
           totals="at the end"
+          banded="rows"
           columns={columnsFor(rows, type?.value === DAY_LIMIT)}
           rows={rows}
         />
