@@ -13,6 +13,7 @@ import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
+import { receiptMoves } from './procurement/receiptMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
 import { shareMoves } from './shares/chapters';
@@ -44,6 +45,7 @@ export const moves = joined(
   statementMoves,
   plantMoves,
   orderMoves,
+  receiptMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

@@ -25,6 +25,8 @@ import {
   type OrderLine,
 } from '../../world/procurement/orders';
 import { findQuotation, INCOTERMS } from '../../world/procurement/quotations';
+import { receiptsOf } from '../../world/procurement/receipts';
+import { restOf } from '../../world/procurement/receiving';
 import { findRequest } from '../../world/procurement/requests';
 import { currency, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf } from '../../world/sums';
@@ -108,12 +110,16 @@ const head = (world: World, order: Order) => ({
   businessPartnerName: nameIn(SUPPLIERS, order.partner),
 });
 
+/** Of all lines together, whatever their units. */
+const receivedInAll = (world: World, { id }: Order) =>
+  quantityOf(receiptsOf(world, id).flatMap(({ lines }) => lines));
+
 const landingRow = (world: World, order: Order) => ({
   ...head(world, order),
   purchaseOrderCode: order.code,
   totalItem: order.lines.length,
   totalOrderQuantity: quantityOf(order.lines),
-  totalReceiveQuantity: 0,
+  totalReceiveQuantity: receivedInAll(world, order),
 });
 
 function referenceFields(world: World, { from }: OrderLine) {
@@ -153,7 +159,7 @@ function lineRow(world: World, line: OrderLine) {
     costCenterName: nameIn(COST_CENTERS, line.costs.center),
     costElementId: line.costs.element,
     costElementName: nameIn(COST_ELEMENTS, line.costs.element),
-    restQty: line.quantity,
+    restQty: Math.max(restOf(world, line), 0),
   };
 }
 
@@ -191,7 +197,7 @@ function whole(world: World, order: Order) {
     othersCharge: charges.other,
     otherTerms: order.terms,
     totalQty: quantityOf(order.lines),
-    receiveQty: 0,
+    receiveQty: receivedInAll(world, order),
     attachmentList: order.files.map((attachmentId) => ({ attachmentId })),
     rowList: order.lines.map((line) => lineRow(world, line)),
   };
