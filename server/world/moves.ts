@@ -10,6 +10,7 @@ import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
 import { bidMoves } from './procurement/bidMoves';
+import { deliveryMoves } from './procurement/deliveryMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
@@ -46,6 +47,7 @@ export const moves = joined(
   plantMoves,
   orderMoves,
   receiptMoves,
+  deliveryMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,
