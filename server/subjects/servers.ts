@@ -26,6 +26,9 @@ import { performance } from './performance/performance';
 import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
+import { billRegister, partnerBook } from './procurement/bills';
+import { billSubmission } from './procurement/billSubmission';
+import { supplierDeliveries } from './procurement/deliveries';
 import { negotiation } from './procurement/negotiation';
 import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
 import { purchaseOrders } from './procurement/orders';
@@ -71,6 +74,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: approving },
   plant,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
+  { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

@@ -10,6 +10,7 @@ import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
 import { bidMoves } from './procurement/bidMoves';
+import { billMoves } from './procurement/billMoves';
 import { deliveryMoves } from './procurement/deliveryMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
@@ -48,6 +49,7 @@ export const moves = joined(
   orderMoves,
   receiptMoves,
   deliveryMoves,
+  billMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

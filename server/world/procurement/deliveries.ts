@@ -4,6 +4,7 @@ import { today, type Day } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { item } from './items';
 import { orders, orderStatusOf, type Order, type OrderLine } from './orders';
+import { receipts } from './receipts';
 import { documentCode } from './requests';
 
 export type DeliveryLine = {
@@ -30,6 +31,12 @@ export const deliveredOf = (world: World, { id }: OrderLine) =>
 
 export const restToDeliver = (world: World, line: OrderLine) =>
   Math.max(tidy(line.quantity - deliveredOf(world, line)), 0);
+
+/** The store may take in the goods of one delivery bit by bit. */
+export const receiptsOfDelivery = (world: World, { lines }: Delivery) =>
+  receipts(world).filter((receipt) =>
+    receipt.lines.some(({ delivered }) => lines.some(({ id }) => id === delivered)),
+  );
 
 /** A supplier delivers its own approved orders, until the buyer closes them. */
 export const ordersToDeliver = (world: World, { partner }: Person): Order[] =>

@@ -159,12 +159,13 @@ export const ordered = (world: World): Taking[] =>
 export const ordersBought = (world: World): Purchase[] =>
   ordersInForce(world)
     .filter(({ id, type }) => type !== RETURN_ORDER && isApproved(world, id))
-    .flatMap(({ partner, dated, lines, currency: money }) =>
+    .flatMap(({ code, partner, dated, lines, currency: money }) =>
       lines.map(({ item, quantity, price }) => ({
         item,
         partner,
         quantity,
         rate: tidy(price * currency(money).inTaka),
         on: dated,
+        code,
       })),
     );
