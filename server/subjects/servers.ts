@@ -31,6 +31,7 @@ import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
 import { purchaseOrders } from './procurement/orders';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { goodsReceipts } from './procurement/receipts';
 import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
@@ -71,6 +72,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: approving },
   plant,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
+  { tenant: goodsReceipts },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },
