@@ -34,6 +34,7 @@ import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
 import { purchaseOrders } from './procurement/orders';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { goodsReceipts } from './procurement/receipts';
 import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
@@ -75,6 +76,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   plant,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
   { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
+  { tenant: goodsReceipts },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

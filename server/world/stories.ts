@@ -19,6 +19,7 @@ import { procurementChapters } from './procurement/chapters';
 import { orderChapters } from './procurement/orderChapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
+import { receiptChapters } from './procurement/receiptChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
 import { shareChapters } from './shares/chapters';
@@ -46,6 +47,7 @@ const subjects = [
   statementChapters,
   plantChapters,
   orderChapters,
+  receiptChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

@@ -5,6 +5,7 @@ import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
 import { nameIn } from '../../world/organisation';
 import { person, type Person } from '../../world/people';
 import { approvalOf, isApproved } from '../../world/procurement/approvals';
+import { deliveriesOf, restToDeliver } from '../../world/procurement/deliveries';
 import { item } from '../../world/procurement/items';
 import {
   changeOrder,
@@ -227,11 +228,15 @@ function tracking(call: Call) {
   const order = readable(call).find(({ id }) => id === query.int('transactionId'));
   if (!order) return refused('There is no such purchase order.');
   const steps = approvalOf(world, order.id)?.steps ?? [];
+  const hasArrived = order.lines.every((line) => restOf(world, line) <= 0);
   return {
-    // Nothing is delivered here yet, so the later stages are never reached.
     supplyTrackingStatus: {
       isConfirmed: true,
       isPurchaseOrderCompleted: isApproved(world, order.id),
+      isSupplierDeliveryCompleted:
+        hasArrived || order.lines.every((line) => restToDeliver(world, line) === 0),
+      isGateReceiveCompleted: hasArrived,
+      isGRNCompleted: hasArrived,
     },
     supplyTrackingDetails: [
       { status: 'Order placed', date: midnight(order.dated) },
@@ -241,6 +246,14 @@ function tracking(call: Call) {
           ? { status: `Approved by ${name}`, date: approvedAt }
           : { status: `Waits for ${name}` };
       }),
+      ...deliveriesOf(world, order.id).map(({ code, on }) => ({
+        status: `Sent: ${code}`,
+        date: midnight(on),
+      })),
+      ...receiptsOf(world, order.id).map(({ code, dated }) => ({
+        status: `Received: ${code}`,
+        date: midnight(dated),
+      })),
       ...(order.closedAt ? [{ status: 'Order closed', date: order.closedAt }] : []),
     ],
   };

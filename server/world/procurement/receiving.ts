@@ -3,6 +3,7 @@ import type { Person } from '../people';
 import { sum, tidy } from '../sums';
 import { today, type Day } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
+import { deliveriesOf } from './deliveries';
 import { item } from './items';
 import {
   findOrder,
@@ -16,6 +17,7 @@ import {
 import { LOCATIONS, receipts, receivedOf, type Receipt } from './receipts';
 import { documentCode } from './requests';
 import { checkSite, type Site } from './sites';
+import { currency } from './suppliers';
 import type { Taking } from './taken';
 
 /** A little more than was ordered may be taken in: this share of the order's quantity. */
@@ -41,7 +43,7 @@ export type ReceiptWish = Pick<
   site: Omit<Site, 'org'>;
   challan: { number: string; date: Day | undefined };
   lines: {
-    /** The order's line. */
+    /** The order's line, or that of a delivery with which its goods came. */
     source: Id;
     item: Id;
     quantity: number;
@@ -50,14 +52,16 @@ export type ReceiptWish = Pick<
 };
 
 function linesOf(world: World, order: Order, wish: ReceiptWish) {
+  const sent = deliveriesOf(world, order.id).flatMap((delivery) => delivery.lines);
   const lines = wish.lines.map(({ source, item: id, quantity, location }) => {
-    const line = order.lines.find((one) => one.id === source && one.item === id);
+    const delivered = sent.find((one) => one.id === source);
+    const line = order.lines.find((one) => one.id === (delivered?.of ?? source) && one.item === id);
     if (!line) throw new Refusal(`${item(id).name} is no line of this order.`);
     const { name, uom } = item(line.item);
     if (!(quantity >= 0)) throw new Refusal(`${name} has no quantity.`);
     if (!LOCATIONS.some((one) => one.id === location && one.warehouse === order.site.warehouse))
       throw new Refusal(`${name} has no place in this warehouse.`);
-    return { line, name, uom, quantity, location };
+    return { line, delivered: delivered?.id, name, uom, quantity, location };
   });
   const taken = lines.filter(({ quantity }) => quantity > 0);
   if (taken.length === 0) throw new Refusal('Nothing was received.');
@@ -66,9 +70,10 @@ function linesOf(world: World, order: Order, wish: ReceiptWish) {
     const most = mostOf(world, line);
     if (all > most) throw new Refusal(`Only ${Math.max(most, 0)} ${uom.name} of ${name} may come.`);
   }
-  return taken.map(({ line, quantity, location }) => ({
+  return taken.map(({ line, delivered, quantity, location }) => ({
     id: nextId(world),
     line: line.id,
+    delivered,
     quantity,
     location,
   }));
@@ -100,6 +105,16 @@ export function receive(world: World, actor: Person, wish: ReceiptWish, files: s
   };
   receipts(world).push(receipt);
   return receipt;
+}
+
+/** A receipt's lines with what they are worth in taka, without VAT. The books know no other currency. */
+export function valued(world: World, { order: id, lines }: Receipt) {
+  const order = findOrder(world, id)!;
+  const { inTaka } = currency(order.currency);
+  return lines.map((line) => {
+    const ordered = order.lines.find((one) => one.id === line.line)!;
+    return { ...line, ordered, value: tidy(ordered.price * line.quantity * inTaka) };
+  });
 }
 
 /** What has arrived of requests. */
