@@ -2,7 +2,7 @@ import { matches, page } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { submitBill } from '../../world/procurement/billing';
-import { goodsOf, isBilled, orderOf, worthOf } from '../../world/procurement/bills';
+import { isBilled, orderOf, worthOf } from '../../world/procurement/bills';
 import { item } from '../../world/procurement/items';
 import {
   figuresOf,
@@ -12,6 +12,7 @@ import {
   type Order,
 } from '../../world/procurement/orders';
 import { receipts, receiptsOf, type Receipt } from '../../world/procurement/receipts';
+import { valued } from '../../world/procurement/receiving';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
@@ -33,11 +34,11 @@ const receiptRow = (world: World, receipt: Receipt) => {
     challan: receipt.challan.number,
     totalAmount: inMoneyOf(order, worthOf(world, receipt)),
     isSubmitted: isBilled(world, receipt),
-    orderItem: goodsOf(world, receipt).map(({ line }) => ({
-      itemName: item(line.item).name,
-      orderQty: line.quantity,
-      price: line.price,
-      totalAmount: figuresOf(line).total,
+    orderItem: valued(world, receipt).map(({ ordered }) => ({
+      itemName: item(ordered.item).name,
+      orderQty: ordered.quantity,
+      price: ordered.price,
+      totalAmount: figuresOf(ordered).total,
     })),
   };
 };

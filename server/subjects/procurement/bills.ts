@@ -9,8 +9,6 @@ import {
   billTypeOf,
   BILL_TYPES,
   findBill,
-  goodsOf,
-  inTaka,
   orderOf,
   receiptsIn,
   setOff,
@@ -22,7 +20,8 @@ import { bookOf, journalCodeOf, postingsOf } from '../../world/procurement/ledge
 import { orderTotal, type Order } from '../../world/procurement/orders';
 import { purchasesBefore } from '../../world/procurement/purchases';
 import { findReceipt } from '../../world/procurement/receipts';
-import { SUPPLIERS } from '../../world/procurement/suppliers';
+import { valued } from '../../world/procurement/receiving';
+import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
@@ -94,16 +93,16 @@ function headerOf(world: World, bill: Bill) {
 
 const chargedLines = (world: World, bill: Bill) =>
   receiptsIn(world, bill).flatMap((receipt) =>
-    goodsOf(world, receipt).map(({ line, quantity, value }) => ({
+    valued(world, receipt).map(({ ordered, quantity, value }) => ({
       referenceId: receipt.id,
       referenceName: receipt.code,
       journalId: receipt.id,
       journalCode: journalCodeOf(receipt),
-      itemName: item(line.item).name,
-      uomName: item(line.item).uom.name,
+      itemName: item(ordered.item).name,
+      uomName: item(ordered.item).uom.name,
       transectionQty: quantity,
-      transectionValue: inTaka(orderOf(world, receipt), value),
-      lastPoInfo: purchasesBefore(world, line.item, orderOf(world, receipt).code).map(
+      transectionValue: value,
+      lastPoInfo: purchasesBefore(world, ordered.item, orderOf(world, receipt).code).map(
         ({ rate, partner, code }) => ({
           lastPrice: rate,
           supplierName: nameIn(SUPPLIERS, partner),
@@ -189,7 +188,7 @@ export const billRegister: Subject = {
       amount: amountOf(world, bill),
       approveAmount: bill.paid?.amount ?? 0,
       pocode: order.code,
-      totalPOAmount: inTaka(order, orderTotal(order)),
+      totalPOAmount: tidy(orderTotal(order) * currency(order.currency).inTaka),
       plant: siteFields(order.site).plantName,
       partnerName: nameIn(SUPPLIERS, order.partner),
       remarks: bill.comments,

@@ -52,3 +52,28 @@ test("no supplier sees, or delivers, another's order, nor one that is not approv
   expect(await landing('tindervale')).toEqual([]);
   expect(await send(order, [1, 1], 'tindervale')).toMatchObject({ statusCode: 500 });
 });
+
+test('a delivery is billed for what has been received of it, and once', async () => {
+  const order = approvedOrder();
+  const ids = [sandbox.play('deliver', 'ambertide', order, [6, 0])];
+  ids.push(sandbox.play('deliver', 'ambertide', order));
+  const bill = (...wanted: number[]) =>
+    signedIn('ambertide').post<Reply>(
+      `${PATH}/CreateBillSubmit`,
+      wanted.map((supplierDeliveryId) => ({ supplierDeliveryId, isBillSubmitted: true })),
+    );
+  const receipt = sandbox.play('receive order', 'imran', order, { delivery: ids[0] });
+  expect(await bill(...ids)).toMatchObject({ statusCode: 500 });
+  sandbox.play('receive order', 'imran', order, { delivery: ids[1] });
+  sandbox.play('submit bill', 'imran', [receipt]);
+  expect(await bill(...ids)).toMatchObject({ statusCode: 500 });
+  expect(await bill(ids[1]!)).toMatchObject({ statusCode: 200 });
+
+  const rows = await signedIn('ambertide').get(`${PATH}/GetDeliveryDetailsLanding`, {
+    purchaseOrderId: order,
+  });
+  expect(rows).toMatchObject([
+    { totalReceiveQuantity: 8, isGRNCreated: true, isBillSubmitted: true, billAmount: 800 },
+    { totalReceiveQuantity: 6, isGRNCreated: true, isBillSubmitted: true, billAmount: 600 },
+  ]);
+});

@@ -4,7 +4,7 @@ import { tidy } from '../sums';
 import { today } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
 import { amountOf, bills, findBill, isBilled, orderOf, setOff, type Bill } from './bills';
-import { deliveries, receiptsOfDelivery } from './deliveries';
+import { findDelivery, receiptsOfDelivery } from './deliveries';
 import { findOrder } from './orders';
 import { findReceipt } from './receipts';
 import { documentCode } from './requests';
@@ -49,16 +49,18 @@ export function submitBill(world: World, actor: Person, wish: BillWish): Bill {
   });
 }
 
-/** Bills whatever has been received of these deliveries. */
+/** Bills whatever has been received of each of these deliveries, and not been billed yet. */
 export function billDeliveries(world: World, actor: Person, ids: Id[]): Bill {
-  const received = ids.flatMap((id) => {
-    const delivery = deliveries(world).find((one) => one.id === id);
-    const found = delivery ? receiptsOfDelivery(world, delivery) : [];
-    if (found.length === 0) throw new Refusal('Not all of these deliveries have been received.');
-    return found;
+  const unbilled = ids.flatMap((id) => {
+    const delivery = findDelivery(world, id);
+    const received = delivery ? receiptsOfDelivery(world, delivery) : [];
+    const open = received.filter((receipt) => !isBilled(world, receipt));
+    if (received.length === 0) throw new Refusal('Not all of these deliveries have been received.');
+    if (open.length === 0) throw new Refusal(`${delivery!.code} has been billed already.`);
+    return open;
   });
   const wish = { number: '', comments: '', files: [] };
-  return submitBill(world, actor, { ...wish, receipts: received.map(({ id }) => id) });
+  return submitBill(world, actor, { ...wish, receipts: unbilled.map(({ id }) => id) });
 }
 
 export function askForAdvance(world: World, order: Id, amount: number): Bill {

@@ -3,7 +3,7 @@ import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { findOrder, type Order } from './orders';
 import { findReceipt, receipts, type Receipt } from './receipts';
-import { currency } from './suppliers';
+import { valued } from './receiving';
 
 export const [INVOICE, ADVANCE] = [1, 2];
 
@@ -47,24 +47,9 @@ export const billTypeOf = ({ advance }: Bill) => (advance === undefined ? INVOIC
 export const orderOf = (world: World, { order }: Pick<Receipt | Bill, 'order'>): Order =>
   findOrder(world, order)!;
 
-/** The goods of a receipt at the order's prices, in the order's currency and without VAT. */
-export function goodsOf(world: World, receipt: Receipt) {
-  const order = orderOf(world, receipt);
-  return receipt.lines.map(({ line: id, quantity }) => {
-    const line = order.lines.find((one) => one.id === id)!;
-    return { line, quantity, value: tidy(quantity * line.price) };
-  });
-}
-
-export const inTaka = (order: Order, amount: number) =>
-  tidy(amount * currency(order.currency).inTaka);
-
 /** What the supplier is owed for a receipt, in taka: goods and VAT. */
 export const worthOf = (world: World, receipt: Receipt) =>
-  sum([
-    ...goodsOf(world, receipt).map(({ value }) => inTaka(orderOf(world, receipt), value)),
-    receipt.vat,
-  ]);
+  sum([...valued(world, receipt).map(({ value }) => value), receipt.vat]);
 
 export const receiptsIn = (world: World, bill: Bill) =>
   bill.receipts.map((id) => findReceipt(world, id)!);

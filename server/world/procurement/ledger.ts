@@ -2,10 +2,11 @@ import { nameIn } from '../organisation';
 import { sum } from '../sums';
 import type { Day } from '../time';
 import type { Id, World } from '../world';
-import { bills, goodsOf, inTaka, orderOf, receiptsFrom, worthOf } from './bills';
+import { bills, orderOf, receiptsFrom, worthOf } from './bills';
 import { item } from './items';
 import { LEDGERS } from './orders';
 import type { Receipt } from './receipts';
+import { valued } from './receiving';
 import { SUPPLIERS } from './suppliers';
 
 // Each receipt is booked once, as it arrives: the goods on the order's ledger, and what they are worth
@@ -20,10 +21,10 @@ export const journalCodeOf = ({ code }: Receipt) => code.replace('GRN', 'JV');
 
 export function postingsOf(world: World, receipt: Receipt): Posting[] {
   const order = orderOf(world, receipt);
-  const goods = goodsOf(world, receipt).map(({ line, value }) => ({
+  const goods = valued(world, receipt).map(({ ordered, value }) => ({
     ledger: nameIn(LEDGERS, order.ledger),
-    detail: item(line.item).name,
-    amount: inTaka(order, value),
+    detail: item(ordered.item).name,
+    amount: value,
   }));
   const vat = { ledger: 'VAT Current Account', detail: receipt.vatChallan, amount: receipt.vat };
   const owed = {
