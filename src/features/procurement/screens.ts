@@ -6,3 +6,4 @@ export * from './negotiation/screens';
 export * from './bidding/screens';
 export * from './statements/screens';
 export * from './orders/screens';
+export * from './deliveries/screens';

@@ -158,6 +158,7 @@ type QuantityProps<Typed extends FieldValues> = {
   name: Path<Typed>;
   label: string;
   refuse?: Guard;
+  isRequired?: boolean;
   /** What "Make All" writes. Without it there is neither that link nor the reset. */
   all?: string;
   /** Further buttons at the right. */
@@ -166,7 +167,7 @@ type QuantityProps<Typed extends FieldValues> = {
 
 /** A placed line's quantity, capped as it is typed. */
 export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Typed>) {
-  const { form, name, label, refuse, all, children } = props;
+  const { form, name, label, refuse, isRequired, all, children } = props;
   const text: unknown = useWatch({ control: form.control, name });
   const write = (to: string) => form.setValue(name, to as PathValue<Typed, Path<Typed>>);
   return (
@@ -175,6 +176,7 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
         name={name}
         label={label}
         refuse={refuse}
+        rules={{ required: isRequired }}
         control={form.control}
         keyboardType="numeric"
         inputMainStyle={styles.wide}
