@@ -7,3 +7,4 @@ export * from './bidding/screens';
 export * from './statements/screens';
 export * from './orders/screens';
 export * from './deliveries/screens';
+export * from './receipts/screens';

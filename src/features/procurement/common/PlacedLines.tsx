@@ -36,6 +36,8 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   reference: ReactElement;
   /** Links to what is known of the reference. Without a list, its lines are not counted either. */
   details?: readonly { text: string; onPress: () => void }[];
+  /** Stands under these links: more facts, and whatever narrows the lines. */
+  narrowing?: ReactNode;
   /** The chosen reference's lines, or those that were searched for. */
   lines: readonly Line[];
   placing: Placing<Line, Typed>;
@@ -50,7 +52,7 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details, lines, placing, single, Inputs, beside } = props;
+  const { reference, details, narrowing, lines, placing, single, Inputs, beside } = props;
   const total = `Total Item ${lines.length}`;
   const head = (
     <View style={styles.head}>
@@ -63,6 +65,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
           <CustomTextNew text={total} txtStyle={[styles.right, styles.total]} />
         </View>
       )}
+      {narrowing}
       {lines.length > 0 && (
         <View style={[styles.line, styles.panel]}>
           <View style={styles.wide}>
