@@ -7,4 +7,5 @@ export * from './bidding/screens';
 export * from './statements/screens';
 export * from './orders/screens';
 export * from './deliveries/screens';
+export * from './bills/screens';
 export * from './receipts/screens';

@@ -18,6 +18,7 @@ import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { Boxes } from '../common/Boxes';
+import { billOfDeliveries } from '../common/billRows';
 import { NO_ANSWER } from '../common/bills';
 import { NoneYet } from '../common/NoneYet';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
@@ -31,11 +32,6 @@ export function DeliverDetails({ route }: ScreenProps<{ purchaseOrderData: Deliv
   if (!purchaseOrderData) return <NoRecord title={TITLE} />;
   return <Deliveries key={purchaseOrderData.purchaseOrderId} order={purchaseOrderData} />;
 }
-
-const billRow = ({ supplierDeliveryId }: PlacedDelivery) => ({
-  supplierDeliveryId,
-  isBillSubmitted: true,
-});
 
 const canBeBilled = ({ isGRNCreated, isBillSubmitted }: PlacedDelivery) =>
   isGRNCreated === true && isBillSubmitted === false;
@@ -66,7 +62,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
 
   const submit = useAction({
-    call: () => createBillSubmit(ticked.map(billRow)),
+    call: () => createBillSubmit(billOfDeliveries(ticked)),
     says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
     back: 1,
   });
