@@ -4,6 +4,7 @@ import { nameIn } from '../../world/organisation';
 import { person } from '../../world/people';
 import { deliveriesOf, findDelivery } from '../../world/procurement/deliveries';
 import { item, itemsFor, STANDARD_PR } from '../../world/procurement/items';
+import { journalCodeOf } from '../../world/procurement/ledger';
 import { figuresOf, findOrder, type Order, type OrderLine } from '../../world/procurement/orders';
 import {
   LOCATIONS,
@@ -182,6 +183,7 @@ function whole(world: World, receipt: Receipt) {
       warehouseAddress: WAREHOUSES.find(({ id }) => id === receipt.site.warehouse)?.address,
       personnelName: person(world, receipt.by).name,
       requestedByName: person(world, order.by).name,
+      adjustmentJournalCode: journalCodeOf(receipt),
       challan: receipt.challan.number,
       challanDateTime: midnight(receipt.challan.date),
       vatChallan: receipt.vatChallan,

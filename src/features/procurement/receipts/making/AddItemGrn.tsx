@@ -8,11 +8,12 @@ import { CardLine } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { LineFacts } from '../../common/PlacedLines';
 import { chargesOf } from './lines';
+import { Quantities } from './ReceivedFields';
 
 const ORDER = { value: 0, label: 'PO-0000' };
 const CHARGES = { freight: 0, grossDiscount: 0, commission: 0, othersCharge: 0 };
+const LINE = { strUoMName: 'Pcs', numOrderQty: 0, numReceiveQty: 0, numRestQty: 0 };
 const LINES = [1, 2, 3, 4, 5];
 
 const nothing = () => undefined;
@@ -55,10 +56,7 @@ export function AddItemGrn() {
             </View>
             <Icon name="chevron-right" color={COLORS.graySubText} />
           </View>
-          <LineFacts
-            label="Ref Qty: 0 Pcs, Received Qty: 0 Pcs"
-            text="Rest Qty: 0 Pcs, VAT: BDT 0.00"
-          />
+          <Quantities of={LINE} typed="" />
           <View style={styles.line}>
             <CardLine text="GRN Qty" />
             <CardLine text="0.00" />

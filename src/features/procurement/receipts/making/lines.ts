@@ -48,7 +48,7 @@ export const isFilled = ({ itemQty, itemLocation }: LineInputs) =>
 const TOLERANCE = 5 / 100;
 
 const capOf = ({ numRestQty, numOrderQty }: ReceiptOrderLine) =>
-  (amountOf(numRestQty) + amountOf(numOrderQty) * TOLERANCE).toFixed(4);
+  Math.max(amountOf(numRestQty) + amountOf(numOrderQty) * TOLERANCE, 0).toFixed(4);
 
 /** Takes a quantity up to what is still to come, and the tolerance. */
 export function upToCap(line: ReceiptOrderLine): Guard {
