@@ -345,10 +345,10 @@ export const routes = {
     ReceivedDetailsMainIndex: {},
     ReceiveDetails: {},
     ReceivedPOAttachmentEditDelete: {},
+    BillSummaryDetails: {},
+    AdjustmentJournal: {},
+    SupplierLedger: {},
   }),
-  BillSummaryDetails: notBuiltYet,
-  AdjustmentJournal: notBuiltYet,
-  SupplierLedger: notBuiltYet,
 
   // Goods receipts and bill approval
   ...screensIn(() => import('@/features/procurement/screens'), {
@@ -361,9 +361,9 @@ export const routes = {
     GRNLandingFilter: {},
     GRNAddItemWithoutRef: {},
     AddItemGrn: {},
+    ApproveBillLanding: {},
+    SingleApproveBillDetails: {},
   }),
-  ApproveBillLanding: notBuiltYet,
-  SingleApproveBillDetails: notBuiltYet,
 
   // Procurement approvals
   ...screensIn(() => import('@/features/procurement/screens'), {

@@ -21,6 +21,7 @@ import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
 import { NO_ANSWER } from '../common/bills';
 import { NoneYet } from '../common/NoneYet';
+import { useMarked } from '../common/useMarked';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
 
@@ -36,20 +37,6 @@ export function DeliverDetails({ route }: ScreenProps<{ purchaseOrderData: Deliv
 const canBeBilled = ({ isGRNCreated, isBillSubmitted }: PlacedDelivery) =>
   isGRNCreated === true && isBillSubmitted === false;
 
-/** What is ticked. Rows that have been loaded anew begin without. */
-function useTicks<Row>(rows: readonly Row[]) {
-  const [held, setHeld] = useState({ rows, ticked: [] as Row[] });
-  const ticked = held.rows === rows ? held.ticked : [];
-  return {
-    ticked: rows.filter((row) => ticked.includes(row)),
-    flip: (row: Row) =>
-      setHeld({
-        rows,
-        ticked: ticked.includes(row) ? ticked.filter((one) => one !== row) : [...ticked, row],
-      }),
-  };
-}
-
 function Deliveries({ order }: { order: DeliverableOrder }) {
   const open = useOpen();
   const { purchaseOrderId } = order;
@@ -57,7 +44,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const { ticked, flip } = useTicks(rows);
+  const { marked: ticked, flip } = useMarked(rows);
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
 
