@@ -407,9 +407,9 @@ export const routes = {
     BillSubmitDetails: {},
     BillSubmitCreate: {},
     BillSubmitAdmin: {},
+    SupplierItemSetupMainIndex: {},
+    SupplierItemSetupCreateEdit: {},
   }),
-  SupplierItemSetupMainIndex: notBuiltYet,
-  SupplierItemSetupCreateEdit: notBuiltYet,
 
   // Plant operations
   ...screensIn(() => import('@/features/plant/screens'), {

@@ -9,3 +9,4 @@ export * from './orders/screens';
 export * from './deliveries/screens';
 export * from './bills/screens';
 export * from './receipts/screens';
+export * from './itemSetup/screens';

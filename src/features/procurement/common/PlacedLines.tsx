@@ -32,8 +32,8 @@ type CardLook<Line, Typed extends FieldValues> = {
 };
 
 type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
-  /** The pick list of the references, and whatever narrows it. */
-  reference: ReactElement;
+  /** The pick list of the references, and whatever narrows it. Without one, single lines come first. */
+  reference?: ReactElement;
   /** Links to what is known of the reference. Without a list, its lines are not counted either. */
   details?: readonly { text: string; onPress: () => void }[];
   /** Stands under these links: more facts, and whatever narrows the lines. */
@@ -56,7 +56,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
   const total = `Total Item ${lines.length}`;
   const head = (
     <View style={styles.head}>
-      {reference}
+      {reference ?? <SingleLine {...props} />}
       {details && (
         <View style={styles.wrapping}>
           {details.map((link) => (
@@ -75,7 +75,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
         </View>
       )}
       {/* A search without matches has to stay, or it could not be changed. */}
-      {(lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
+      {reference && (lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
     </View>
   );
   return (
