@@ -18,56 +18,62 @@ import { getGRNItemDDL } from '../operations';
 type ItemOption = DropDownOption<ItemClass>;
 type Values = { item: ItemOption | null; quantity: string };
 
-/** Of a receipt without an order. No form offers one yet, so nothing opens this screen. */
-export const { useOwnDraft: useUnorderedDraft, furtherScreen } = formDrafts<
+/** Of receipts without an order. No form offers one yet, so nothing opens this screen. */
+export const unorderedDrafts = formDrafts<
   SiteValues,
   { withoutRefSelectedItem: readonly (ItemOption & { quantity: string })[] }
 >({ withoutRefSelectedItem: [] });
 
-export const GRNAddItemWithoutRef = furtherScreen('Add Item', ({ title, draft }) => {
-  const { businessUnitId } = useBuyer();
-  const items = useOptions((text) => getGRNItemDDL(businessUnitId, draft.form.getValues(), text), {
-    search: { from: 3 },
-  });
-  const form = useForm<Values>({ defaultValues: { item: null, quantity: '' } });
-  const item = useWatch({ control: form.control, name: 'item' });
+export const GRNAddItemWithoutRef = unorderedDrafts.furtherScreen(
+  'Add Item',
+  ({ title, draft }) => {
+    const { businessUnitId } = useBuyer();
+    const items = useOptions(
+      (text) => getGRNItemDDL(businessUnitId, draft.form.getValues(), text),
+      {
+        search: { from: 3 },
+      },
+    );
+    const form = useForm<Values>({ defaultValues: { item: null, quantity: '' } });
+    const item = useWatch({ control: form.control, name: 'item' });
 
-  /** Answers why the line cannot be added, if it cannot. */
-  function append() {
-    const { item: picked, quantity } = form.getValues();
-    if (!isFigure(quantity) || Number(quantity) <= 0) return 'Please enter quantity.';
-    if (!picked) return 'Please select an item.';
-    draft.change(({ withoutRefSelectedItem: held }) => ({
-      withoutRefSelectedItem: [...held, { ...picked, quantity }],
-    }));
-    return undefined;
-  }
+    /** Answers why the line cannot be added, if it cannot. */
+    function append() {
+      const { item: picked, quantity } = form.getValues();
+      if (!isFigure(quantity) || Number(quantity) <= 0) return 'Please enter quantity.';
+      if (!picked) return 'Please select an item.';
+      draft.change(({ withoutRefSelectedItem: held }) => ({
+        withoutRefSelectedItem: [...held, { ...picked, quantity }],
+      }));
+      return undefined;
+    }
 
-  function addAndNew() {
-    const refusal = append();
-    if (refusal) showToast(refusal, 'error');
-    else form.reset();
-  }
+    function addAndNew() {
+      const refusal = append();
+      if (refusal) showToast(refusal, 'error');
+      else form.reset();
+    }
 
-  return (
-    <Page
-      title={title}
-      isKeyboardAware
-      {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append)])}
-    >
-      <View style={styles.page}>
-        <Fields
-          form={form}
-          fields={[
-            { name: 'item', as: 'choice', label: 'Item', from: items, required: true },
-            item !== null && <ItemFacts item={item} typeLabel="Item Type:" />,
-            { name: 'quantity', as: 'number', label: 'Quantity', required: true },
-          ]}
-        />
-        <CustomTextNew text="Pcs" subTxt txtSize={13} />
-      </View>
-    </Page>
-  );
-});
+    return (
+      <Page
+        title={title}
+        isKeyboardAware
+        {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append)])}
+      >
+        <View style={styles.page}>
+          <Fields
+            form={form}
+            fields={[
+              { name: 'item', as: 'choice', label: 'Item', from: items, required: true },
+              item !== null && <ItemFacts item={item} typeLabel="Item Type:" />,
+              { name: 'quantity', as: 'number', label: 'Quantity', required: true },
+            ]}
+          />
+          <CustomTextNew text="Pcs" subTxt txtSize={13} />
+        </View>
+      </Page>
+    );
+  },
+);
 
 const styles = StyleSheet.create({ page: { gap: 4, paddingHorizontal: 16, paddingTop: 20 } });
