@@ -38,6 +38,7 @@ import { goodsReceipts } from './procurement/receipts';
 import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
+import { erpSupplyItems, supplyItems } from './procurement/supplyItems';
 import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
@@ -76,6 +77,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   plant,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
   { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
+  { tenant: supplyItems, erp: erpSupplyItems },
   { tenant: goodsReceipts },
   { tenant: meetings },
   { tenant: meetingTalk },

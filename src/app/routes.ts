@@ -345,10 +345,10 @@ export const routes = {
     ReceivedDetailsMainIndex: {},
     ReceiveDetails: {},
     ReceivedPOAttachmentEditDelete: {},
+    BillSummaryDetails: {},
+    AdjustmentJournal: {},
+    SupplierLedger: {},
   }),
-  BillSummaryDetails: notBuiltYet,
-  AdjustmentJournal: notBuiltYet,
-  SupplierLedger: notBuiltYet,
 
   // Goods receipts and bill approval
   ...screensIn(() => import('@/features/procurement/screens'), {
@@ -361,9 +361,9 @@ export const routes = {
     GRNLandingFilter: {},
     GRNAddItemWithoutRef: {},
     AddItemGrn: {},
+    ApproveBillLanding: {},
+    SingleApproveBillDetails: {},
   }),
-  ApproveBillLanding: notBuiltYet,
-  SingleApproveBillDetails: notBuiltYet,
 
   // Procurement approvals
   ...screensIn(() => import('@/features/procurement/screens'), {
@@ -399,17 +399,17 @@ export const routes = {
     BiddingDetails: {},
     BiddingHistoryViewDetails: {},
     ForeignBiddingHistoryDetails: {},
+    OrderDeliveryIndex: {},
+    DeliverDetails: {},
+    OrderDelivery: {},
+    OrderQuantityAndDeliverSummary: {},
+    BillSubmitMainIndex: {},
+    BillSubmitDetails: {},
+    BillSubmitCreate: {},
+    BillSubmitAdmin: {},
+    SupplierItemSetupMainIndex: {},
+    SupplierItemSetupCreateEdit: {},
   }),
-  DeliverDetails: notBuiltYet,
-  OrderDeliveryIndex: notBuiltYet,
-  OrderDelivery: notBuiltYet,
-  OrderQuantityAndDeliverSummary: notBuiltYet,
-  BillSubmitMainIndex: notBuiltYet,
-  BillSubmitDetails: notBuiltYet,
-  BillSubmitCreate: notBuiltYet,
-  BillSubmitAdmin: notBuiltYet,
-  SupplierItemSetupMainIndex: notBuiltYet,
-  SupplierItemSetupCreateEdit: notBuiltYet,
 
   // Plant operations
   ...screensIn(() => import('@/features/plant/screens'), {

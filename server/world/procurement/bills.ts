@@ -67,13 +67,15 @@ function openAdvance(world: World, order: Id) {
   );
 }
 
-/** What advances take off an invoice: for one that is not paid yet, as things stand. */
-export function setOff(world: World, bill: Bill) {
+/** What advances take off an invoice. Of those that are not paid yet, the oldest comes first. */
+export function setOff(world: World, bill: Bill): number {
   const asked = bill.approved?.amount ?? amountOf(world, bill);
   if (bill.advance !== undefined) return 0;
-  return bill.paid
-    ? tidy(asked - bill.paid.amount)
-    : Math.min(asked, openAdvance(world, bill.order));
+  if (bill.paid) return tidy(asked - bill.paid.amount);
+  const own = billsOfOrder(world, bill.order);
+  const before = own.slice(0, own.indexOf(bill)).filter(({ paid }) => !paid);
+  const taken = sum(before.map((one) => setOff(world, one)));
+  return Math.min(asked, tidy(openAdvance(world, bill.order) - taken));
 }
 
 export const receiptsFrom = (world: World, partner: Id) =>

@@ -20,6 +20,7 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
     files,
     add: () => void uploads.add(upload),
     remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
+    clear: () => keep([]),
     /** The list once no upload is on its way any more. */
     async settled() {
       await uploads.settled();

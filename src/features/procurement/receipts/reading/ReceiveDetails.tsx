@@ -9,6 +9,7 @@ import { Facts, type Fact } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { FileGrid } from '../../common/bids/FileTiles';
+import { FactPairs } from '../../common/FactPairs';
 import { ItemSheet } from '../../common/ItemFacts';
 import { OrderBlock } from '../../common/OrderView';
 import { useReceipt } from '../operations';
@@ -52,15 +53,7 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
         head={
           <>
             <View style={styles.head}>
-              {headOf(header, total).map((pair, at) => (
-                <View key={at} style={styles.pair}>
-                  {pair.map((fact) => (
-                    <View key={fact.label} style={styles.half}>
-                      <Facts facts={[fact]} />
-                    </View>
-                  ))}
-                </View>
-              ))}
+              <FactPairs of={headOf(header, total)} />
             </View>
             <OrderBlock>
               <BlockHead title="Other Info" />
@@ -126,6 +119,4 @@ const otherInfoOf = (header: Header): Fact[] => [
 
 const styles = StyleSheet.create({
   head: { paddingHorizontal: 16, paddingBottom: 4 },
-  pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
 });
