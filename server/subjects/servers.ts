@@ -26,14 +26,19 @@ import { performance } from './performance/performance';
 import { approving } from './procurement/approving';
 import { bidEntry } from './procurement/bids';
 import { comparing } from './procurement/comparing';
+import { billRegister, partnerBook } from './procurement/bills';
+import { billSubmission } from './procurement/billSubmission';
+import { supplierDeliveries } from './procurement/deliveries';
 import { negotiation } from './procurement/negotiation';
 import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
 import { purchaseOrders } from './procurement/orders';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
+import { goodsReceipts } from './procurement/receipts';
 import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
+import { erpSupplyItems, supplyItems } from './procurement/supplyItems';
 import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
@@ -74,6 +79,9 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   plant,
   transport,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
+  { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
+  { tenant: supplyItems, erp: erpSupplyItems },
+  { tenant: goodsReceipts },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

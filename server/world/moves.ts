@@ -11,9 +11,12 @@ import { person } from './people';
 import { plantMoves } from './plant/moves';
 import { transportMoves } from './transport/moves';
 import { bidMoves } from './procurement/bidMoves';
+import { billMoves } from './procurement/billMoves';
+import { deliveryMoves } from './procurement/deliveryMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
 import { quotationMoves } from './procurement/quotationMoves';
+import { receiptMoves } from './procurement/receiptMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
 import { salesMoves } from './sales/moves';
@@ -48,6 +51,9 @@ export const moves = joined(
   plantMoves,
   transportMoves,
   orderMoves,
+  receiptMoves,
+  deliveryMoves,
+  billMoves,
   paperCardMoves,
   meetingMoves,
   talkMoves,

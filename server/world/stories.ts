@@ -20,6 +20,7 @@ import { procurementChapters } from './procurement/chapters';
 import { orderChapters } from './procurement/orderChapters';
 import { recallOldPurchases } from './procurement/purchases';
 import { quotationChapters } from './procurement/quotationChapters';
+import { receiptChapters } from './procurement/receiptChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
 import { salesChapters } from './sales/chapters';
@@ -50,6 +51,7 @@ const subjects = [
   plantChapters,
   transportChapters,
   orderChapters,
+  receiptChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

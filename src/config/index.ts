@@ -52,6 +52,9 @@ export const pages = {
 
 export const googleWebClientId = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID || 'sandbox';
 
+/** The organisation's name in the ERP's books, which goods receipts are entered with. */
+export const accountName = process.env.EXPO_PUBLIC_ACCOUNT_NAME || 'Quillmoran Group';
+
 /** 16 characters, shared with the servers: the key of the payload cipher. */
 export const secretKey = process.env.EXPO_PUBLIC_SECRET_KEY || 'sandbox-cipher-k';
 

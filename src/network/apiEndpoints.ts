@@ -312,6 +312,7 @@ export const apiEndpoints = {
   getSupplierConfigBySupplierId: '/procurement/PurchaseOrder/getSupplierConfigBySupplierId',
   IsPossiblePOAutoApproval: '/procurement/PurchaseOrder/IsPossiblePOAutoApproval',
   GetSupplierConfigLandingforAutoPO: '/procurement/PurchaseOrder/GetSupplierConfigLandingforAutoPO',
+  SaveSupplierConfigforAutoPO: '/procurement/PurchaseOrder/SaveSupplierConfigforAutoPO',
   GetCostElementByCostCenter: '/procurement/PurchaseOrder/GetCostElementByCostCenter',
   GetIndentStatement: '/procurement/PurchaseRequest/GetIndentStatement',
 

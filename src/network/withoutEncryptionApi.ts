@@ -150,6 +150,7 @@ export const withoutEncryptionApi: readonly string[] = [
   apiEndpoints.GetFuelRequsitionReportDayWise,
   apiEndpoints.GetFuelRequsitionReportCarWise,
   apiEndpoints.GetSupplierConfigLandingforAutoPO,
+  apiEndpoints.SaveSupplierConfigforAutoPO,
   apiEndpoints.SupplierPasswordReset,
   apiEndpoints.GetDeliveryPrintInfo,
   apiEndpoints.CompletePacker,

@@ -5,6 +5,7 @@ import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
 import { nameIn } from '../../world/organisation';
 import { person, type Person } from '../../world/people';
 import { approvalOf, isApproved } from '../../world/procurement/approvals';
+import { deliveriesOf, restToDeliver } from '../../world/procurement/deliveries';
 import { item } from '../../world/procurement/items';
 import {
   changeOrder,
@@ -25,6 +26,8 @@ import {
   type OrderLine,
 } from '../../world/procurement/orders';
 import { findQuotation, INCOTERMS } from '../../world/procurement/quotations';
+import { receiptsOf } from '../../world/procurement/receipts';
+import { restOf } from '../../world/procurement/receiving';
 import { findRequest } from '../../world/procurement/requests';
 import { currency, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf } from '../../world/sums';
@@ -108,12 +111,16 @@ const head = (world: World, order: Order) => ({
   businessPartnerName: nameIn(SUPPLIERS, order.partner),
 });
 
+/** Of all lines together, whatever their units. */
+const receivedInAll = (world: World, { id }: Order) =>
+  quantityOf(receiptsOf(world, id).flatMap(({ lines }) => lines));
+
 const landingRow = (world: World, order: Order) => ({
   ...head(world, order),
   purchaseOrderCode: order.code,
   totalItem: order.lines.length,
   totalOrderQuantity: quantityOf(order.lines),
-  totalReceiveQuantity: 0,
+  totalReceiveQuantity: receivedInAll(world, order),
 });
 
 function referenceFields(world: World, { from }: OrderLine) {
@@ -153,7 +160,7 @@ function lineRow(world: World, line: OrderLine) {
     costCenterName: nameIn(COST_CENTERS, line.costs.center),
     costElementId: line.costs.element,
     costElementName: nameIn(COST_ELEMENTS, line.costs.element),
-    restQty: line.quantity,
+    restQty: Math.max(restOf(world, line), 0),
   };
 }
 
@@ -191,7 +198,7 @@ function whole(world: World, order: Order) {
     othersCharge: charges.other,
     otherTerms: order.terms,
     totalQty: quantityOf(order.lines),
-    receiveQty: 0,
+    receiveQty: receivedInAll(world, order),
     attachmentList: order.files.map((attachmentId) => ({ attachmentId })),
     rowList: order.lines.map((line) => lineRow(world, line)),
   };
@@ -221,11 +228,15 @@ function tracking(call: Call) {
   const order = readable(call).find(({ id }) => id === query.int('transactionId'));
   if (!order) return refused('There is no such purchase order.');
   const steps = approvalOf(world, order.id)?.steps ?? [];
+  const hasArrived = order.lines.every((line) => restOf(world, line) <= 0);
   return {
-    // Nothing is delivered here yet, so the later stages are never reached.
     supplyTrackingStatus: {
       isConfirmed: true,
       isPurchaseOrderCompleted: isApproved(world, order.id),
+      isSupplierDeliveryCompleted:
+        hasArrived || order.lines.every((line) => restToDeliver(world, line) === 0),
+      isGateReceiveCompleted: hasArrived,
+      isGRNCompleted: hasArrived,
     },
     supplyTrackingDetails: [
       { status: 'Order placed', date: midnight(order.dated) },
@@ -235,6 +246,14 @@ function tracking(call: Call) {
           ? { status: `Approved by ${name}`, date: approvedAt }
           : { status: `Waits for ${name}` };
       }),
+      ...deliveriesOf(world, order.id).map(({ code, on }) => ({
+        status: `Sent: ${code}`,
+        date: midnight(on),
+      })),
+      ...receiptsOf(world, order.id).map(({ code, dated }) => ({
+        status: `Received: ${code}`,
+        date: midnight(dated),
+      })),
       ...(order.closedAt ? [{ status: 'Order closed', date: order.closedAt }] : []),
     ],
   };

@@ -21,6 +21,7 @@ import {
   type OrderLine,
 } from './orders';
 import { findQuotation } from './quotations';
+import { receiptsOf } from './receipts';
 import { approvedRequests, documentCode } from './requests';
 import { checkSite } from './sites';
 import { currency, SUPPLIERS } from './suppliers';
@@ -182,6 +183,7 @@ export function tryCode(world: World, actor: Person, id: Id, typed: string) {
 /** Lines that are not sent again are gone. An approved order takes a change only after its code. */
 export function changeOrder(world: World, actor: Person, id: Id, wish: OrderWish) {
   const order = openTo(world, actor, id);
+  if (receiptsOf(world, id).length > 0) throw new Refusal('Goods of this order have arrived.');
   if (orderStatusOf(world, order) === 'Approved' && !passOf(world, actor, id)?.isGiven)
     throw new Refusal('An approved order can be changed only with its code.');
   Object.assign(order, checked(world, actor, wish, order));

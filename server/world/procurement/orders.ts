@@ -5,12 +5,13 @@ import { isApproved } from './approvals';
 import { ASSET_PR, SERVICE_PR, STANDARD_PR } from './items';
 import { findQuotation } from './quotations';
 import type { Purchase } from './purchases';
+import { receivedOf } from './receipts';
 import type { Site } from './sites';
 import { currency } from './suppliers';
 import type { Taking } from './taken';
 
 const SERVICE_ORDER = 5;
-const RETURN_ORDER = 8;
+export const RETURN_ORDER = 8;
 
 /** An order takes its lines from requests of its type's `requestType`. */
 export const ORDER_TYPES = [
@@ -111,12 +112,19 @@ export function figuresOf({ quantity, price, vat, vatIn }: Priced) {
 /** With VAT, and without the order's charges. */
 export const orderTotal = ({ lines }: Order) => sum(lines.map((line) => figuresOf(line).total));
 
-/** Those that count: a closed order gives back what it took, for nothing has been received of it. */
-const openOrders = (world: World) => orders(world).filter(({ closedAt }) => !closedAt);
+/** What each order still takes: a closed one keeps what was received of it, and gives back the rest. */
+const ordersInForce = (world: World) =>
+  orders(world).map((order) => {
+    if (!order.closedAt) return order;
+    const lines = order.lines
+      .map((line) => ({ ...line, quantity: receivedOf(world, line.id) }))
+      .filter(({ quantity }) => quantity > 0);
+    return { ...order, lines };
+  });
 
 /** Whether an approved order of this supplier's takes from the RFQ. */
 export const hasOrder = (world: World, rfq: Id, supplier: Id) =>
-  openOrders(world).some(
+  ordersInForce(world).some(
     ({ id, partner, lines }) =>
       partner === supplier &&
       isApproved(world, id) &&
@@ -126,20 +134,20 @@ export const hasOrder = (world: World, rfq: Id, supplier: Id) =>
 /** What a supplier has been asked to deliver of a line of an RFQ. */
 export const orderedOf = (world: World, rfqLine: Id, partner: Id) =>
   sum(
-    openOrders(world)
+    ordersInForce(world)
       .filter((order) => order.partner === partner)
       .flatMap(({ lines }) => lines.filter(({ from }) => from?.line === rfqLine))
       .map(({ quantity }) => quantity),
   );
 
 /** A line that comes from an RFQ takes of the request from which the RFQ took it. */
-function requestLineOf(world: World, { reference }: Order, { from }: OrderLine) {
+export function requestLineOf(world: World, { reference }: Order, { from }: OrderLine) {
   if (!from || reference === FROM_REQUEST) return from?.line;
   return findQuotation(world, from.document)?.lines.find(({ id }) => id === from.line)?.from?.line;
 }
 
 export const ordered = (world: World): Taking[] =>
-  openOrders(world).flatMap((document) =>
+  ordersInForce(world).flatMap((document) =>
     document.lines.flatMap((one) => {
       const line = requestLineOf(world, document, one);
       return line === undefined
@@ -149,14 +157,15 @@ export const ordered = (world: World): Taking[] =>
   );
 
 export const ordersBought = (world: World): Purchase[] =>
-  openOrders(world)
+  ordersInForce(world)
     .filter(({ id, type }) => type !== RETURN_ORDER && isApproved(world, id))
-    .flatMap(({ partner, dated, lines, currency: money }) =>
+    .flatMap(({ code, partner, dated, lines, currency: money }) =>
       lines.map(({ item, quantity, price }) => ({
         item,
         partner,
         quantity,
         rate: tidy(price * currency(money).inTaka),
         on: dated,
+        code,
       })),
     );

@@ -3,7 +3,15 @@ import { recordsOf, type Id, type World } from '../world';
 import { ordersBought } from './orders';
 
 /** One item as it was bought once. The rate is in taka. */
-export type Purchase = { item: Id; partner: Id; quantity: number; rate: number; on: Day };
+export type Purchase = {
+  item: Id;
+  partner: Id;
+  quantity: number;
+  rate: number;
+  on: Day;
+  /** The order's; missing in an older purchase. */
+  code?: string;
+};
 
 /** From before the sandbox's own documents. */
 const oldPurchases = recordsOf<Purchase>();
@@ -18,6 +26,16 @@ const purchasesOf = (world: World, item: Id) =>
     .sort((a, b) => a.on.localeCompare(b.on));
 
 export const lastPurchaseOf = (world: World, item: Id) => purchasesOf(world, item).at(-1);
+
+/** The last few before this order, the newest first. */
+export function purchasesBefore(world: World, item: Id, order: string) {
+  const all = purchasesOf(world, item);
+  const place = all.findIndex(({ code }) => code === order);
+  return all
+    .slice(0, place < 0 ? undefined : place)
+    .slice(-5)
+    .reverse();
+}
 
 /** Who has sold this item, by what each took for it last: the cheapest first. */
 export function sellersOf(world: World, item: Id) {

@@ -2,6 +2,7 @@ import { quantityOf, tidy } from '../sums';
 import type { Id, World } from '../world';
 import { ordered } from './orders';
 import { quoted } from './quotations';
+import { received } from './receiving';
 import type { RequestLine } from './requests';
 
 /** What a later document has taken of a request's line. */
@@ -14,7 +15,7 @@ export type Taking = {
 };
 
 /** One line for each later link of the chain: all that its records have taken of requests. */
-const links: ((world: World) => Taking[])[] = [quoted, ordered];
+const links: ((world: World) => Taking[])[] = [quoted, ordered, received];
 
 export const takingsOf = (world: World, line: RequestLine, as: Taking['as']) =>
   links.flatMap((link) => link(world)).filter((one) => one.line === line.id && one.as === as);

@@ -6,3 +6,7 @@ export * from './negotiation/screens';
 export * from './bidding/screens';
 export * from './statements/screens';
 export * from './orders/screens';
+export * from './deliveries/screens';
+export * from './bills/screens';
+export * from './receipts/screens';
+export * from './itemSetup/screens';

@@ -6,7 +6,7 @@ import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
 import { useOnePicker } from './useOnePicker';
 
-type Upload = {
+export type Upload = {
   /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */
   from?: () => Promise<MediaFile | undefined>;
   /** Said after the upload. A failed one says nothing. */

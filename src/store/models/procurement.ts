@@ -101,7 +101,7 @@ const GRNReferenceModel = model('GRNReference', {
   isDeliveryCreated: flag,
 });
 
-/** A line of a goods receipt, taken from a purchase order and keyed by the item id. */
+/** A line of a goods receipt, taken from a purchase order. An order may hold an item twice. */
 export const GRNProductWithRefModel = model('gRNProductWithRef', {
   id: identifier,
   strItemCode: text,

@@ -30,4 +30,5 @@ export const DraftOwnersStore = model('DraftOwnersStore', {
   empployee: text,
   productItem: text,
   supplier: text,
+  gRNProductWithRef: text,
 });

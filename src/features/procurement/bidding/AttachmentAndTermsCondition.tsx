@@ -5,7 +5,7 @@ import { Page } from '@/patterns/Page';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
+import { NewFiles, useNewFiles } from '../common/NewFiles';
 import { furtherScreen, type ForeignBidDraft } from '../common/bids/foreignDraft';
 
 export const AttachmentAndTermsCondition = furtherScreen('Add Info', FilesAndTerms);
@@ -13,7 +13,7 @@ export const AttachmentAndTermsCondition = furtherScreen('Add Info', FilesAndTer
 /** Begins with what the bid has so far. Only "Add" hands anything back to it. */
 function FilesAndTerms({ title, draft }: { title: string; draft: ForeignBidDraft }) {
   const given = draft.rows();
-  const files = useBidFiles(given.attachments);
+  const files = useNewFiles(given.attachments);
   const form = useForm({ defaultValues: { terms: given.terms } });
 
   const onSubmitAttachment = useAction({
@@ -37,7 +37,7 @@ function FilesAndTerms({ title, draft }: { title: string; draft: ForeignBidDraft
       singleFloatBtmBtnPress={onSubmitAttachment.run}
     >
       <View style={styles.block}>
-        <BidFiles title="Attachment for Supplier" of={files} />
+        <NewFiles title="Attachment for Supplier" of={files} />
       </View>
       <Band />
       <View style={styles.block}>

@@ -11,7 +11,7 @@ import { notBelowZero } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
+import { NewFiles, useNewFiles } from '../common/NewFiles';
 import { localBid, mistypedLocal, type LocalBidValues } from '../common/bids/bodies';
 import { createQuotationEntry } from '../common/bids/operations';
 import { useSendBid } from '../common/bids/useSendBid';
@@ -29,7 +29,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const summary = useRfqSummary(route.params.itemDetailsData ?? {}, 'windowToTheMinute');
   const actionBy = useUser().intErpUserId;
   const form = useForm<LocalBidValues>();
-  const files = useBidFiles();
+  const files = useNewFiles();
 
   const send = useSendBid<LocalBidValues>({
     hasRates: (typed) => lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0),
@@ -51,7 +51,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
             label: 'Terms and Condition',
             placeholder: 'Write Something',
           },
-          <BidFiles key="files" title="Attachment for Supplier" of={files} />,
+          <NewFiles key="files" title="Attachment for Supplier" of={files} />,
           lines[0]?.transportCostProvider === 'Supplier' && {
             ...COST,
             name: 'transportCost',

@@ -86,11 +86,11 @@ export function orderTotals(order: PurchaseOrderDetails | undefined) {
   return { net: order?.totalAmount, vat: sumOf(lines.map(({ vatAmount }) => vatAmount)) };
 }
 
-function totalTexts(order: PurchaseOrderDetails | undefined) {
+function totalTexts(order: PurchaseOrderDetails | undefined, decimals: number | undefined) {
   const { net, vat } = orderTotals(order);
   const amounts = [
-    ['Net Amount', typeof net === 'number' ? figure(net, 2) : '0'],
-    ['Total VAT', figure(vat, 2)],
+    ['Net Amount', typeof net === 'number' ? figure(net, decimals) : '0'],
+    ['Total VAT', figure(vat, decimals)],
   ];
   return amounts.map(([name, amount]) => `${name} ${orText(order?.currencyCode)} ${amount}`);
 }
@@ -101,7 +101,8 @@ type LineRoute = 'POOrderItemsDetails' | 'PurchasecOrderItemsDetails';
 type LinesProps = {
   of: readonly PurchaseOrderLine[];
   currencyCode: string | undefined;
-  opens: LineRoute;
+  /** Without it a line cannot be pressed. */
+  opens?: LineRoute;
   /** Says what each line costs, without VAT. */
   hasAmounts?: boolean;
   head: ReactElement;
@@ -123,7 +124,7 @@ export function OrderLines({ of, currencyCode, opens, hasAmounts, head, hasButto
         `Base Price ${currency} ${plain(row.basePrice)}`,
       hasAmounts ? `Total Amount: ${currency} ${orText(row.finalPrice)}` : '',
     ],
-    onPress: () => open([opens, { poItemData: row, currencyCode }]),
+    onPress: opens && (() => open([opens, { poItemData: row, currencyCode }])),
   });
   return (
     <CustomFlatList
@@ -132,7 +133,7 @@ export function OrderLines({ of, currencyCode, opens, hasAmounts, head, hasButto
       RenderItems={({ item, index }) => (
         <View style={styles.line}>
           {index > 0 && <Rule />}
-          <Entries of={[entryOf(item)]} />
+          <Entries of={[entryOf(item)]} hasArrows={Boolean(opens)} />
         </View>
       )}
       contentContainerStyle={hasButtons ? styles.clearOfButtons : styles.list}
@@ -148,16 +149,21 @@ type Props = Pick<LinesProps, 'opens' | 'hasAmounts' | 'hasButtons'> & {
   /** Further blocks, before the other information. */
   children?: ReactNode;
   otherInfo: To;
+  /** The words that lead to it. */
+  otherInfoLink?: string;
+  /** The totals as they came, however many decimals they have. */
+  isUnrounded?: boolean;
 };
 
 const OTHER_INFO =
   'Your added entities is Last Shipment Date, Currency, Payment Terms, Cash/Advance(%), Supplier Reference, Reference Date, Freight/Transports, Gross Discount (%), Commission, Other-Charge, Lead Time (Day).';
 
 /** A whole purchase order, read. Its frame needs `isScrollView={false}`. */
-export function OrderView({ order, head, children, otherInfo, ...lines }: Props) {
+export function OrderView(props: Props) {
+  const { order, head, children, otherInfo, otherInfoLink, isUnrounded, ...lines } = props;
   const open = useOpen();
   const viewDetails = {
-    text: 'View Details',
+    text: otherInfoLink ?? 'View Details',
     iconBehind: 'arrow-forward',
     onPress: () => open(otherInfo),
   };
@@ -179,7 +185,7 @@ export function OrderView({ order, head, children, otherInfo, ...lines }: Props)
               title="Order Item List"
               hint={`You have added items by ${orText(order?.referenceTypeName)}`}
             />
-            <TotalBand isEven texts={totalTexts(order)} />
+            <TotalBand isEven texts={totalTexts(order, isUnrounded ? undefined : 2)} />
           </OrderBlock>
         </>
       }

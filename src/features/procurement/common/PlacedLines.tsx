@@ -32,10 +32,12 @@ type CardLook<Line, Typed extends FieldValues> = {
 };
 
 type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
-  /** The pick list of the references, and whatever narrows it. */
-  reference: ReactElement;
+  /** The pick list of the references, and whatever narrows it. Without one, single lines come first. */
+  reference?: ReactElement;
   /** Links to what is known of the reference. Without a list, its lines are not counted either. */
   details?: readonly { text: string; onPress: () => void }[];
+  /** Stands under these links: more facts, and whatever narrows the lines. */
+  narrowing?: ReactNode;
   /** The chosen reference's lines, or those that were searched for. */
   lines: readonly Line[];
   placing: Placing<Line, Typed>;
@@ -50,11 +52,11 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details, lines, placing, single, Inputs, beside } = props;
+  const { reference, details, narrowing, lines, placing, single, Inputs, beside } = props;
   const total = `Total Item ${lines.length}`;
   const head = (
     <View style={styles.head}>
-      {reference}
+      {reference ?? <SingleLine {...props} />}
       {details && (
         <View style={styles.wrapping}>
           {details.map((link) => (
@@ -63,6 +65,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
           <CustomTextNew text={total} txtStyle={[styles.right, styles.total]} />
         </View>
       )}
+      {narrowing}
       {lines.length > 0 && (
         <View style={[styles.line, styles.panel]}>
           <View style={styles.wide}>
@@ -72,7 +75,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
         </View>
       )}
       {/* A search without matches has to stay, or it could not be changed. */}
-      {(lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
+      {reference && (lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
     </View>
   );
   return (
@@ -158,6 +161,7 @@ type QuantityProps<Typed extends FieldValues> = {
   name: Path<Typed>;
   label: string;
   refuse?: Guard;
+  isRequired?: boolean;
   /** What "Make All" writes. Without it there is neither that link nor the reset. */
   all?: string;
   /** Further buttons at the right. */
@@ -166,7 +170,7 @@ type QuantityProps<Typed extends FieldValues> = {
 
 /** A placed line's quantity, capped as it is typed. */
 export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Typed>) {
-  const { form, name, label, refuse, all, children } = props;
+  const { form, name, label, refuse, isRequired, all, children } = props;
   const text: unknown = useWatch({ control: form.control, name });
   const write = (to: string) => form.setValue(name, to as PathValue<Typed, Path<Typed>>);
   return (
@@ -175,6 +179,7 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
         name={name}
         label={label}
         refuse={refuse}
+        rules={{ required: isRequired }}
         control={form.control}
         keyboardType="numeric"
         inputMainStyle={styles.wide}

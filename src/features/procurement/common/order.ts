@@ -57,6 +57,8 @@ export type PurchaseOrderDetails = StoredSite & {
   deliveryAddress?: string;
   referenceTypeId?: number;
   referenceTypeName?: string;
+  /** Not every server answers it. */
+  purpose?: string;
   businessPartnerId?: number;
   businessPartnerName?: string;
   supplierAddress?: string;
@@ -93,7 +95,7 @@ export type PurchaseOrderDetails = StoredSite & {
   rowList?: PurchaseOrderLine[];
 };
 
-const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], PurchaseOrderDetails>({
+export const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], PurchaseOrderDetails>({
   get: '/PurchaseOrder/GetPurchaseOrderDetails',
   query: (purchaseOrderId) => ({ purchaseOrderId: purchaseOrderId ?? 0 }),
 });

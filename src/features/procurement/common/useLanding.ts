@@ -3,6 +3,7 @@ import type { Answer, Id } from '@/network/answers';
 import type { Query } from '@/network/buildRequest';
 import { useSearch } from '@/patterns/lists/useSearch';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
+import type { When } from '@/patterns/loading/useAsking';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useBuyer } from './buyer';
 
@@ -17,21 +18,27 @@ export const landingQuery = (businessUnitId: Id, status: string, pageNo: number,
   search,
 });
 
+type Rules<Row> = {
+  /** By default a return to the screen asks again only while nothing is searched for. */
+  when?: When['when'];
+  /** Until the answer to another question comes, the rows on show stay: those that this leaves. */
+  meanwhile?: (rows: Row[]) => Row[];
+};
+
 /**
  * Documents, paged and searched: `list` and `search` for a `RecordList`. `about` holds whatever else
- * narrows them. A return to the screen asks again only while nothing is searched for. Until the answer
- * to another question comes, the rows on show stay: those that `meanwhile` leaves.
+ * narrows them.
  */
 export function useSearchedPages<Row extends object>(
   askFor: (pageNo: number, text: string) => Promise<Answer<Row[]>>,
   about: readonly unknown[],
-  meanwhile = (rows: Row[]) => rows,
+  { when, meanwhile = (rows) => rows }: Rules<Row> = {},
 ) {
   const search = useSearch();
   const text = search.inputText;
   const kind = JSON.stringify(about);
   const list = usePagedList((pageNo) => askFor(pageNo, text), {
-    when: text === '' ? 'focus' : 'open',
+    when: when ?? (text === '' ? 'focus' : 'open'),
     again: [kind, text],
   });
 
@@ -61,6 +68,6 @@ export function useLanding<Row extends object>(
   return useSearchedPages(
     (pageNo, text) => ask(landingQuery(businessUnitId, status, pageNo, text)),
     [businessUnitId, status],
-    meanwhile,
+    { meanwhile },
   );
 }

@@ -3,8 +3,13 @@ import { useRef, useState } from 'react';
 type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */
   keyOf: (line: Line) => string;
-  /** What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing. */
-  start: (line: Line, before: Typed | undefined) => Typed;
+  /**
+   * What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing.
+   * `isAlone` tells a line that was picked from one of all lines that were placed together.
+   */
+  start: (line: Line, before: Typed | undefined, isAlone: boolean) => Typed;
+  /** A line that is picked again starts anew. By default it stays as it is. */
+  restarts?: boolean;
   /** Keeps what was typed, by key. By default it is forgotten with the reference. */
   known?: Map<string, Typed>;
 };
@@ -20,7 +25,7 @@ export type Placed<Line, Typed> = {
 export type Placing<Line, Typed> = {
   /** In the order in which they were placed. */
   placed: readonly Placed<Line, Typed>[];
-  /** Appends a line; false when it is there already. */
+  /** Appends a line; false when it was there already. */
   place: (line: Line) => boolean;
   /** These lines take the place of all others. */
   placeAll: (lines: readonly Line[]) => void;
@@ -38,9 +43,9 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
 
   const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
 
-  function remembered(line: Line) {
+  function remembered(line: Line, isAlone: boolean) {
     const known = rules.known ?? own.current;
-    const typed = start(line, known.get(keyOf(line)));
+    const typed = start(line, known.get(keyOf(line)), isAlone);
     known.set(keyOf(line), typed);
     return placing(line, typed);
   }
@@ -49,7 +54,11 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
     placed,
     place(line) {
       const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
-      if (isNew) setPlaced([...placed, remembered(line)]);
+      if (isNew) setPlaced([...placed, remembered(line, true)]);
+      else if (rules.restarts)
+        setPlaced(
+          placed.map((one) => (keyOf(one.line) === keyOf(line) ? remembered(line, true) : one)),
+        );
       return isNew;
     },
     placeAll(lines) {
@@ -58,8 +67,8 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
       setPlaced(
         lines.map((line, at) =>
           keys.indexOf(keyOf(line)) === at
-            ? remembered(line)
-            : placing(line, start(line, undefined)),
+            ? remembered(line, false)
+            : placing(line, start(line, undefined, false)),
         ),
       );
     },

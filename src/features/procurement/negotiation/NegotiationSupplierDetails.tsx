@@ -4,7 +4,7 @@ import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
-import { BidFiles, useBidFiles } from '../common/bids/BidFiles';
+import { NewFiles, useNewFiles } from '../common/NewFiles';
 import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import { useSendBid } from '../common/bids/useSendBid';
@@ -24,7 +24,7 @@ function LocalRates(given: OnBehalf) {
   const { erpUserId: actionBy } = useBuyer();
   const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
   const form = useForm<RateValues>();
-  const files = useBidFiles();
+  const files = useNewFiles();
   const { line, show, sheet } = useLineSheet<QuotationLine>();
 
   const linesWith = (typed: RateValues) => negotiationLines({ lines, typed, isApplied, actionBy });
@@ -42,7 +42,7 @@ function LocalRates(given: OnBehalf) {
     <>
       <SupplierStanding {...given} />
       <View style={styles.files}>
-        <BidFiles title="Attachment" of={files} />
+        <NewFiles title="Attachment" of={files} />
       </View>
       <Band />
     </>

@@ -1,20 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
 import { useOpen } from '@/patterns/screens';
-import { Box } from '@/ui/Box';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { dateOr, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { Chips } from '../../common/Chips';
 import { sourcingById } from '../../common/sourcing';
 import type { PurchaseOrderLandingRow } from '../records';
 
 /** Letter for letter, unlike the kit's. */
 const getStatusColor = (status: unknown) =>
   trimmed(status) === 'Approved' ? COLORS.primary : COLORS.yellow;
-
-const LINK_BLUE = '#0086C9';
 
 type Props = {
   order: PurchaseOrderLandingRow;
@@ -30,23 +27,16 @@ export function OrderCard({ order, isBuyer, businessUnitId }: Props) {
   const { icon, word } = sourcingById(order.purchaseOrganizationId);
   const kind = word === 'Fabrication' ? word : `${word} Order`;
   const chips = (
-    <View style={styles.chips}>
-      <Chip text={`Item ${plain(order.totalItem)}`} />
-      <Chip text={`Order Qty ${plain(order.totalOrderQuantity)}`} />
-      {isBuyer && (
-        <Box
-          onPress={() => open(['ReceivedDetailsMainIndex', { poId: purchaseOrderId }])}
-          hitSlop={8}
-          style={styles.chip}
-        >
-          <CustomTextNew
-            text={`Rec Qty ${plain(order.totalReceiveQuantity)}`}
-            txtStyle={[styles.text, styles.link]}
-          />
-          <Icon name="info-outline" size={15} color={LINK_BLUE} />
-        </Box>
-      )}
-    </View>
+    <Chips
+      of={[
+        `Item ${plain(order.totalItem)}`,
+        `Order Qty ${plain(order.totalOrderQuantity)}`,
+        isBuyer && {
+          text: `Rec Qty ${plain(order.totalReceiveQuantity)}`,
+          onPress: () => open(['ReceivedDetailsMainIndex', { poId: purchaseOrderId }]),
+        },
+      ]}
+    />
   );
 
   return (
@@ -79,24 +69,6 @@ export function OrderCard({ order, isBuyer, businessUnitId }: Props) {
   );
 }
 
-const Chip = ({ text }: { text: string }) => (
-  <View style={styles.chip}>
-    <CustomTextNew text={text} txtStyle={styles.text} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingVertical: 3,
-    paddingHorizontal: 10,
-    borderRadius: 100,
-    backgroundColor: COLORS.newGray,
-  },
-  text: { color: COLORS.textNewColor, fontSize: 12, lineHeight: 18 },
-  link: { color: LINK_BLUE, textDecorationLine: 'underline' },
 });

@@ -12,12 +12,13 @@ import { Facts } from '@/ui/Facts';
 import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { FileGrid } from '../../common/bids/FileTiles';
+import { Boxes } from '../../common/Boxes';
+import { captionOf } from '../../common/captionOf';
 import { useOrder, type PurchaseOrderDetails } from '../../common/order';
 import { OrderBlock, orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
 import { closePurchaseOrder } from '../operations';
-import { Boxes } from './Boxes';
-import { captionOf, trackingOf } from './rules';
+import { trackingOf } from './rules';
 import { useEdit } from './useEdit';
 
 /** The list names the unit, which the order itself has only in words. */

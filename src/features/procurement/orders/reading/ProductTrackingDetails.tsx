@@ -6,10 +6,10 @@ import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
+import { Boxes } from '../../common/Boxes';
 import { bankLine, OrderBlock, OrderLines, OrderSupplier } from '../../common/OrderView';
 import { getSupplyChainTracking, SupplyTracking } from '../../common/SupplyTracking';
 import type { PurchaseOrderLine } from '../../common/order';
-import { Boxes } from './Boxes';
 import type { trackingOf } from './rules';
 
 /** How far an order has come. All but the stages is handed over by the order's details. */

@@ -5,6 +5,7 @@ import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { useBuyer } from '../../common/buyer';
+import { FilterButton, FilterChips, FilterSheet } from '../../common/FilterControls';
 import { NoneYet } from '../../common/NoneYet';
 import { useSearchedPages } from '../../common/useLanding';
 import { getPurchaseOrderLandingBySupplier, getPurchaseOrderLandingData } from '../operations';
@@ -16,7 +17,6 @@ import {
   NO_FILTER,
   type PurchaseOrderFilter,
 } from './filter';
-import { FilterButton, FilterChips, FilterSheet } from './FilterControls';
 import { OrderCard } from './OrderCard';
 
 /** The orders of a business unit; or, in the supplier's portal, the supplier's own. */

@@ -4,7 +4,7 @@ import { open, openAs } from '@testing/buying';
 import { go, isShown } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { PurchaseOrderDetails } from '../../common/order';
-import { captionOf } from './rules';
+import { captionOf } from '../../common/captionOf';
 
 const has = (name: string | RegExp) => screen.queryByRole('button', { name }) !== null;
 const landings = () => asked('GetPurchaseOrderLanding');

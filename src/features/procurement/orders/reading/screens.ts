@@ -4,3 +4,5 @@ export { POFilterLanding } from './POFilterLanding';
 export { ProductTrackingDetails } from './ProductTrackingDetails';
 export { PurchaseOrderApprovalDetails } from './PurchaseOrderApprovalDetails';
 export { PurchaseOrderIndex } from './PurchaseOrderIndex';
+export { POSendMail } from './POSendMail';
+export { SupplierAddAndDetails } from './SupplierAddAndDetails';

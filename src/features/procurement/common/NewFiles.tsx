@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { FileCards } from '@/patterns/files/FileCards';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
-import { useUploads } from '@/patterns/files/useUploads';
+import { useUploads, type Upload } from '@/patterns/files/useUploads';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 
 type Files = readonly ProcurementFileRecord[];
 
-/** The files of a bid that is being typed: to be drawn by `BidFiles`. */
-export function useBidFiles(initial: Files = []) {
+/** The files of a document that is being made: to be drawn by `NewFiles`, or `FileCards`. */
+export function useNewFiles(initial: Files = [], upload?: Upload) {
   const [files, setFiles] = useState(initial);
   // A send that has waited for an upload reads the list before the screen is drawn again.
   const held = useRef(initial);
@@ -18,8 +18,9 @@ export function useBidFiles(initial: Files = []) {
   const uploads = useUploads((file) => keep([...held.current, file]));
   return {
     files,
-    add: () => void uploads.add(),
+    add: () => void uploads.add(upload),
     remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
+    clear: () => keep([]),
     /** The list once no upload is on its way any more. */
     async settled() {
       await uploads.settled();
@@ -28,10 +29,10 @@ export function useBidFiles(initial: Files = []) {
   };
 }
 
-type Props = { title: string; of: ReturnType<typeof useBidFiles> };
+type Props = { title?: string; of: ReturnType<typeof useNewFiles> };
 
 /** A heading with "+  Add", which asks first, and a card for each file. */
-export function BidFiles({ title, of: { files, add, remove } }: Props) {
+export function NewFiles({ title, of: { files, add, remove } }: Props) {
   const [isAsking, setIsAsking] = useState(false);
   return (
     <>

@@ -36,17 +36,18 @@ const Chip = ({ text, onPress }: { text: string; onPress: () => void }) => (
   </Box>
 );
 
-type SheetProps = Pick<ComponentProps<typeof Sheet>, 'open' | 'onClose'> &
+type SheetProps = Pick<ComponentProps<typeof Sheet>, 'open' | 'onClose' | 'share'> &
   Pick<ComponentProps<typeof Facts>, 'facts'> & { onReset: () => void; onChange: () => void };
 
 /** What the list is narrowed to. */
-export function FilterSheet({ facts, onReset, onChange, ...sheet }: SheetProps) {
+export function FilterSheet(props: SheetProps) {
+  const { facts, onReset, onChange, share = 2 / 3, ...sheet } = props;
   function reset() {
     onReset();
     sheet.onClose();
   }
   return (
-    <Sheet {...sheet} share={2 / 3} title="Filtered Data">
+    <Sheet {...sheet} share={share} title="Filtered Data">
       <ScrollView>
         <Facts facts={facts} values="beside" />
       </ScrollView>

@@ -1,0 +1,98 @@
+import { findFile } from '../files';
+import type { Person } from '../people';
+import { tidy } from '../sums';
+import { today } from '../time';
+import { nextId, Refusal, type Id, type World } from '../world';
+import { amountOf, bills, findBill, isBilled, orderOf, setOff, type Bill } from './bills';
+import { findDelivery, receiptsOfDelivery } from './deliveries';
+import { findOrder } from './orders';
+import { findReceipt } from './receipts';
+import { documentCode } from './requests';
+import type { Site } from './sites';
+
+export type BillWish = Pick<Bill, 'number' | 'comments' | 'files'> & { receipts: Id[] };
+
+/** A supplier bills its own deliveries; a purchaser, what has arrived in the units he buys for. */
+const mayBill = ({ partner, erpUnits }: Person, site: Site, supplier: Id) =>
+  partner === undefined ? erpUnits.includes(site.unit) : partner === supplier;
+
+const enter = (world: World, site: Site, bill: Omit<Bill, 'id' | 'code' | 'dated'>): Bill => {
+  const entered = {
+    ...bill,
+    id: nextId(world),
+    code: documentCode(world, 'BILL', site, bills(world).length + 1),
+    dated: today(world),
+  };
+  bills(world).push(entered);
+  return entered;
+};
+
+/** All the receipts of one bill belong to one order. */
+export function submitBill(world: World, actor: Person, wish: BillWish): Bill {
+  const wanted = [...new Set(wish.receipts)].map((id) => {
+    const receipt = findReceipt(world, id);
+    const order = receipt && orderOf(world, receipt);
+    if (!order || !mayBill(actor, order.site, order.partner))
+      throw new Refusal('There is no such goods receipt.');
+    if (isBilled(world, receipt)) throw new Refusal(`${receipt.code} has been billed already.`);
+    return receipt;
+  });
+  const [first] = wanted;
+  if (!first) throw new Refusal('A bill needs at least one goods receipt.');
+  if (wanted.some(({ order }) => order !== first.order))
+    throw new Refusal('These goods belong to different orders.');
+  if (!wish.files.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
+  return enter(world, first.site, {
+    ...wish,
+    receipts: wanted.map(({ id }) => id),
+    order: first.order,
+  });
+}
+
+/** Bills whatever has been received of each of these deliveries, and not been billed yet. */
+export function billDeliveries(world: World, actor: Person, ids: Id[]): Bill {
+  const unbilled = ids.flatMap((id) => {
+    const delivery = findDelivery(world, id);
+    const received = delivery ? receiptsOfDelivery(world, delivery) : [];
+    const open = received.filter((receipt) => !isBilled(world, receipt));
+    if (received.length === 0) throw new Refusal('Not all of these deliveries have been received.');
+    if (open.length === 0) throw new Refusal(`${delivery!.code} has been billed already.`);
+    return open;
+  });
+  const wish = { number: '', comments: '', files: [] };
+  return submitBill(world, actor, { ...wish, receipts: unbilled.map(({ id }) => id) });
+}
+
+export function askForAdvance(world: World, order: Id, amount: number): Bill {
+  const { id, site } = findOrder(world, order)!;
+  return enter(world, site, {
+    order: id,
+    receipts: [],
+    advance: amount,
+    number: '',
+    comments: 'Advance, as agreed in the order',
+    files: [],
+  });
+}
+
+const mayApprove = ({ grants, erpUnits }: Person, { unit }: Site) =>
+  grants.includes('approving purchases') && erpUnits.includes(unit);
+
+export function approveBill(world: World, actor: Person, id: Id, amount: number) {
+  const bill = findBill(world, id);
+  if (!bill || !mayApprove(actor, orderOf(world, bill).site))
+    throw new Refusal('There is no such bill for you to approve.');
+  if (bill.approved) throw new Refusal(`${bill.code} has been approved already.`);
+  if (!(amount > 0) || amount > amountOf(world, bill))
+    throw new Refusal('This amount cannot be approved.');
+  bill.approved = { amount, on: today(world) };
+  return bill;
+}
+
+/** Nobody does this in the app. */
+export function payBill(world: World, id: Id) {
+  const bill = findBill(world, id);
+  if (!bill?.approved || bill.paid) throw new Refusal('This bill is not to be paid.');
+  const amount = tidy(bill.approved.amount - setOff(world, bill));
+  bill.paid = { amount, on: today(world) };
+}

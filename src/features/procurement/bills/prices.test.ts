@@ -1,0 +1,18 @@
+import { lastPriceFunc, unitPrice } from './prices';
+
+test.each([
+  [1000, 3, '333.33'],
+  [1000, 0, ''],
+  [undefined, 4, '0.00'],
+])('%p for %p is a unit price of %p', (transectionValue, transectionQty, price) =>
+  expect(unitPrice({ transectionValue, transectionQty })).toBe(price),
+);
+
+test.each([
+  [[12.5, 10, 11], '10.00'],
+  [[12.345], '12.35'],
+  [[12.5, undefined], '0.00'],
+  [[], '0'],
+])('the lowest of %j is %p', (prices, lowest) =>
+  expect(lastPriceFunc({ lastPoInfo: prices.map((lastPrice) => ({ lastPrice })) })).toBe(lowest),
+);

@@ -1,0 +1,61 @@
+import { StyleSheet } from 'react-native';
+import { Box } from '@/ui/Box';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { DataTable, type TableColumn } from '@/ui/DataTable';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+import { useMarked } from '../../common/useMarked';
+
+type Props<Row> = {
+  columns: readonly TableColumn<Row>[];
+  rows: readonly Row[];
+  /** The words on a row's box. */
+  box: (row: Row) => string;
+  /** What the box unfolds. */
+  more: (row: Row) => readonly string[];
+};
+
+/** Postings under their totals, each with a box that tells more of it. */
+export function LedgerTable<Row>({ columns, rows, box, more }: Props<Row>) {
+  const { marked, flip } = useMarked(rows);
+  return (
+    <DataTable
+      look="lines"
+      columns={columns}
+      rows={rows}
+      below={(row) => {
+        const isOpen = marked.includes(row);
+        return (
+          <Box aria-expanded={isOpen} onPress={() => flip(row)} style={styles.box}>
+            <CustomTextNew text={box(row)} txtStyle={styles.text} />
+            <Icon
+              name={isOpen ? 'arrow-drop-up' : 'arrow-drop-down'}
+              color={COLORS.graySubText}
+              style={styles.triangle}
+            />
+            {isOpen &&
+              more(row).map((text, at) => (
+                <CustomTextNew key={at} text={text} txtStyle={styles.text} />
+              ))}
+          </Box>
+        );
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    gap: 4,
+    marginHorizontal: 4,
+    marginBottom: 10,
+    paddingVertical: 10,
+    paddingLeft: 12,
+    paddingRight: 40,
+    borderWidth: 1,
+    borderColor: COLORS.iconGrayBackground,
+    borderRadius: 8,
+  },
+  text: { fontSize: 13, lineHeight: 20 },
+  triangle: { position: 'absolute', top: 8, right: 8 },
+});

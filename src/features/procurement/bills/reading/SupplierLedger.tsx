@@ -1,0 +1,90 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import { AskRow, useAsked } from '@/patterns/forms/filter';
+import { useList } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import type { TableColumn } from '@/ui/DataTable';
+import { _todayDate, dateFormater, type DateInput } from '@/ui/format/dates';
+import { figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { useBuyer } from '../../common/buyer';
+import { LedgerTable } from './LedgerTable';
+import { getPartnerBook } from './operations';
+import type { PartnerBookRow } from './records';
+
+type Range = { fromDate: DateInput; toDate: DateInput };
+
+/** What was booked for one supplier. Nothing is asked before the arrow is pressed. */
+export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>) {
+  const { businessPartnerId } = route.params;
+  const { businessUnitId } = useBuyer();
+  const form = useForm<Range>({ defaultValues: { fromDate: _todayDate(), toDate: _todayDate() } });
+  const [asked, ask] = useAsked<Range>();
+  const { rows, busy } = useList(
+    () =>
+      getPartnerBook(
+        businessUnitId,
+        businessPartnerId,
+        dateFormater(asked?.filter.fromDate),
+        dateFormater(asked?.filter.toDate),
+      ),
+    { when: 'open', enabled: asked !== undefined, again: [asked?.press] },
+  );
+  return (
+    <Page
+      title="Supplier Ledger"
+      pinned={<LoadingContainer isLoading={busy} />}
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.range}>
+        <AskRow
+          form={form}
+          fields={[
+            [
+              { name: 'fromDate', as: 'date', label: 'From Date' },
+              { name: 'toDate', as: 'date', label: 'To Date' },
+            ],
+          ]}
+          onAsk={ask}
+        />
+      </View>
+      <LedgerTable
+        columns={columnsOf(rows)}
+        rows={rows}
+        box={({ strGeneralLedgerCode }) => `Code  - ${orText(strGeneralLedgerCode)}`}
+        more={({ strGeneralLedgerName, strNarration }) => [
+          `Account Name  - ${orText(strGeneralLedgerName)}`,
+          `Description: ${orText(strNarration)}`,
+        ]}
+      />
+    </Page>
+  );
+}
+
+function columnsOf(rows: readonly PartnerBookRow[]): TableColumn<PartnerBookRow>[] {
+  const amounts = (title: string, field: 'numDebit' | 'numCredit' | 'numBalance') => ({
+    title,
+    width: 1,
+    right: true,
+    cell: (row: PartnerBookRow) => orText(row[field]),
+    total: figure(sumOf(rows.map((row) => row[field])), 2),
+  });
+  return [
+    {
+      title: 'Date',
+      width: 1,
+      cell: ({ strBankJournalDate }) => dateFormater(strBankJournalDate),
+      total: 'Total',
+    },
+    amounts('Debit', 'numDebit'),
+    amounts('Credit', 'numCredit'),
+    amounts('Balance', 'numBalance'),
+  ];
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 16 },
+  range: { paddingVertical: 16 },
+});

@@ -1,0 +1,9 @@
+export { ApproveBillLanding } from './approving/ApproveBillLanding';
+export { SingleApproveBillDetails } from './approving/SingleApproveBillDetails';
+export { AdjustmentJournal } from './reading/AdjustmentJournal';
+export { BillSummaryDetails } from './reading/BillSummaryDetails';
+export { SupplierLedger } from './reading/SupplierLedger';
+export { BillSubmitAdmin } from './submitting/BillSubmitAdmin';
+export { BillSubmitCreate } from './submitting/BillSubmitCreate';
+export { BillSubmitDetails } from './submitting/BillSubmitDetails';
+export { BillSubmitMainIndex } from './submitting/BillSubmitMainIndex';

@@ -1,0 +1,40 @@
+import type { Id } from '@/network/answers';
+import { useOpen } from '@/patterns/screens';
+import { ReceiptCard } from './cards';
+import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';
+import { SelectionTexts } from './SelectionParts';
+import type { Selection } from './useSelection';
+
+type Props = {
+  order: SupplierBillAttachmentPO;
+  receipt: SupplierBillAttachmentGrn;
+  supplierId: Id;
+  selection: Selection;
+  /** What is typed for the whole selection stands on the first card. */
+  isFirst: boolean;
+  noCode: string;
+  hasLongNumber?: boolean;
+};
+
+/** A press opens the receipt to bill it alone, or, once another is selected, selects it too. */
+export function SelectableReceipt(props: Props) {
+  const { order, receipt, supplierId, selection, isFirst, noCode, hasLongNumber } = props;
+  const open = useOpen();
+  const { unsubmittedAmount, totalAmount, currencyId, currencyCode } = order;
+  const amounts = { unsubmittedAmount, totalAmount, currencyId, currencyCode };
+  const toggle = () => selection.toggle(receipt);
+  const billAlone = () =>
+    open(['BillSubmitCreate', { attchData: receipt, supplierId, ...amounts }]);
+  return (
+    <ReceiptCard
+      receipt={receipt}
+      currencyCode={currencyCode}
+      noCode={noCode}
+      isSelected={selection.isSelected(receipt)}
+      onPress={selection.isOn ? toggle : billAlone}
+      onLongPress={toggle}
+    >
+      {isFirst && selection.isOn && <SelectionTexts of={selection} hasLongNumber={hasLongNumber} />}
+    </ReceiptCard>
+  );
+}

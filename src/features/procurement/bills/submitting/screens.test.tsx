@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, onView, openApp, see, setDay, type } from '@testing/app';
+import { openAs } from '@testing/buying';
+import { go, isShown } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+
+jest.mock('expo-document-picker');
+
+const SEVERAL = 'SupplierBillAttachmentMultipleGRN';
+const ONE = 'SaveSupplierBillAttachment';
+
+beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
+
+/** An order whose goods have come in as many receipts. */
+function received(count: number) {
+  const order = sandbox.play('raise order', 'imran', { lines: [[5001, 10, 100]] });
+  sandbox.play('approve document', order);
+  return Array.from({ length: count }, () =>
+    sandbox.play('receive order', 'imran', order, { quantities: [1] }),
+  );
+}
+
+async function openOrders() {
+  await openApp({ as: 'ambertide', at: ['BillSubmitMainIndex'] });
+  await allAnswered();
+}
+
+const code = (number: number) => `GRN-DRW-2026-000${number}`;
+const hold = (number: number) =>
+  act(async () => fireEvent(screen.getByText(code(number)), 'longPress'));
+
+test('receipts of one order are billed together, once, and then take no press', async () => {
+  const ids = received(3);
+  await openOrders();
+  await go('Show receipts');
+  expect(isShown('View all GRN')).toBe(false);
+  await hold(1);
+  await go(code(2), 'Upload');
+  await type('Comment', 'Together');
+
+  sandbox.next({ path: SEVERAL, do: 'refuse', text: 'Not today' });
+  await go('Submit');
+  await see('Not today');
+  const submit = screen.getByText('Submit');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(submit)));
+  await see(/^Bill BILL-.* submitted/);
+  await allAnswered();
+  const row = {
+    comments: 'Together',
+    userId: 3113,
+    attachments: [{ attachment: expect.stringContaining('Drawing') }],
+    billNo: '',
+  };
+  const rows = ids
+    .slice(0, 2)
+    .map((inventoryTransactionId) => ({ inventoryTransactionId, ...row }));
+  expect(bodies(SEVERAL)).toEqual([rows, rows]);
+
+  expect(screen.getAllByText('Submitted')).toHaveLength(2);
+  expect(screen.getAllByRole('button', { name: /GRN-/ })).toHaveLength(1);
+  expect(isShown('Upload')).toBe(false);
+});
+
+test('what is selected does not outlast its order, nor a new search', async () => {
+  received(1);
+  received(1);
+  await openOrders();
+  await go('Search');
+  await type('Search text', 'PO-');
+  await allAnswered();
+  fireEvent.press(screen.getAllByLabelText('Show receipts')[0]!);
+  await hold(2);
+  expect(isShown('Comment')).toBe(true);
+  await type('Search text', 'PO');
+  await allAnswered();
+  expect(isShown('Comment')).toBe(false);
+
+  await hold(2);
+  fireEvent.press(screen.getByLabelText('Show receipts'));
+  expect([isShown(code(2)), isShown(code(1)), isShown('Comment')]).toEqual([false, true, false]);
+});
+
+test("a buyer bills one receipt for its supplier, and is back among that supplier's orders", async () => {
+  const ids = received(4);
+  await openAs('imran', 'BillSubmitAdmin');
+  await go('Ambertide & Sons', 'Show receipts', 'View all GRN', code(4), 'Submit');
+  await see('Add Attachment');
+  await go('+  Add', '+  Add', 'Submit');
+  await see(/^Bill BILL-.* submitted/);
+  const row = { inventoryTransactionId: ids[3], comments: '', userId: 4001, billNo: '' };
+  expect(bodies(ONE)).toMatchObject([[row, row]]);
+  expect([onView(), isShown('Ambertide & Sons[SUP-4001]'), isShown(/Submitted GRN 1/)]).toEqual([
+    'BillSubmitMainIndex',
+    true,
+    true,
+  ]);
+  const query = { supplierUserId: '0', businessUnitId: '4', supplierId: '4001', pageNo: '1' };
+  expect(asked('GetSupplierBillAttachment')).toMatchObject([query, query]);
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { billOfReceipts, type BillText } from '../../common/billRows';
+import { useNewFiles } from '../../common/NewFiles';
+import { billSeveralReceipts } from './operations';
+import type { SupplierBillAttachmentGrn } from './records';
+import type { Biller } from './useBiller';
+
+type Rules = {
+  biller: Biller;
+  /** The receipts that are on show, and can be selected. */
+  among: readonly SupplierBillAttachmentGrn[];
+  /** Why they cannot be billed, if there is a reason. */
+  refuse?: () => string | undefined;
+} & ({ reload: () => Promise<unknown> } | { back: number });
+
+/** Receipts that are to be billed together, with the files and texts that go with all of them. */
+export function useSelection({ biller, among, refuse, ...then }: Rules) {
+  // By their ids, so that they outlast a look at one of the files.
+  const [ids, setIds] = useState<readonly unknown[]>([]);
+  const isSelected = ({ inventoryTransactionId: id, isSubmitted }: SupplierBillAttachmentGrn) =>
+    Boolean(id) && !isSubmitted && ids.includes(id);
+  const selected = among.filter(isSelected);
+  const files = useNewFiles();
+  const form = useForm<BillText>({ defaultValues: { comment: '', billNumber: '' } });
+
+  const submit = useAction({
+    refuse,
+    call: async () =>
+      billSeveralReceipts(
+        billOfReceipts(selected, form.getValues(), await files.settled(), biller.userId),
+      ),
+    says: {
+      done: serverTextOr('Submit successfully'),
+      otherwise: serverTextOr('Try again!'),
+      tone: 'warning',
+    },
+    after() {
+      setIds([]);
+      files.clear();
+      form.reset();
+    },
+    ...then,
+  });
+
+  return {
+    isOn: selected.length > 0,
+    isSelected,
+    toggle: ({ inventoryTransactionId: id }: SupplierBillAttachmentGrn) =>
+      setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]),
+    clear: () => setIds([]),
+    files,
+    form,
+    submit,
+  };
+}
+
+export type Selection = ReturnType<typeof useSelection>;

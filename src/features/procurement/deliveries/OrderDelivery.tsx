@@ -1,0 +1,107 @@
+import { useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { NoRecord } from '@/patterns/details/NoRecord';
+import { useFirstMissing } from '@/patterns/forms/firstMissing';
+import { useList } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Card } from '@/ui/Card';
+import { CardLine } from '@/ui/DocumentCard';
+import { notBelowZero } from '@/ui/fields/figures';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { TotalBand } from '@/ui/TotalBand';
+import { NO_ANSWER } from '../common/bills';
+import { Chips } from '../common/Chips';
+import { LineFacts, QuantityInput } from '../common/PlacedLines';
+import { isTooMuch, refusalOf, supplierDelivery, TOO_MUCH } from './body';
+import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
+import type { DeliverableOrder, OpenLine } from './records';
+
+const TITLE = 'Order Delivery';
+
+/** Places one delivery of an order. */
+export function OrderDelivery({ route }: ScreenProps<{ purchaseOrderData: DeliverableOrder }>) {
+  const { purchaseOrderData } = route.params;
+  if (!purchaseOrderData) return <NoRecord title={TITLE} />;
+  return <DeliveryForm key={purchaseOrderData.purchaseOrderId} order={purchaseOrderData} />;
+}
+
+const pieces = (quantity: unknown) => `${figure(quantity)} Pcs`;
+
+const upToRest = (line: OpenLine): Guard =>
+  notBelowZero({ field: 'emptied', say: 'Please Enter Positive Number' }, (text) =>
+    isTooMuch(text, line) ? { field: 'kept', say: TOO_MUCH } : undefined,
+  );
+
+/** By the line's place: an item may stand in two of them. */
+type Typed = { quantities: string[] };
+
+function DeliveryForm({ order }: { order: DeliverableOrder }) {
+  const { intErpUserId } = useUser();
+  const form = useForm<Typed>({ defaultValues: { quantities: [] }, shouldFocusError: false });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
+  const { rows, reload } = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
+    bad: 'keep',
+  });
+
+  const send = useAction({
+    call: ({ quantities }: Typed) =>
+      createSupplierDelivery(supplierDelivery(order, rows, quantities, intErpUserId)),
+    refuse({ quantities }) {
+      if (rows.length === 0) void reload();
+      return refusalOf(rows, quantities);
+    },
+    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    back: 1,
+  });
+
+  return (
+    <Page
+      title={TITLE}
+      isKeyboardAware
+      isHeld={send.busy}
+      scroller={scroller}
+      isFloatBottomButton
+      btnText="Place Delivery"
+      singleFloatBtmBtnPress={() => void form.handleSubmit(send.run, showMissing)()}
+    >
+      <View ref={page} collapsable={false} style={styles.page}>
+        <TotalBand
+          texts={[
+            'Your total left quantity',
+            pieces(sumOf(rows.map(({ restQuantity }) => restQuantity))),
+          ]}
+        />
+        {rows.map((line, at) => (
+          <View key={at} ref={place([`quantities.${at}`])} collapsable={false}>
+            <Card role="group" aria-label={orText(line.itemName)} style={styles.card}>
+              <CardLine as="title" text={line.itemName} />
+              <Chips of={[`Total Order Quantity ${pieces(line.orderQuantity)}`]} />
+              <LineFacts
+                label={`Delivered ${pieces(line.deliveredQuantity)}`}
+                text={`Rest Qty ${pieces(line.restQuantity)}`}
+              />
+              <QuantityInput
+                form={form}
+                name={`quantities.${at}`}
+                label="Delivery Qty"
+                all={figure(line.restQuantity)}
+                refuse={upToRest(line)}
+                isRequired
+              />
+            </Card>
+          </View>
+        ))}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  card: { gap: 8 },
+});

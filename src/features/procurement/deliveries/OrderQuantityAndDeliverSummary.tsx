@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { asList, type Id } from '@/network/answers';
+import { about, useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { Band } from '@/ui/Band';
+import { BlockHead } from '@/ui/blocks';
+import { CardLine } from '@/ui/DocumentCard';
+import { Facts } from '@/ui/Facts';
+import { plain, sumOf } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { Lines } from '@/ui/Lines';
+import { COLORS } from '@/ui/theme';
+import { getDeliverySummary } from './operations';
+import type { DeliverySummary } from './records';
+
+type Item = NonNullable<DeliverySummary['summary']>[number];
+
+const pieces = (quantity: unknown) => (plain(quantity) ? `${plain(quantity)} Pcs` : '');
+
+/** What was ordered, delivered and received of one order. */
+export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrderId: Id }>) {
+  const { purchaseOrderId } = props.route.params;
+  const { record } = useRecord(() => getDeliverySummary(purchaseOrderId), about(purchaseOrderId));
+  const items = asList<Item>(record?.summary);
+  const received = record && sumOf(items.map(({ receivedQuantity }) => receivedQuantity));
+  return (
+    <Page title="Order Qty and Delivery Summary">
+      <Facts
+        style={styles.block}
+        facts={[
+          {
+            icon: 'inventory-2',
+            label: 'Total Order Qty',
+            value: pieces(record?.totalOrderQuantity),
+          },
+          {
+            icon: 'local-shipping',
+            label: 'Total Deliver Qty',
+            value: pieces(record?.totalDeliveredQuantity),
+          },
+          { icon: 'handshake', label: 'Total Receive Qty', value: pieces(received) },
+        ]}
+      />
+      <Band />
+      <View style={styles.block}>
+        <BlockHead title="Summary" hint="Item order, deliver, and receive summary" />
+        <Lines style={styles.items}>
+          {items.map((item, at) => (
+            <ItemSummary key={at} item={item} />
+          ))}
+        </Lines>
+      </View>
+    </Page>
+  );
+}
+
+function ItemSummary({ item }: { item: Item }) {
+  const isDelivered = item.orderQuantity === item.deliveredQuantity;
+  return (
+    <View style={styles.item}>
+      <CardLine as="title" text={item.itemName} />
+      <CardLine text={`Order Quantity: ${pieces(item.orderQuantity)}`} />
+      <CardLine text={`Delivered Quantity: ${pieces(item.deliveredQuantity)}`} />
+      <View style={styles.last}>
+        <CardLine text={`Received Quantity: ${pieces(item.receivedQuantity)}`} />
+        <View role="img" aria-label={isDelivered ? 'Delivered' : 'Not yet delivered'}>
+          <Icon
+            name={isDelivered ? 'done-all' : 'done'}
+            size={20}
+            color={isDelivered ? COLORS.primary : COLORS.lightGray}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { padding: 16 },
+  items: { marginTop: 8 },
+  item: { gap: 2, paddingVertical: 12 },
+  last: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

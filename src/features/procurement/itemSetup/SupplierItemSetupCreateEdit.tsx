@@ -1,0 +1,92 @@
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { Page } from '@/patterns/Page';
+import { useUser } from '@/session/useUser';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { notBelowZero } from '@/ui/fields/figures';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { amountOf } from '@/ui/format/fallbacks';
+import { showToast } from '@/ui/toast';
+import { NO_ANSWER } from '../common/bills';
+import { PlacedLines, type InputsProps } from '../common/PlacedLines';
+import { usePlacing } from '../common/usePlacing';
+import { supplierConfigs, type TypedOffer } from './configs';
+import { getSupplyItems, saveSupplierConfigs } from './operations';
+import type { SupplyItem } from './records';
+
+/** A supplier offers items, each at a rate and up to a quantity. */
+export function SupplierItemSetupCreateEdit() {
+  const user = useUser();
+  const { data = [], ...items } = useOptions(
+    (search) => getSupplyItems(user.intErpUserId, search),
+    { search: { from: 0 } },
+  );
+  const placing = usePlacing<SupplyItem, TypedOffer>({
+    keyOf: ({ itemId, value }) => String(itemId ?? value),
+    start: (_, before) => before ?? { rate: '', quantity: '' },
+  });
+
+  const save = useAction({
+    call: () => saveSupplierConfigs(supplierConfigs(placing.placed, user)),
+    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    back: 1,
+  });
+
+  function saveHandler() {
+    const isWhole = ({ typed: { rate, quantity } }: { typed: TypedOffer }) =>
+      amountOf(rate) > 0 && amountOf(quantity) > 0;
+    if (!placing.placed.every(isWhole)) showToast('Please add item rate and quantity!', 'warning');
+    else if (placing.placed.length > 0) save.run();
+  }
+
+  return (
+    <Page
+      title="Item Setup Create"
+      bar={{ elevation: false }}
+      isScrollView={false}
+      isHeld={save.busy}
+      isFloatBottomButton
+      btnText="Save"
+      singleFloatBtmBtnPress={saveHandler}
+    >
+      <PlacedLines
+        lines={data}
+        placing={placing}
+        single={{ label: 'Item', twice: 'Item already added!', ...items }}
+        Inputs={OfferInputs}
+      />
+    </Page>
+  );
+}
+
+const positive = notBelowZero({ field: 'emptied', say: 'Please Enter Positive Number' });
+
+const OfferInputs = ({ form: { control } }: InputsProps<SupplyItem, TypedOffer>) => (
+  <>
+    {(
+      [
+        ['Rate', 'rate'],
+        ['Quantity', 'quantity'],
+      ] as const
+    ).map(([label, name]) => (
+      <View key={name} style={styles.line}>
+        <CustomTextNew text={label} subTxt />
+        <GuardedInput
+          name={name}
+          control={control}
+          aria-label={label}
+          keyboardType="numeric"
+          refuse={positive}
+          inputMainStyle={styles.input}
+        />
+      </View>
+    ))}
+  </>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  input: { width: '60%' },
+});

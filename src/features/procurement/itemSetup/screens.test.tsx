@@ -1,0 +1,66 @@
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app';
+import { go, isShown } from '@testing/quickly';
+import { bodies, sandbox } from '@testing/sandbox';
+
+beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
+
+const card = (item: string) => within(screen.getByLabelText(item));
+const enter = (item: string, label: string, text: string) =>
+  act(async () => fireEvent.changeText(card(item).getByLabelText(label), text));
+const saved = () => bodies('SaveSupplierConfigforAutoPO');
+
+test('a fuel supplier sets up items, which are stored in its name and listed', async () => {
+  await openApp({ as: 'lanternway', at: ['SupplierItemSetupMainIndex'] });
+  await allAnswered();
+  await go('Add', 'Save');
+  expect(saved()).toEqual([]);
+
+  await choose('Item', 'Diesel', 'die');
+  await choose('Item', 'Diesel');
+  await see('Item already added!');
+  await enter('Diesel', 'Rate', '105.5');
+  await enter('Diesel', 'Quantity', '-1');
+  await see('Please Enter Positive Number');
+  await go('Save');
+  await see('Please add item rate and quantity!');
+  await enter('Diesel', 'Quantity', '9000');
+
+  await go('Place All');
+  expect(card('Diesel').getByLabelText('Rate').props.value).toBe('105.5');
+  const save = screen.getByText('Save');
+  await act(async () => [1, 2].forEach(() => fireEvent.press(save)));
+  await see('Items saved.');
+  await allAnswered();
+  expect(saved()).toMatchObject([
+    [
+      {
+        intSupplierConfigId: 0,
+        intSupplierId: 3115,
+        strSupplerName: 'Lanternway Fuel',
+        intItemId: 5301,
+        strUomName: 'Litre',
+        numDelieveryCapacity: 9000,
+        numRate: 105.5,
+        intActionBy: 3115,
+      },
+    ],
+  ]);
+  expect([onView(), isShown('Rate: BDT 105.5'), isShown('Quantity: 9000 Litre')]).toEqual([
+    'SupplierItemSetupMainIndex',
+    true,
+    true,
+  ]);
+});
+
+test('items that were not saved stay on the form', async () => {
+  await openApp({ as: 'lanternway', at: ['SupplierItemSetupCreateEdit'] });
+  await allAnswered();
+  await choose('Item', 'Grease EP2');
+  await enter('Grease EP2', 'Rate', '400');
+  await enter('Grease EP2', 'Quantity', '50');
+  sandbox.next({ path: 'SaveSupplierConfigforAutoPO', do: 'dead' });
+  await go('Save');
+  await see(/^No answer from the server/);
+  expect(card('Grease EP2').getByLabelText('Quantity').props.value).toBe('50');
+});

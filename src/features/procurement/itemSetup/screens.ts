@@ -1,0 +1,2 @@
+export { SupplierItemSetupCreateEdit } from './SupplierItemSetupCreateEdit';
+export { SupplierItemSetupMainIndex } from './SupplierItemSetupMainIndex';

@@ -1,0 +1,102 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { useDraft } from '@/patterns/drafts/useDraft';
+import { FileCards } from '@/patterns/files/FileCards';
+import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Page } from '@/patterns/Page';
+import { Card } from '@/ui/Card';
+import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { showToast } from '@/ui/toast';
+import { useBuyer } from '../../common/buyer';
+import { useNewFiles } from '../../common/NewFiles';
+import { usePlantField, useWarehouseField } from '../../common/siteFields';
+import { createGRN } from '../operations';
+import { receiptBody, type ReceiptValues } from './body';
+import { cart } from './cart';
+import { ReceiptLines } from './ReceiptLines';
+
+/** The store takes in what has arrived of an order. */
+export function CreateGrn() {
+  const buyer = useBuyer();
+  const form = useForm<ReceiptValues>({ shouldFocusError: false });
+  const plant = useWatch({ control: form.control, name: 'plant' });
+  const plantField = usePlantField();
+  const warehouseField = useWarehouseField(plant);
+
+  // An order is for one warehouse. While the field is empty, the lines wait for the same one again.
+  const [warehouseId, setWarehouseId] = useState<Id>();
+  const lines = useDraft(cart, `receipt at ${warehouseId} in ${useRoute().key}`);
+  const { end } = lines;
+  useEffect(() => end, [end]);
+
+  const files = useNewFiles();
+  const save = useAction({
+    call: async (values: ReceiptValues) =>
+      createGRN(receiptBody(values, lines.lines, await files.settled(), buyer)),
+    says: { done: serverTextOr('Create successful'), otherwise: 'Something went wrong!' },
+    back: 1,
+  });
+
+  function handleCreateGrn(values: ReceiptValues) {
+    if (lines.lines.length === 0) showToast('Please add at least 1 item', 'warning');
+    else save.run(values);
+  }
+
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
+  return (
+    <Page
+      title="New GRN"
+      isKeyboardAware
+      scroller={scroller}
+      isHeld={save.busy}
+      isFloatBottomButton={!save.busy}
+      btnText="Save"
+      singleFloatBtmBtnPress={() => void form.handleSubmit(handleCreateGrn, showMissing)()}
+    >
+      <View ref={page} collapsable={false} style={styles.page}>
+        <Card>
+          <FieldBlock
+            form={form}
+            place={place}
+            fields={[
+              { ...plantField, feeds: warehouseField.from },
+              {
+                ...warehouseField,
+                sets({ warehouse }) {
+                  setWarehouseId(warehouse?.value);
+                  return {};
+                },
+              },
+              [
+                { name: 'challanNo', as: 'digits', label: 'Challan No.', required: true },
+                { name: 'deliveryDate', as: 'date', label: 'Challan Date', required: true },
+              ],
+              [
+                { name: 'vatChallanNo', as: 'digits', label: 'VAT Challan No.' },
+                {
+                  name: 'vatAmount',
+                  as: 'number',
+                  label: 'VAT Amount (BDT)',
+                  refuse: notBelowZero({ field: 'kept' }, figuresOnly),
+                },
+              ],
+              { name: 'gateEntry', as: 'text', label: 'Gate Entry' },
+              { name: 'comments', as: 'text', label: 'Comments' },
+            ]}
+          />
+        </Card>
+        <Card>
+          <FileCards files={files.files} onAdd={files.add} onRemove={files.remove} />
+        </Card>
+        <ReceiptLines form={form} lines={lines.lines} onRemove={lines.remove} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -1,0 +1,155 @@
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { useJoinedDraft } from '@/patterns/drafts/useDraft';
+import { useFinish } from '@/patterns/drafts/useFinish';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import type { DropDownOption } from '@/ui/fields/options';
+import { orText } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { COLORS } from '@/ui/theme';
+import { useBuyer } from '../../common/buyer';
+import { getPurchaseOrderDetailsData } from '../../common/order';
+import { PlacedLines } from '../../common/PlacedLines';
+import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
+import { usePlacing } from '../../common/usePlacing';
+import { getReferenceDDLForGRN } from '../operations';
+import type { GRNReferenceModel } from '../records';
+import { cart, join } from './cart';
+import {
+  chargesOf,
+  entryOf,
+  inputsOf,
+  isFilled,
+  keyOf,
+  offerOf,
+  startOf,
+  type LineInputs,
+  type OfferedLine,
+} from './lines';
+import { ReceivedFields } from './ReceivedFields';
+import { useReceivable, type Choices } from './useReceivable';
+
+/** Where the goods arrive. */
+type Params = { plant: DropDownOption; warehouse: DropDownOption };
+
+/** Says what has arrived of an order, and where it is put. */
+export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
+  const at = route.params;
+  const { businessUnitId, businessUnitName } = useBuyer();
+  const draft = useJoinedDraft(cart);
+  const form = useForm<Choices>();
+  const { control } = form;
+  const [reference, invoice, deliveryNo] = useWatch({
+    control,
+    name: ['reference', 'invoice', 'deliveryNo'],
+  });
+  const references = useOptions<GRNReferenceModel>(
+    (text) => getReferenceDDLForGRN(businessUnitId, at, text),
+    { when: 'open', under: [at.plant?.value, at.warehouse?.value], search: { from: 3 } },
+  );
+  const receivable = useReceivable({ reference, invoice, deliveryNo }, at.plant);
+  const { invoices, deliveries } = receivable;
+  const placing = usePlacing<OfferedLine, LineInputs>({
+    keyOf,
+    start: (line, _, isAlone) => (isAlone && inputsOf(draft.lines, keyOf(line))) || startOf(line),
+    restarts: true,
+  });
+  const details = useReferenceFacts(reference?.value, getPurchaseOrderDetailsData);
+
+  function choose(next: GRNReferenceModel) {
+    // The same pick asks again: its lines may have failed to come.
+    if (next.value === reference?.value) return void receivable.reload();
+    form.reset({ reference: next, invoice: null, deliveryNo: null });
+    placing.clear();
+  }
+
+  const addBtnHandler = useFinish(() => {
+    const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
+    if (!reference || !isWhole) {
+      const lacks = [
+        reference ? '' : ' Reference, ',
+        isWhole ? '' : ' GRN Item Quantity and Location ',
+      ];
+      return `Please Select${lacks.join('')}`;
+    }
+    const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, reference));
+    join(draft, added, reference);
+    return undefined;
+  }, 'warning');
+
+  return (
+    <Page
+      title="Add Item"
+      isScrollView={false}
+      pinned={<LoadingContainer isLoading={receivable.busy} />}
+      isFloatBottomButton
+      btnText="Add"
+      singleFloatBtmBtnPress={addBtnHandler}
+    >
+      <PlacedLines
+        reference={
+          <CustomDropDownNew
+            name="reference"
+            label="Reference"
+            control={control}
+            onChange={choose}
+            {...references}
+          />
+        }
+        details={reference ? [{ text: 'PO Details', onPress: details.showFacts }] : []}
+        narrowing={
+          reference && (
+            <View style={styles.narrowing}>
+              <CustomTextNew text={chargesOf(reference)} subTxt txtSize={13} lineHight={20} />
+              {deliveries && (
+                <CustomDropDownNew
+                  name="deliveryNo"
+                  label="Delivery No"
+                  control={control}
+                  data={deliveries}
+                />
+              )}
+              {invoices && (
+                <>
+                  <CustomTextNew
+                    text="This Order is Foreign, please select invoice*"
+                    txtStyle={styles.note}
+                  />
+                  <CustomDropDownNew
+                    name="invoice"
+                    label="Invoice"
+                    control={control}
+                    {...invoices}
+                  />
+                </>
+              )}
+            </View>
+          )
+        }
+        lines={receivable.lines.map(offerOf)}
+        placing={placing}
+        single={{ label: 'Add Individual Item', twice: 'Item already added!' }}
+        Inputs={ReceivedFields}
+      />
+      <ReferenceSheet
+        {...details.sheet}
+        label="PO Details"
+        note={`Purchase Order will remain in ${orText(businessUnitName)}.`}
+        request={{
+          ...details.facts,
+          requestDate: details.facts?.purchaseOrderDate,
+          purchaseRequestTypeName: details.facts?.purchaseOrderTypeName,
+        }}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  narrowing: { gap: 16 },
+  note: { color: COLORS.red, fontSize: 13, lineHeight: 19, fontWeight: '500' },
+});

@@ -1,0 +1,32 @@
+import { computed, runInAction } from 'mobx';
+import { getSnapshot } from 'mobx-state-tree';
+import type { Draft, Shelf } from '@/patterns/drafts/useDraft';
+import { rootStore } from '@/store/RootStore';
+import type { GRNReferenceModel, ReceiptEntry } from '../records';
+import { joined } from './lines';
+
+const entries = computed(
+  () => rootStore.GRNProductWithRefItemList.map((one) => getSnapshot<ReceiptEntry>(one)),
+  { keepAlive: true },
+);
+
+/** The lines of the receipt that is being made. */
+export const cart: Shelf<ReceiptEntry> = {
+  name: 'gRNProductWithRef',
+  lines: () => entries.get(),
+  put: (entry) => rootStore.addGRNProductWithRef(entry),
+  remove: ({ id }) => rootStore.removeGRNProductWithRef(id),
+  clear: () => rootStore.clearGRNProductWithRef(),
+};
+
+/** Hands lines of this order to the receipt. */
+export const join = (
+  draft: Draft<ReceiptEntry>,
+  added: readonly ReceiptEntry[],
+  order: GRNReferenceModel,
+) =>
+  runInAction(() => {
+    const lines = joined(draft.lines, added, order.value);
+    draft.end();
+    lines.forEach(draft.put);
+  });

@@ -1,0 +1,126 @@
+import type { Id } from '@/network/answers';
+import { figuresOnly, isFigure, notBelowZero } from '@/ui/fields/figures';
+import type { Guard } from '@/ui/fields/GuardedInput';
+import { amountOf, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import type {
+  GRNItemLocationModel,
+  GRNReferenceModel,
+  ReceiptEntry,
+  ReceiptOrderLine,
+} from '../records';
+
+/** As a pick list offers it. */
+export type OfferedLine = ReceiptOrderLine & { value: string; label: string };
+
+/** An order may hold an item twice, and each delivery names its lines anew. */
+export const keyOf = ({ intItemId, intReferenceId }: ReceiptOrderLine) =>
+  `${intItemId} ${intReferenceId}`;
+
+export const offerOf = (line: ReceiptOrderLine): OfferedLine => ({
+  ...line,
+  value: keyOf(line),
+  label: orText(line.strItemName),
+});
+
+/** What is typed for a line. */
+export type LineInputs = { itemQty: string; itemLocation: GRNItemLocationModel | null };
+
+export const startOf = (line: ReceiptOrderLine): LineInputs => ({
+  itemQty: '',
+  itemLocation: line.locationddl?.[0] ?? null,
+});
+
+/** What was entered for this line before. */
+export function inputsOf(lines: readonly ReceiptEntry[], key: string): LineInputs | undefined {
+  const held = lines.find(({ id }) => id === key);
+  if (!held) return undefined;
+  const { value, label } = held.itemLocation ?? {};
+  return {
+    itemQty: String(held.itemQty ?? ''),
+    itemLocation: typeof value === 'number' ? { value, label: label ?? '' } : null,
+  };
+}
+
+export const isFilled = ({ itemQty, itemLocation }: LineInputs) =>
+  isFigure(itemQty) && itemLocation !== null;
+
+/** A little more may arrive than was ordered. */
+const TOLERANCE = 5 / 100;
+
+const capOf = ({ numRestQty, numOrderQty }: ReceiptOrderLine) =>
+  Math.max(amountOf(numRestQty) + amountOf(numOrderQty) * TOLERANCE, 0).toFixed(4);
+
+/** Takes a quantity up to what is still to come, and the tolerance. */
+export function upToCap(line: ReceiptOrderLine): Guard {
+  const cap = capOf(line);
+  const refusal = {
+    field: 'kept',
+    say: `You can take ${cap} ${orText(line.strUoMName)} only`,
+    tone: 'warning',
+  } as const;
+  return notBelowZero({ field: 'kept' }, (text) =>
+    Number(text) > Number(cap) ? refusal : figuresOnly(text),
+  );
+}
+
+/** The part of a line's VAT that falls to this quantity. */
+export function vatShareOf(
+  { numVatAmount, numOrderQty }: Pick<ReceiptOrderLine, 'numVatAmount' | 'numOrderQty'>,
+  quantity: unknown,
+) {
+  const ordered = amountOf(numOrderQty);
+  return ordered === 0 ? 0 : (amountOf(numVatAmount) / ordered) * amountOf(quantity);
+}
+
+/** The VAT that a card shows: before a quantity is typed, that of the whole line. */
+export const shownVatOf = (line: ReceiptOrderLine, typed: string) =>
+  (typed ? vatShareOf(line, typed) : amountOf(line.numVatAmount)).toFixed(2);
+
+export function entryOf(
+  line: OfferedLine,
+  { itemQty, itemLocation }: LineInputs,
+  reference: GRNReferenceModel,
+) {
+  const quantity = amountOf(itemQty);
+  return {
+    ...line,
+    id: keyOf(line),
+    itemQty: quantity,
+    itemLocation,
+    reference,
+    netValue: vatShareOf(line, quantity) + amountOf(line.numBasePrice) * quantity,
+  } as ReceiptEntry;
+}
+
+/** New lines take the places of their like. A receipt is made against one order: lines of another go. */
+export function joined(
+  held: readonly ReceiptEntry[],
+  added: readonly ReceiptEntry[],
+  order: Id,
+): ReceiptEntry[] {
+  const kept = held.some(({ reference }) => reference?.value !== order) ? [] : held;
+  const renewed = kept.map((line) => added.find(({ id }) => id === line.id) ?? line);
+  return [...renewed, ...added.filter(({ id }) => !kept.some((line) => line.id === id))];
+}
+
+/** What an order costs beside its lines, as its server has it. */
+export function chargesOf(order: GRNReferenceModel) {
+  const currency = orText(order.crrencyCode, 'BDT');
+  return [
+    `Freight: ${currency} ${plain(order.freight)}`,
+    `Gross Discount: ${currency} ${plain(order.grossDiscount)}`,
+    `Commission:${currency} ${plain(order.commission)}`,
+    `Other Charge: ${currency} ${plain(order.othersCharge)}`,
+    `Total VAT: ${currency} ${plain(order.vatAmount)}`,
+    `Product Cost: ${currency} ${plain(order.productCost)}`,
+  ].join(', ');
+}
+
+/** The order that the receipt is made against. */
+export const referenceOf = (lines: readonly ReceiptEntry[]) => lines[0]?.reference ?? undefined;
+
+/** The VAT is the whole order's. */
+export const totalsOf = (lines: readonly ReceiptEntry[]) => ({
+  net: sumOf(lines.map(({ netValue }) => netValue)),
+  vat: tidy(amountOf(referenceOf(lines)?.vatAmount)),
+});

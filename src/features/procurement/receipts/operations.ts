@@ -1,0 +1,115 @@
+import type { Id } from '@/network/answers';
+import { apiEndpoints } from '@/network/apiEndpoints';
+import type { Query } from '@/network/buildRequest';
+import { operation } from '@/network/operation';
+import { about, useRecord } from '@/patterns/loading/useLoad';
+import type { DropDownOption } from '@/ui/fields/options';
+import type { Buyer } from '../common/buyer';
+import type { ItemClass } from '../common/ItemFacts';
+import type { SiteValues } from '../common/siteFields';
+import type {
+  GoodsReceiptLandingRow,
+  GRNReferenceModel,
+  InventoryReceiveReport,
+  InventoryTransactionDetails,
+  ReceiptOrderLine,
+} from './records';
+
+type Place = Pick<SiteValues, 'plant' | 'warehouse'>;
+
+const siteQuery = (businessUnitId: Id, { plant, warehouse }: Place) => ({
+  businessUnitId,
+  plantId: plant?.value,
+  warehouseId: warehouse?.value,
+});
+
+/** The orders of a warehouse that are open for receipt. */
+export const getReferenceDDLForGRN = operation<
+  [businessUnitId: Id, at: Place, search?: string],
+  GRNReferenceModel[]
+>({
+  get: '/PurchaseReceive/GetReferenceNoForReceiveInventory',
+  query: (businessUnitId, at, search = 'PO-') => ({
+    referenceTypeId: 1,
+    ...siteQuery(businessUnitId, at),
+    search,
+  }),
+});
+
+/** The lines of an order; with a shipment, those that came with it. */
+export const getItemsForGRNReference = operation<
+  [businessUnitId: Id, purchaseOrderId: Id, shipmentId: Id],
+  ReceiptOrderLine[]
+>({
+  get: '/PurchaseReceive/GetItemForPOByShipmentId',
+  query: (businessUnitId, purchaseOrderId, shipmentId) => ({
+    businessUnitId,
+    purchaseOrderId,
+    shipmentId: shipmentId ?? 0,
+    referenceTypeId: 0,
+  }),
+});
+
+/** The import invoices of a foreign order: each stands for a shipment. */
+export const getGRNInvoiceDDL = operation<[purchaseOrderId: Id, plantId: Id], DropDownOption[]>({
+  get: '/PurchaseReceive/GetImportShipmentDDL',
+  query: (purchaseOrderId, plantId) => ({ purchaseOrderId, plantId }),
+});
+
+export const getSupplierDeliveryDDL = operation<[purchaseOrderId: Id], DropDownOption[]>({
+  get: apiEndpoints.GetSupplierDeliveryDDL,
+  query: (referenceId) => ({ referenceId }),
+  take: 'data',
+});
+
+export const getSupplierDeliveryItems = operation<[supplierDeliveryId: Id], ReceiptOrderLine[]>({
+  get: apiEndpoints.GetSupplierDeliveryItemsForGRN,
+  query: (supplierDeliveryId) => ({ supplierDeliveryId }),
+  take: 'data',
+});
+
+/** What a warehouse can take in without an order. */
+export const getGRNItemDDL = operation<
+  [businessUnitId: Id, at: Place, search: string],
+  DropDownOption<ItemClass>[]
+>({
+  get: '/PurchaseReceive/GetItemForReceiveInventory',
+  query: (businessUnitId, at, search) => ({
+    ...siteQuery(businessUnitId, at),
+    search,
+    referenceTypeId: 4,
+  }),
+});
+
+export const createGRN = operation<[receipt: object]>({
+  post: '/PurchaseReceive/CreateReceiveInventoryTransaction',
+  body: (receipt) => receipt,
+});
+
+export const getReceiptLanding = operation<[Query], GoodsReceiptLandingRow[]>({
+  get: apiEndpoints.GetReceiveInventoryLanding,
+  query: (query) => query,
+  take: 'data',
+});
+
+const getGRNDetails = operation<[inventoryTransactionId: Id], InventoryTransactionDetails>({
+  get: apiEndpoints.GetInventoryTransactionDetails,
+  query: (inventoryTransactionId) => ({ inventoryTransactionId }),
+});
+
+/** The receipt as it is now, at each visit. A refusal comes as a record too, and is no receipt. */
+export function useReceipt(id: Id) {
+  const { record } = useRecord(() => getGRNDetails(id), about(id));
+  return record?.header ? record : undefined;
+}
+
+/** The whole set of a receipt's files. */
+export const createInventoryDocumentAttachment = operation<[files: object[]]>({
+  post: apiEndpoints.CreateInventoryDocumentAttachment,
+  body: (files) => files,
+});
+
+export const getInventoryReceiveReport = operation<[Buyer, poId: Id], InventoryReceiveReport>({
+  get: apiEndpoints.GetInventoryReceiveReportDetails,
+  query: ({ accountId, businessUnitId }, poId) => ({ accountId, businessUnitId, poId }),
+});

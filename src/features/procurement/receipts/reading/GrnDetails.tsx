@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
+import { Page } from '@/patterns/Page';
+import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { BlockHead, TextLink } from '@/ui/blocks';
+import { Facts } from '@/ui/Facts';
+import { dateOr, figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
+import { FileGrid } from '../../common/bids/FileTiles';
+import { captionOf } from '../../common/captionOf';
+import { OrderBlock } from '../../common/OrderView';
+import { useReceipt } from '../operations';
+import { ReceivedLines } from './ReceivedLines';
+
+/** A goods receipt, as the store sees it. */
+export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
+  const receipt = useReceipt(route.params.grnId);
+  const open = useOpen();
+  const header = receipt?.header ?? {};
+  const { othersCharge, vatAmount, totalAmount } = header;
+  const currency = orText(header.currencyCode);
+  const toOrder = receipt && (
+    <TextLink text="Details" onPress={() => open(['GrnPODetails', { grnData: receipt }])} />
+  );
+
+  return (
+    <Page title="GRN Details" isScrollView={false}>
+      <ReceivedLines
+        receipt={receipt}
+        textsOf={(line) => [
+          `GRN Quantity: ${figure(line.numTransactionQuantity)} ${orText(line.uoMname)}`,
+          `Amount: ${currency} ${figure(line.monTransactionValue)}`,
+        ]}
+        head={
+          <>
+            <View style={styles.facts}>
+              <Facts
+                facts={[
+                  { icon: 'today', label: 'GRN Date', value: dateOr(header.transactionDate) },
+                  { icon: 'tag', label: 'GRN No', value: orText(header.inventoryTransactionCode) },
+                  {
+                    icon: 'link',
+                    label: 'Reference ID',
+                    value: orText(header.referenceCode),
+                    badge: toOrder,
+                  },
+                  {
+                    icon: 'storefront',
+                    label: 'Partner Name',
+                    value: orNA(header.businessPartnerName),
+                  },
+                  { icon: 'book', label: 'Adj. JV', value: orNA(header.adjustmentJournalCode) },
+                  { icon: 'receipt', label: 'Challan No.', value: orNA(header.challan) },
+                  {
+                    icon: 'event',
+                    label: 'Challan Date',
+                    value: dateOr(header.challanDateTime, 'N/A'),
+                  },
+                  { icon: 'description', label: 'VAT Challan', value: orNA(header.vatChallan) },
+                  { icon: 'percent', label: 'VAT Amount', value: `BDT ${figure(vatAmount)}` },
+                  {
+                    icon: 'local-shipping',
+                    label: 'Other Charge',
+                    value: `${currency} ${figure(othersCharge)}`,
+                  },
+                  {
+                    icon: 'payments',
+                    label: 'Net Amount',
+                    value: `${currency} ${sumOf([othersCharge, vatAmount, totalAmount])}`,
+                  },
+                ]}
+              />
+            </View>
+            <OrderBlock>
+              <BlockHead title="Attachment" />
+              <FileGrid
+                files={receipt?.attachmentList ?? []}
+                none="No Attachment Found"
+                captionOf={captionOf}
+              />
+            </OrderBlock>
+            <OrderBlock>
+              <BlockHead
+                title="GRN Item List"
+                hint={`You have added items by ${orText(header.referenceTypeName)}`}
+              />
+            </OrderBlock>
+          </>
+        }
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ facts: { paddingHorizontal: 16, paddingBottom: 4 } });

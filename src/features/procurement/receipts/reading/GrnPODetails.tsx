@@ -1,0 +1,51 @@
+import { asList } from '@/network/answers';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { UnitNote } from '@/ui/blocks';
+import { Facts } from '@/ui/Facts';
+import { orText } from '@/ui/format/fallbacks';
+import { useOrder, type PurchaseOrderLine } from '../../common/order';
+import { orderFacts, OrderView } from '../../common/OrderView';
+import { sourcingById } from '../../common/sourcing';
+import type { InventoryTransactionDetails } from '../records';
+
+/** The order behind a receipt. */
+export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransactionDetails }>) {
+  const order = useOrder(route.params.grnData?.header?.referenceId);
+  const { date, number, type, organisation, plant, warehouse, payDays, supplier } =
+    orderFacts(order);
+  const { isLocal } = sourcingById(order?.purchaseOrganizationId);
+  // Whatever its own currency and units, the store reads every order in these.
+  const asRead = order && {
+    ...order,
+    currencyCode: 'BDT',
+    rowList: asList<PurchaseOrderLine>(order.rowList).map((row) => ({ ...row, uoMname: 'Pcs' })),
+  };
+  return (
+    <Page title="Purchase Order Details" isScrollView={false}>
+      <OrderView
+        order={asRead ?? { currencyCode: 'BDT' }}
+        head={
+          <>
+            <UnitNote text={`Purchase order in ${orText(order?.businessUnitName)}.`} />
+            <Facts
+              facts={[
+                { ...date, badge: undefined },
+                number,
+                type,
+                { ...organisation, value: isLocal ? 'Local' : 'Foreign' },
+                plant,
+                warehouse,
+                payDays,
+                supplier,
+              ]}
+            />
+          </>
+        }
+        otherInfo={['POOtherInfoDetails', { poData: order }]}
+        otherInfoLink="Details"
+        isUnrounded
+      />
+    </Page>
+  );
+}

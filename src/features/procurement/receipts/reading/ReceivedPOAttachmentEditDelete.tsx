@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
+import { Page } from '@/patterns/Page';
+import type { ScreenProps } from '@/patterns/screens';
+import { pickPicture } from '@/platform/pickPicture';
+import { BlockHead } from '@/ui/blocks';
+import { FileGrid } from '../../common/bids/FileTiles';
+import { NewFiles, useNewFiles } from '../../common/NewFiles';
+import { createInventoryDocumentAttachment } from '../operations';
+import type { InventoryTransactionDetails } from '../records';
+import { attachmentBody, photoCaption } from './attachments';
+
+const TITLE = 'Attachment (Add/Delete)';
+
+type Params = { invtrnsDetails: InventoryTransactionDetails };
+
+/** Adds photos to a receipt. It stays open once they are saved. */
+export function ReceivedPOAttachmentEditDelete({ route }: ScreenProps<Params>) {
+  const { invtrnsDetails: receipt } = route.params;
+  return receipt?.header ? <Photos receipt={receipt} /> : <NoRecord title={TITLE} />;
+}
+
+const fromGallery = { from: () => pickPicture('photos') };
+
+function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
+  const photos = useNewFiles([], fromGallery);
+  const save = useAction({
+    call: async () =>
+      createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
+    says: { done: 'Attachment added successfully.', otherwise: 'Something went wrong!' },
+  });
+  return (
+    <Page
+      title={TITLE}
+      isHeld={save.busy}
+      isFloatBottomButton={!save.busy}
+      btnText="Save"
+      singleFloatBtmBtnPress={() => save.run()}
+    >
+      <View style={styles.page}>
+        <NewFiles of={photos} />
+        <BlockHead title="Previous Attachment" />
+        <FileGrid files={receipt.attachmentList ?? []} captionOf={photoCaption} />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 16, padding: 16 } });

@@ -1,0 +1,118 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { onView, press, see, setDay } from '@testing/app';
+import { open } from '@testing/buying';
+import { go, isShown, pick } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+import type { InventoryTransactionDetails } from '../records';
+import { photoCaption } from './attachments';
+
+jest.mock('expo-image-picker');
+
+function received(quantities?: number[]) {
+  const order = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100, 7.5]] });
+  sandbox.play('approve document', order);
+  return { order, receipt: sandbox.play('receive order', 'imran', order, { quantities }) };
+}
+
+const answering = (answer: InventoryTransactionDetails) =>
+  sandbox.next({ path: 'GetInventoryTransactionDetails', do: 'answer', answer });
+
+beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
+
+test('the list takes a filter of days alone, and a warehouse with every plant', async () => {
+  received();
+  await open('GrnIndex');
+  expect(isShown('Ref: PO-DRW-2026-0001')).toBe(true);
+  await go('Filter', 'View');
+  await see('Select at least one option.');
+  fireEvent(screen.getByLabelText('From Date'), 'pick', '2026-03-06');
+  await go('View');
+  const all = {
+    businessUnitId: '4',
+    plantId: '0',
+    warehouseId: '0',
+    fromDate: '',
+    toDate: '',
+    search: '',
+    pageNo: '1',
+    pageSize: '30',
+  };
+  const landings = () => asked('GetReceiveInventoryLanding');
+  expect(landings().at(-1)).toEqual({ ...all, fromDate: '2026-03-06' });
+  expect([isShown(/^Ref/), isShown('Reset Filter')]).toEqual([false, false]);
+
+  await go('Filter', 'Change Filter Data');
+  await pick('Plant', 'North Works');
+  await go('View');
+  expect(onView()).toBe('GRNLandingFilter');
+  await pick('Warehouse', 'North Main Store');
+  await go('View');
+  expect(landings().at(-1)).toEqual({ ...all, plantId: '71', warehouseId: '81' });
+  await go('Reset Filter');
+  expect(landings().at(-1)).toEqual(all);
+});
+
+test('a receipt adds up what it costs, and leads to its order', async () => {
+  const { receipt, order } = received();
+  const header = { referenceId: order, othersCharge: 15, vatAmount: 150, totalAmount: 1000 };
+  answering({ header: { ...header, currencyCode: 'USD' }, rowList: [] });
+  await open('GrnDetails', { grnId: receipt });
+  await see('USD 1165');
+  expect([isShown('BDT 150'), isShown('No Attachment Found')]).toEqual([true, true]);
+  await go('Details');
+  expect([isShown('Purchase order in Dreswick.'), isShown('Total VAT BDT 300')]).toEqual([
+    true,
+    true,
+  ]);
+});
+
+test('a receipt that cannot be read offers neither its order nor new photos', async () => {
+  const { receipt } = received();
+  sandbox.next({ path: 'GetInventoryTransactionDetails', do: 'refuse', times: 2 });
+  await open('GrnDetails', { grnId: receipt });
+  expect([isShown('BDT 0'), isShown('Details')]).toEqual([true, false]);
+  await open('ReceiveDetails', { inventoryTransactionId: receipt });
+  expect([isShown('Received Details'), isShown('Add/Edit')]).toEqual([true, false]);
+});
+
+test('an order tells what has arrived and what is billed; an empty part has only its own tab', async () => {
+  const { order, receipt } = received([15]);
+  await open('ReceivedDetailsMainIndex', { poId: order });
+  await see('Total Amount BDT 1500');
+  expect([isShown('Order Qty: 40 Pcs'), isShown('Receive Qty: 15 Pcs')]).toEqual([true, true]);
+  expect(isShown('total  list')).toBe(false);
+  const tab = (name: string) => screen.getByRole('tab', { name });
+  fireEvent.press(tab('Bill Summary'));
+  await see('total  list');
+  sandbox.play('submit bill', 'ambertide', [receipt]);
+  fireEvent.press(tab('Bill Summary'));
+  await see('No payments yet');
+  await see('total 1 list');
+});
+
+test('photos are saved together with those that the receipt has, and a refusal is none', async () => {
+  const invtrnsDetails = {
+    header: { inventoryTransactionId: 17, inventoryTransactionCode: 'GRN-17' },
+    attachmentList: [{ attachmentId: '3_old_x.png' }],
+  };
+  await open('ReceivedPOAttachmentEditDelete', { invtrnsDetails });
+  await go('+  Add', 'CONFIRM');
+  await see('Document uploaded successfully.');
+  await press('Save');
+  await see('Something went wrong!');
+  expect(bodies('CreateInventoryDocumentAttachment')).toEqual([
+    [expect.stringMatching(/^\d+_/), '3_old_x.png'].map((documentId) => ({
+      referenceId: 17,
+      referenceCode: 'GRN-17',
+      documentId,
+      isActive: true,
+      lastActionDatetime: '2026-03-05',
+      transectionType: 'Inventory Transaction',
+    })),
+  ]);
+});
+
+test.each([
+  ['12_Wet-bags-at-the-gate_x.png', 'Wet-bags-a...'],
+  ['12_ab', 'ab...'],
+])('the caption of %s is %s', (id, caption) => expect(photoCaption(id)).toBe(caption));

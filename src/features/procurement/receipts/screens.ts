@@ -1,0 +1,2 @@
+export * from './making/screens';
+export * from './reading/screens';
