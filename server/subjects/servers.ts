@@ -43,6 +43,7 @@ import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
 import { toDos } from './toDos';
+import { transport } from './transport/transport';
 import { viewer } from './viewer';
 
 /** One line for each subject: the servers on which it answers. */
@@ -71,6 +72,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: madeStatements },
   { tenant: approving },
   plant,
+  transport,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
   { tenant: meetings },
   { tenant: meetingTalk },

@@ -9,6 +9,7 @@ import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
+import { transportMoves } from './transport/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { procurementMoves } from './procurement/moves';
 import { orderMoves } from './procurement/orderMoves';
@@ -44,6 +45,7 @@ export const moves = joined(
   bidMoves,
   statementMoves,
   plantMoves,
+  transportMoves,
   orderMoves,
   paperCardMoves,
   meetingMoves,

@@ -10,6 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
@@ -46,6 +47,7 @@ const subjects = [
   bidChapters,
   statementChapters,
   plantChapters,
+  transportChapters,
   orderChapters,
   meetingChapters,
   talkChapters,

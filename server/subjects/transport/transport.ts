@@ -1,0 +1,5 @@
+import { join } from '../../core/operations';
+import { tripBills } from './bills';
+import { tripLog } from './trips';
+
+export const transport = { erp: join(tripLog, tripBills) };

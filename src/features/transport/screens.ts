@@ -1,0 +1,4 @@
+// One line for each thing.
+export { AllRequistionMainIndex } from './menu';
+export * from './bills/screens';
+export * from './trips/screens';
