@@ -10,6 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { haulChapters } from './transport/haulMoves';
 import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { mealChapters } from './meals/chapters';
@@ -60,6 +61,7 @@ const subjects = [
   deskChapters,
   shareChapters,
   salesChapters,
+  haulChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;
