@@ -436,8 +436,12 @@ export const routes = {
     EnterBills: {},
     TripExpenseApprovalMain: {},
     TripExpenseApprovalEditDetails: {},
+    TransportDeliveryMainIndex: {},
+    VehicleCreateIndex: {},
+    VehicleRequestMainIndex: {},
+    CreateVehicleRequest: {},
+    LoadingPointMainIndex: {},
   }),
-  LoadingPointMainIndex: notBuiltYet,
   TransportApprovalMain: notBuiltYet,
   StandbyReqApprovalMain: notBuiltYet,
   StandbyReqApprovalDetails: notBuiltYet,
@@ -453,11 +457,7 @@ export const routes = {
   FuelQRCodeGenarate: notBuiltYet,
   FuelDeliveryCreate: notBuiltYet,
   StandbyDriverAdding: notBuiltYet,
-  TransportDeliveryMainIndex: notBuiltYet,
-  VehicleCreateIndex: notBuiltYet,
   FuelDeliveryReport: notBuiltYet,
-  VehicleRequestMainIndex: notBuiltYet,
-  CreateVehicleRequest: notBuiltYet,
 
   // Sales and CRM
   ...screensIn(() => import('@/features/sales/screens'), {

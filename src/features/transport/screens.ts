@@ -2,3 +2,5 @@
 export { AllRequistionMainIndex } from './menu';
 export * from './bills/screens';
 export * from './trips/screens';
+export * from './loading/screens';
+export * from './suppliers/screens';
