@@ -21,6 +21,7 @@ import { salesMoves } from './sales/moves';
 import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
+import { requestMoves } from './transport/requestMoves';
 import type { World } from './world';
 
 type Moves = Record<string, (world: World, ...args: never[]) => unknown>;
@@ -59,4 +60,5 @@ export const moves = joined(
   shareMoves,
   salesMoves,
   haulMoves,
+  requestMoves,
 );

@@ -27,6 +27,7 @@ import { salesChapters } from './sales/chapters';
 import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
+import { requestChapters } from './transport/requestMoves';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -62,6 +63,7 @@ const subjects = [
   shareChapters,
   salesChapters,
   haulChapters,
+  requestChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -3,7 +3,6 @@ import type { World } from '../world';
 import { transportMoves } from './moves';
 
 const {
-  'assign trip': assign,
   'start trip': start,
   'drive on': driveOn,
   'enter bill': enterBill,
@@ -24,12 +23,6 @@ export const transportChapters = {
       enterBill(world, 'babul', { fuel: 2000, fuelCredit: 500, litres: 16, food: 250.5 });
       enterBill(world, 'babul', { toll: 80, description: 'ফ্লাইওভার টোল, দুইবার' });
       driveOn(world, trip, { toTheEnd: true, distance: 87.5 });
-    });
-    assign(world, 'babul', {
-      isRound: true,
-      purpose: 'Bank & customs papers',
-      pickup: 'House 7, Road 4, Dhanmondi, Dhaka',
-      passengers: [1101, 1102, 1104, 1107, 1123, 1126, 1110],
     });
   },
   'long lists'(world: World) {

@@ -1,7 +1,7 @@
 import { addressAt, near } from '../attendance/town';
 import { person } from '../people';
 import { now, today } from '../time';
-import { Refusal, type Id, type World } from '../world';
+import { nextId, Refusal, type Id, type World } from '../world';
 import { addBill, decideBills, waitingBillsOf, type Amounts, type Bill } from './bills';
 import {
   assignTrip,
@@ -65,9 +65,10 @@ function step(world: World, trip: Trip, distance = 40) {
 
 /** Each throws the rules' refusal. */
 export const transportMoves = {
-  /** As an approved requisition does. Answers the trip's id. */
+  /** Stands in for an approved requisition. Answers the trip's id. */
   'assign trip'(world: World, driver: string, plan: Partial<TripPlan> = {}) {
-    return assignTrip(world, person(world, 'shirin'), planOf(world, driver, plan)).id;
+    const booked = { booking: nextId(world), ...plan };
+    return assignTrip(world, person(world, 'shirin'), planOf(world, driver, booked)).id;
   },
 
   /** Starts a trip of the driver's own. Answers its id. */

@@ -11,7 +11,8 @@ import { Faces } from '@/ui/Faces';
 import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { getVehicleLogLanding } from './operations';
-import { badgeOf, passengersOf, statusOf, TripStatus, type VehicleTrip } from './records';
+import { passengersIn } from '../passengers';
+import { badgeOf, statusOf, TripStatus, type VehicleTrip } from './records';
 import { useIsStepping } from './useStep';
 import { VehicleDashboardData } from './VehicleDashboardData';
 
@@ -72,7 +73,7 @@ export function VehicleLogBookMainIndex() {
 }
 
 function TripCard({ trip, onPress }: { trip: VehicleTrip; onPress?: () => void }) {
-  const riders = passengersOf(trip);
+  const riders = passengersIn(trip.carPoolingList);
   return (
     <DocumentCard
       head={<BarredLine parts={[dateOr(trip.dteTripDate, 'N/A'), orNA(trip.strVehicleNo)]} />}

@@ -1,4 +1,4 @@
-import { asList, asText, type Answered, type Id } from '@/network/answers';
+import type { Answered, Id } from '@/network/answers';
 import { COLORS } from '@/ui/theme';
 
 type Text = string;
@@ -83,13 +83,3 @@ export const statusOf = ({ intStatus }: VehicleTrip) => Number(intStatus);
 
 export const badgeOf = (trip: VehicleTrip) =>
   BADGES.get(statusOf(trip)) ?? { text: 'N/A', colours: { background: COLORS.white } };
-
-type Passenger = Answered<{ intEmployeeImageId: number }>;
-
-export function passengersOf({ carPoolingList }: VehicleTrip) {
-  try {
-    return asList<Passenger>(JSON.parse(asText(carPoolingList) ?? ''));
-  } catch {
-    return [];
-  }
-}
