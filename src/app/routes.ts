@@ -453,11 +453,11 @@ export const routes = {
     TripExpenseApprovalEditDetails: {},
     TransportDeliveryMainIndex: {},
     VehicleCreateIndex: {},
+    FuelDeliveryReport: {},
     VehicleRequestMainIndex: {},
     CreateVehicleRequest: {},
     LoadingPointMainIndex: {},
   }),
-  FuelDeliveryReport: notBuiltYet,
 
   // Sales and CRM
   ...screensIn(() => import('@/features/sales/screens'), {

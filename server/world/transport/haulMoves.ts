@@ -14,7 +14,7 @@ import {
 
 /** Each throws the rules' refusal. */
 export const haulMoves = {
-  /** Answers its id; its card says "VC-" and that. */
+  /** Answers its id. Its card says its number. */
   'register truck': (world: World, login: string, sketch: Partial<Truck> = {}) =>
     registerTruck(world, person(world, login), {
       number: `Dhaka Metro TA 11-${4207 + trucks(world).length}`,
@@ -31,7 +31,8 @@ export const haulMoves = {
     if (!one) throw new Refusal('There is no such truck.');
     assignTruck(world, one, truck, deliveries);
   },
-  'complete load': (world: World, truck: Id) => completeLoading(world, `VC-${truck}`),
+  'complete load': (world: World, truck: Id) =>
+    completeLoading(world, trucks(world).find(({ id }) => id === truck)?.number ?? ''),
 };
 
 const {

@@ -72,12 +72,12 @@ export const hasTruck = ({ haul }: Delivery) => haul?.truck !== undefined;
 export const isUnderWay = ({ reached }: Pick<Delivery, 'reached'>) =>
   Boolean(reached.shipped ?? reached['out of the gate']);
 
-/** What the QR code on a truck's card says. */
-const cardOf = ({ id }: Truck) => `VC-${id}`;
-
-/** What stands on a truck, or waits for it, until it is out of the gate; nothing for a strange card. */
+/**
+ * What stands on a truck, or waits for it, until it is out of the gate; nothing for a strange card. The
+ * QR code on a truck's card says its number.
+ */
 export function loadOf(world: World, card: string) {
-  const truck = trucks(world).find((one) => cardOf(one) === card);
+  const truck = trucks(world).find(({ number }) => number === card);
   const [first, ...others] = deliveries(world).filter(
     ({ haul, reached }) => truck && haul?.truck === truck.id && !reached['out of the gate'],
   );

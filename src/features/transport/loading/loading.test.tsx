@@ -17,13 +17,13 @@ async function read(card: string) {
 }
 
 /** Two customers, of whom each gets some of the same item. */
-function aLoad() {
-  const truck = sandbox.play('register truck', 'lanternway');
+function aLoad(card = 'ট 11 & 42') {
+  const truck = sandbox.play('register truck', 'lanternway', { number: card });
   const [first, second] = [8561, 8562].map((customer, at) =>
     sandbox.play('deliver goods', customer, { items: [{ good: 8541, quantity: 1.5 + at / 2 }] }),
   ) as [number, number];
   sandbox.play('assign truck', truck, first, second);
-  return { truck, card: `VC-${truck}`, codes: [`DC-${first}`, `DC-${second}`] };
+  return { truck, card, codes: [`DC-${first}`, `DC-${second}`] };
 }
 
 /** The lines of both tables, which have three columns. */
@@ -59,7 +59,7 @@ test('a load is shown whole, and completed under its own card', async () => {
 });
 
 test('the challan of a card that was closed never stands under the next one', async () => {
-  const [early, late] = [aLoad(), aLoad()];
+  const [early, late] = [aLoad('early'), aLoad('late')];
   sandbox.play('complete load', late.truck);
   await open();
   sandbox.next({ path: 'GetDeliveryPrintInfo', do: 'stall', held: true });
@@ -71,7 +71,7 @@ test('the challan of a card that was closed never stands under the next one', as
   expect([isShown(early.codes[0]!), isShown(late.codes[0]!)]).toEqual([false, true]);
   expect([isShown('TLM'), isShown('Completed')]).toEqual([false, false]);
   await go('Close');
-  await read(' VC-0');
+  await read(' late');
   await see('No Data Found');
-  expect(queries('GetDeliveryPrintInfo').at(-1)).toBe('strCardNumber= VC-0');
+  expect(queries('GetDeliveryPrintInfo').at(-1)).toBe('strCardNumber= late');
 });
