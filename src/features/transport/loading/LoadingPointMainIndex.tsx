@@ -10,15 +10,12 @@ import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import type { DropDownOption } from '@/ui/fields/options';
-import { dateFormater } from '@/ui/format/dates';
-import { orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { ScanPane } from '@/ui/ScanPane';
 import { COLORS } from '@/ui/theme';
-import { LabelledLines } from '../LabelledLines';
-import { ChallanTables } from './ChallanTables';
+import { ChallanHead, ChallanTables } from './Challan';
 import { completePacker, getChallan, type ChallanRow } from './operations';
 
 const TLMS = [1, 2, 3, 4, 5, 6].map((value) => ({ value, label: `TLM -${value}` }));
@@ -74,20 +71,7 @@ export function LoadingPointMainIndex() {
         <NoData />
       ) : (
         <View style={styles.page}>
-          <LabelledLines
-            isBold
-            lines={[
-              ['Loading Point:', orText(head.packerName)],
-              ['Shipment Date:', dateFormater(head.shipmentDate)],
-              ['Delivery Code:', orText(head.deliveryCode)],
-              ['Driver Name:', orText(head.driverName)],
-              ['Vehicle Name:', orText(head.strVehicleName)],
-              ['Total Quantity:', orText(head.totalQTY)],
-              ['Partner Name:', orText(head.soldToPartnerName)],
-              ['Ship P. Name:', orText(head.shipPointName)],
-              ['Ship P. Addr:', orText(head.shipPointAddress)],
-            ]}
-          />
+          <ChallanHead head={head} />
           {head.isLoaded !== true && (
             <>
               <Fields

@@ -3,7 +3,7 @@ import type { Answered, Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 
-type ChallanHeader = Answered<{
+export type ChallanHeader = Answered<{
   packerName: string;
   shipmentDate: string;
   /** Missing where the card has no load. */

@@ -10,6 +10,7 @@ import { useUser } from '@/session/useUser';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import type { DropDownOption } from '@/ui/fields/options';
 import { dateOr, orText } from '@/ui/format/fallbacks';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { DeliveryFilters } from './DeliveryFilters';
 import type { DeliveryFilter } from './filter';
@@ -33,8 +34,6 @@ const CHIPS = {
   pending: { text: 'Pending', colours: { text: COLORS.textNewBold, background: COLORS.warning } },
 };
 
-const NONE: ReadonlySet<SupplierDeliveryRow> = new Set();
-
 /** The supplier finds the deliveries put to it, and gives some of them to one of its vehicles. */
 export function TransportDeliveryMainIndex() {
   const user = useUser();
@@ -52,14 +51,18 @@ export function TransportDeliveryMainIndex() {
   });
 
   // Rows of an earlier search may still be among them.
-  const [ticked, setTicked] = useState(NONE);
+  const [ticked, setTicked] = useState<ReadonlySet<SupplierDeliveryRow>>(new Set());
   const selected = list.rows.filter((row) => ticked.has(row));
   const isAll = selected.length === list.rows.length;
 
-  function flip(row: SupplierDeliveryRow) {
-    const rest = selected.filter((one) => one !== row);
-    setTicked(new Set(rest.length < selected.length ? rest : [...rest, row]));
+  function choose(rows: readonly SupplierDeliveryRow[]) {
+    // The app bar comes back, and its arrow may be right under the finger.
+    if (rows.length === 0) raiseShields();
+    setTicked(new Set(rows));
   }
+
+  const flip = (row: SupplierDeliveryRow) =>
+    choose(ticked.has(row) ? selected.filter((one) => one !== row) : [...selected, row]);
 
   const [isChoosing, setIsChoosing] = useState(false);
   const form = useForm<VehicleChoice>();
@@ -72,7 +75,7 @@ export function TransportDeliveryMainIndex() {
     },
     after() {
       setIsChoosing(false);
-      setTicked(NONE);
+      choose([]);
       form.reset();
     },
   });
@@ -88,7 +91,7 @@ export function TransportDeliveryMainIndex() {
             <SelectionStrip
               isAll={isAll}
               disabled={assign.busy}
-              onAll={() => setTicked(isAll ? NONE : new Set(list.rows))}
+              onAll={() => choose(isAll ? [] : list.rows)}
               onAssign={() => setIsChoosing(true)}
             />
           )}

@@ -1,7 +1,26 @@
+import { dateFormater } from '@/ui/format/dates';
 import { DataTable } from '@/ui/DataTable';
 import { figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
+import { LabelledLines } from '../LabelledLines';
 import { aggregateItemQuantities } from './items';
-import type { ChallanRow } from './operations';
+import type { ChallanHeader, ChallanRow } from './operations';
+
+export const ChallanHead = ({ head }: { head: ChallanHeader }) => (
+  <LabelledLines
+    isBold
+    lines={[
+      ['Loading Point:', orText(head.packerName)],
+      ['Shipment Date:', dateFormater(head.shipmentDate)],
+      ['Delivery Code:', orText(head.deliveryCode)],
+      ['Driver Name:', orText(head.driverName)],
+      ['Vehicle Name:', orText(head.strVehicleName)],
+      ['Total Quantity:', orText(head.totalQTY)],
+      ['Partner Name:', orText(head.soldToPartnerName)],
+      ['Ship P. Name:', orText(head.shipPointName)],
+      ['Ship P. Addr:', orText(head.shipPointAddress)],
+    ]}
+  />
+);
 
 /** What is on the vehicle: all of each item, and then each customer's share. */
 export function ChallanTables({ rows }: { rows: readonly ChallanRow[] }) {
