@@ -9,6 +9,7 @@ import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
+import { haulMoves } from './transport/haulMoves';
 import { transportMoves } from './transport/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { billMoves } from './procurement/billMoves';
@@ -64,5 +65,6 @@ export const moves = joined(
   deskMoves,
   shareMoves,
   salesMoves,
+  haulMoves,
   requestMoves,
 );

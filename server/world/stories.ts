@@ -10,6 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { haulChapters } from './transport/haulMoves';
 import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { mealChapters } from './meals/chapters';
@@ -63,6 +64,7 @@ const subjects = [
   deskChapters,
   shareChapters,
   salesChapters,
+  haulChapters,
   requestChapters,
 ] as const;
 

@@ -453,13 +453,13 @@ export const routes = {
     EnterBills: {},
     TripExpenseApprovalMain: {},
     TripExpenseApprovalEditDetails: {},
+    TransportDeliveryMainIndex: {},
+    VehicleCreateIndex: {},
+    FuelDeliveryReport: {},
+    VehicleRequestMainIndex: {},
+    CreateVehicleRequest: {},
+    LoadingPointMainIndex: {},
   }),
-  LoadingPointMainIndex: notBuiltYet,
-  TransportDeliveryMainIndex: notBuiltYet,
-  VehicleCreateIndex: notBuiltYet,
-  FuelDeliveryReport: notBuiltYet,
-  VehicleRequestMainIndex: notBuiltYet,
-  CreateVehicleRequest: notBuiltYet,
 
   // Sales and CRM
   ...screensIn(() => import('@/features/sales/screens'), {

@@ -18,7 +18,7 @@ export type PageProps = Pick<Frame, 'isHeld' | 'cover'> & {
   leaves?: 'back' | 'cross' | 'modules' | 'none';
   /** Runs when that button closes the screen, and not on the system's back. */
   onLeave?: () => void;
-  /** Stands in place of the app bar. */
+  /** Stands in place of the app bar; `false` for none. */
   header?: ReactNode;
   /** Stays right under the app bar, however far the page is scrolled: a `LoadingContainer`. */
   pinned?: ReactNode;
@@ -39,10 +39,14 @@ export function Page(props: PageProps & Frame) {
     <ContainerNew
       isRefresh={Boolean(frame.apiCall)}
       header={
-        <>
-          {header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
-          {pinned}
-        </>
+        header === false ? (
+          pinned
+        ) : (
+          <>
+            {header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
+            {pinned}
+          </>
+        )
       }
       {...frame}
     />

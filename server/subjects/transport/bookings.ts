@@ -16,7 +16,7 @@ import {
   type Booking,
 } from '../../world/transport/bookings';
 import { trips } from '../../world/transport/trips';
-import { vehicles } from '../../world/transport/vehicles';
+import { VEHICLES } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
 
@@ -63,7 +63,7 @@ function bookingRow(world: World, one: Booking) {
     intDriverBy: trip?.driver ?? 0,
     strDriverName: findPerson(world, trip?.driver)?.name ?? '',
     intVehicleId: trip?.vehicle ?? 0,
-    strVehicleNo: vehicles(world).find(({ id }) => id === trip?.vehicle)?.number ?? '',
+    strVehicleNo: VEHICLES.find(({ id }) => id === trip?.vehicle)?.number ?? '',
     intSupervisorId: supervisor?.id ?? 0,
     superviserName: supervisor?.name ?? '',
     superviserDesignation: supervisor?.designation ?? '',
@@ -145,7 +145,7 @@ export const carBookings: Subject = {
 
   // One row for each car whose driver has no other trip on that day.
   'GET /mes/VehicleLog/GetAvailableDriverList': ({ world, query }) =>
-    vehicles(world).flatMap((one) => {
+    VEHICLES.flatMap((one) => {
       const { name, phone = '', photo = 0 } = person(world, one.driver);
       const isTaken = trips(world).some(
         ({ driver, day, isComplete }) =>

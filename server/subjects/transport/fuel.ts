@@ -2,6 +2,7 @@ import { matches, newestFirst, option, page } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { person } from '../../world/people';
+import { sum } from '../../world/sums';
 import { midnight } from '../../world/time';
 import {
   deliverFuel,
@@ -14,7 +15,7 @@ import {
 } from '../../world/transport/fuel';
 import { FUEL_STATIONS, FUEL_TYPES, vehicle, vehiclesUsedBy } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
-import { acting, type Subject } from '../subject';
+import { acting, type Call, type Subject } from '../subject';
 
 function driverOf(world: World, id: number) {
   const { name, phone = '' } = person(world, id);
@@ -32,7 +33,7 @@ function requestRow(world: World, one: FuelRequest) {
     fuelTypeId: delivery?.fuel ?? one.fuel,
     fuelTypeName: nameIn(FUEL_TYPES, delivery?.fuel ?? one.fuel),
     vehicleId: one.vehicle,
-    vehicleNo: vehicle(world, one.vehicle).number,
+    vehicleNo: vehicle(one.vehicle).number,
     ...driverOf(world, one.driver),
     vehicleUserId: one.user,
     vehicleUserName: person(world, one.user).name,
@@ -68,7 +69,41 @@ function isAskedFor({ user, unit, driver, day, delivery }: FuelRequest, query: F
   return user === query.int('VehicleUserId') && unit === query.int('BusinessUnitId');
 }
 
+const REPORTED = { octane: 'Octane', disel: 'Diesel', cng: 'CNG' };
+
+/** What the stations of one partner have delivered: a row for each car, or for each of its days. */
+function report({ world, me, query }: Call, isDayWise: boolean) {
+  const [from = '', to = ''] = [query.day('Fromdate'), query.day('ToDate')];
+  const filled = fuelRequests(world).flatMap(({ delivery, vehicle: car, unit }) => {
+    const isOfUnit = !query.has('BusinessUnitId') || unit === query.int('BusinessUnitId');
+    if (!delivery || delivery.partner !== me.partner || !isOfUnit) return [];
+    const { at, fuel: type, quantity, amount } = delivery;
+    const day = at.slice(0, 10);
+    const key = `${isDayWise ? day : ''} ${car}`;
+    return { key, day, car, type: nameIn(FUEL_TYPES, type), quantity, amount };
+  });
+  const asked = filled.filter(({ day }) => day >= from && day <= to);
+  const keys = [...new Set(asked.map(({ key }) => key))].sort();
+  const groups = keys.map((key) => asked.filter((one) => one.key === key));
+  return groups.map((fillings) => ({
+    ...(isDayWise && { dteSupplyDate: midnight(fillings[0]!.day) }),
+    vehicleNo: vehicle(fillings[0]!.car).number,
+    ...Object.fromEntries(
+      Object.entries(REPORTED).flatMap(([name, type]) => {
+        const own = fillings.filter((one) => one.type === type);
+        return [
+          [name, sum(own.map(({ quantity }) => quantity))],
+          [`${name}Amount`, sum(own.map(({ amount }) => amount))],
+        ];
+      }),
+    ),
+  }));
+}
+
 export const fuel: Subject = {
+  'GET /tms/FuelRequsition/GetFuelRequsitionReportCarWise': (call) => report(call, false),
+  'GET /tms/FuelRequsition/GetFuelRequsitionReportDayWise': (call) => report(call, true),
+
   'GET /tms/FuelRequsition/FuelRequsitionLanding': ({ world, query }) => ({
     data: page(
       newestFirst(
@@ -89,7 +124,7 @@ export const fuel: Subject = {
     FUEL_TYPES.map((type) => ({ ...option(type), rate: type.rate })),
 
   'GET /tms/FuelRequsition/VehicleDDl': ({ world, query }) =>
-    vehiclesUsedBy(world, query.int('VehicleUserId'))
+    vehiclesUsedBy(query.int('VehicleUserId'))
       .filter(({ number }) => matches(query.text('Search'), number))
       .map(({ id, number, driver, user }) => ({
         vehicleId: id,

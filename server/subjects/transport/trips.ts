@@ -2,16 +2,16 @@ import { done, newestFirst, paged } from '../../core/answers';
 import { findPerson } from '../../world/people';
 import { billsOf } from '../../world/transport/bills';
 import { checkIn, checkpointsOf, driveTrip, mileageOf, trips } from '../../world/transport/trips';
-import { transportRole, vehicles, vehiclesDrivenBy } from '../../world/transport/vehicles';
+import { transportRole, VEHICLES, vehiclesDrivenBy } from '../../world/transport/vehicles';
 import { acting, unlessRefused, type Subject } from '../subject';
 import { billRecord, tripIn, tripRecord } from './wire';
 
 export const tripLog: Subject = {
-  'GET /tms/FuelRequsition/VehicleAssignAsDriver': ({ world, query }) =>
-    transportRole(world, query.int('EmployeeId')),
+  'GET /tms/FuelRequsition/VehicleAssignAsDriver': ({ query }) =>
+    transportRole(query.int('EmployeeId')),
 
   'GET /mes/VehicleLog/GetVehicleList': ({ world }) =>
-    vehicles(world).map(({ id, number, driver }) => ({
+    VEHICLES.map(({ id, number, driver }) => ({
       intVehicleId: id,
       strVehicleNo: number,
       intDriverId: driver,
@@ -19,8 +19,8 @@ export const tripLog: Subject = {
       strDriverContact: findPerson(world, driver)?.phone,
     })),
 
-  'GET /mes/VehicleLog/GetVehicleListByDriverId': ({ world, query }) =>
-    vehiclesDrivenBy(world, query.int('driverId')).map(({ id, number }) => ({
+  'GET /mes/VehicleLog/GetVehicleListByDriverId': ({ query }) =>
+    vehiclesDrivenBy(query.int('driverId')).map(({ id, number }) => ({
       value: id,
       label: number,
       intVehicleId: id,

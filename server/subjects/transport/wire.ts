@@ -11,7 +11,7 @@ import {
   type Trip,
   type TripWish,
 } from '../../world/transport/trips';
-import { vehicles } from '../../world/transport/vehicles';
+import { VEHICLES } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
 
 const STATUS = { Pending: 1, Driving: 2, Completed: 3 };
@@ -102,7 +102,7 @@ export function tripRecord(world: World, trip: Trip) {
     intStatus: STATUS[stateOf(trip)],
     isTripComplete: trip.isComplete,
     intTripGroup: trip.isRound ? 2 : 1,
-    strVehicleNo: vehicles(world).find(({ id }) => id === trip.vehicle)?.number ?? '',
+    strVehicleNo: VEHICLES.find(({ id }) => id === trip.vehicle)?.number ?? '',
     strDriverName: driver?.name ?? '',
     strDriverImage: driver?.photo ?? 0,
     totalExpense: totalOf(billsOf(world, trip.id)),

@@ -30,6 +30,8 @@ export type Delivery = {
   items: Load[];
   /** When each was reached. */
   reached: Partial<Record<Milestone, Time>>;
+  /** The partner who is to drive it there, and the truck once there is one. */
+  haul?: { partner: Id; truck?: Id };
 };
 
 export const deliveries = recordsOf<Delivery>();

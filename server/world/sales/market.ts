@@ -52,8 +52,8 @@ export const GOODS = [
 ];
 
 export const SHIP_POINTS = [
-  { id: 8551, name: 'North Works Gate 2', address: 'Mill Ghat, Narayanganj' },
-  { id: 8552, name: 'Kanchpur Jetty', address: 'Kanchpur Bridge, Sonargaon' },
+  { id: 8551, name: 'North Works Gate 2', address: 'Mill Ghat, Narayanganj', packer: 'Packer 2' },
+  { id: 8552, name: 'Kanchpur Jetty', address: 'Kanchpur Bridge, Sonargaon', packer: 'ঘাট প্যাকার' },
 ];
 
 export type Customer = {

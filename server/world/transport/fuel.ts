@@ -61,7 +61,7 @@ export function requestFuel(
   by: Person,
   { id, unit, isLocked = false, ...wish }: FuelWish & { id: Id; unit: Id; isLocked?: boolean },
 ) {
-  const { user, driver } = vehicle(world, wish.vehicle);
+  const { user, driver } = vehicle(wish.vehicle);
   if (user !== by.id) throw new Refusal('You can ask for fuel only for your own vehicles.');
   fuelType(wish.fuel);
   if (!wish.day) throw new Refusal('A fuel requisition needs its date.');

@@ -29,7 +29,7 @@ function spotAt(north: number, east: number): Spot {
 
 const planOf = (world: World, driver: string, plan: Partial<TripPlan>): TripPlan => {
   const one = person(world, driver);
-  const car = vehicle(world, plan.vehicle ?? vehiclesDrivenBy(world, one.id)[0]!.id);
+  const car = vehicle(plan.vehicle ?? vehiclesDrivenBy(one.id)[0]!.id);
   return {
     unit: one.unit,
     day: today(world),

@@ -37,7 +37,7 @@ export const requestMoves = {
 
   /** A vehicle is needed only where an administrator approves. */
   'decide car'(world: World, login: string, id: Id, verdict: Verdict = 'approved', car?: Id) {
-    const driven = car === undefined ? undefined : vehicle(world, car);
+    const driven = car === undefined ? undefined : vehicle(car);
     decideBooking(world, person(world, login), id, verdict, {
       driver: driven?.driver ?? 0,
       driverPhone: findPerson(world, driven?.driver)?.phone ?? '',
@@ -54,7 +54,7 @@ export const requestMoves = {
     { fuel, isLocked }: { fuel?: Id; isLocked?: boolean } = {},
   ) {
     const user = person(world, login);
-    const [car] = vehiclesUsedBy(world, user.id);
+    const [car] = vehiclesUsedBy(user.id);
     if (!car) throw new Error(`${login} uses no vehicle`);
     const wish = { day: today(world), fuel: fuel ?? car.fuel, vehicle: car.id };
     return requestFuel(world, user, { ...wish, id: 0, unit: user.unit, isLocked }).id;

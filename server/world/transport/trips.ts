@@ -1,7 +1,7 @@
 import type { Person } from '../people';
 import { now, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
-import { vehicle, vehicles, vehiclesDrivenBy } from './vehicles';
+import { vehicle, VEHICLES, vehiclesDrivenBy } from './vehicles';
 
 /** All are texts, empty while nothing is known. */
 export type Spot = { latitude: string; longitude: string; address: string };
@@ -56,18 +56,18 @@ export const codeOf = ({ id }: Trip) => `TRIP-${id}`;
 
 /** Whoever answers for the bills: the requester, or else the vehicle's user. */
 export const userOf = (world: World, trip: Trip) =>
-  trip.usedBy > 0 ? trip.usedBy : vehicles(world).find(({ id }) => id === trip.vehicle)?.user;
+  trip.usedBy > 0 ? trip.usedBy : VEHICLES.find(({ id }) => id === trip.vehicle)?.user;
 
 /** The newest reading of a vehicle's odometer; 0 when there is none. */
 export function mileageOf(world: World, id: Id) {
   const readings = trips(world)
     .filter((trip) => trip.vehicle === id && stateOf(trip) !== 'Pending')
     .map(({ startMileage, endMileage }) => Math.max(startMileage, endMileage));
-  return Math.max(vehicles(world).find((one) => one.id === id)?.odometer ?? 0, ...readings);
+  return Math.max(VEHICLES.find((one) => one.id === id)?.odometer ?? 0, ...readings);
 }
 
 function checkDriver(world: World, { driver, vehicle: id }: TripPlan) {
-  if (!vehiclesDrivenBy(world, driver).includes(vehicle(world, id)))
+  if (!vehiclesDrivenBy(driver).includes(vehicle(id)))
     throw new Refusal('This driver does not drive that vehicle.');
 }
 

@@ -1,4 +1,4 @@
-import { recordsOf, Refusal, type Id, type World } from '../world';
+import { Refusal, type Id } from '../world';
 
 export type FuelType = {
   id: Id;
@@ -36,12 +36,10 @@ export type Vehicle = {
   fuel: Id;
   /** What the odometer showed before the first trip; 0 when nobody has read it. */
   odometer: number;
-  /** The partner from whom it is rented; none for one of the company's own. */
-  owner?: Id;
 };
 
-/** Shirin drives the car that she uses. */
-const OWN_FLEET: Vehicle[] = [
+/** The company's own cars. Shirin drives the one that she uses. */
+export const VEHICLES: Vehicle[] = [
   {
     id: 9221,
     number: 'Dhaka Metro-Ga 31-4207',
@@ -84,26 +82,19 @@ const OWN_FLEET: Vehicle[] = [
   },
 ];
 
-/** Those that joined the fleet later. */
-export const rentedVehicles = recordsOf<Vehicle>();
-
-export const vehicles = (world: World) => [...OWN_FLEET, ...rentedVehicles(world)];
-
-export function vehicle(world: World, id: Id) {
-  const found = vehicles(world).find((one) => one.id === id);
+export function vehicle(id: Id) {
+  const found = VEHICLES.find((one) => one.id === id);
   if (!found) throw new Refusal('There is no such vehicle.');
   return found;
 }
 
-export const vehiclesDrivenBy = (world: World, driver: Id) =>
-  vehicles(world).filter((one) => one.driver === driver);
+export const vehiclesDrivenBy = (driver: Id) => VEHICLES.filter((one) => one.driver === driver);
 
-export const vehiclesUsedBy = (world: World, user: Id) =>
-  vehicles(world).filter((one) => one.user === user);
+export const vehiclesUsedBy = (user: Id) => VEHICLES.filter((one) => one.user === user);
 
 /** As the servers call them. */
-export function transportRole(world: World, employee: Id) {
-  const uses = vehiclesUsedBy(world, employee).length > 0;
-  if (vehiclesDrivenBy(world, employee).length === 0) return 'User';
+export function transportRole(employee: Id) {
+  const uses = vehiclesUsedBy(employee).length > 0;
+  if (vehiclesDrivenBy(employee).length === 0) return 'User';
   return uses ? 'Both' : 'Driver';
 }

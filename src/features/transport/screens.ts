@@ -4,3 +4,5 @@ export * from './bills/screens';
 export * from './trips/screens';
 export * from './cars/screens';
 export * from './fuel/screens';
+export * from './loading/screens';
+export * from './suppliers/screens';

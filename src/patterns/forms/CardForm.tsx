@@ -29,8 +29,8 @@ type Props<Values extends FieldValues> = PageProps & {
   onSend: (values: Values) => void;
   /** The form is on its way, and takes no entries. */
   busy: boolean;
-  /** What becomes of the buttons meanwhile. */
-  wait?: Extract<ButtonWait, 'hidden' | 'unchanged'>;
+  /** What becomes of the buttons meanwhile. Of two, none can spin. */
+  wait?: Exclude<ButtonWait, 'disabled'>;
   /** Sheets and dialogs. */
   children?: ReactNode;
 };
@@ -44,9 +44,17 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
   const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
   const hasButtons = canSend && !(busy && wait === 'hidden');
 
+  const spins = busy && wait === 'spinning';
+
   const buttons =
     cancel === undefined
-      ? { isFloatBottomButton: hasButtons, btnText: button, singleFloatBtmBtnPress: send }
+      ? {
+          isFloatBottomButton: hasButtons,
+          btnText: button,
+          singleFloatBtmBtnPress: send,
+          singleFloatBtmBtnLoading: spins,
+          singleFloatBtmBtnDisable: spins,
+        }
       : { ...buttonPair([cancel, leave], [button, send]), isBottomDoubleButton: hasButtons };
 
   return (
