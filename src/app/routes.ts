@@ -1,8 +1,5 @@
 import { screen, screensIn, type Screen } from '@/patterns/lazyScreen';
 
-/** Opens a page that says so. Its parameters are checked once the real screen names them. */
-const notBuiltYet = screen(() => import('@/patterns/NotBuiltYet'));
-
 /**
  * Every screen that can be opened by name, misspellings included; the first one opens the app.
  * A subject is one block: its entry, then its routes with their options. Each `import()` stands

@@ -43,12 +43,8 @@ export function TransportDeliveryMainIndex() {
   const territories = useOptions(() => inTurn(() => getOwnTerritories(user)));
   const vehicles = useOptions(() => inTurn(() => getOwnVehicles(user)));
 
-  const [asked, ask] = useAsked<DeliveryFilter>();
-  const list = usePagedList((page) => getDeliveriesToAssign(user, asked!.filter, page), {
-    when: 'open',
-    enabled: asked !== undefined,
-    refresh: [asked?.press],
-  });
+  const [asked, ask, whenAsked] = useAsked<DeliveryFilter>();
+  const list = usePagedList((page) => getDeliveriesToAssign(user, asked!.filter, page), whenAsked);
 
   // Rows of an earlier search may still be among them.
   const [ticked, setTicked] = useState<ReadonlySet<SupplierDeliveryRow>>(new Set());
