@@ -12,7 +12,7 @@ import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { getVehicleLogLanding } from './operations';
 import { passengersIn } from '../passengers';
-import { badgeOf, statusOf, TripStatus, type VehicleTrip } from './records';
+import { badgeOf, drivenIn, statusOf, TripStatus, type VehicleTrip } from './records';
 import { useIsStepping } from './useStep';
 import { VehicleDashboardData } from './VehicleDashboardData';
 
@@ -28,8 +28,8 @@ export function VehicleLogBookMainIndex() {
     again: [intEmployeeId],
     refresh: [isStepping],
   });
-  const isSettling = list.busy || isStepping;
-  const driving = list.rows.find((trip) => statusOf(trip) === TripStatus.Driving);
+  const isSettling = list.isRenewing || isStepping;
+  const driving = drivenIn(list.rows);
 
   const frame = { title: 'Vehicle Logbook', bar: { elevation: false } };
   const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={setTab} />;
@@ -55,7 +55,7 @@ export function VehicleLogBookMainIndex() {
     <RecordList
       {...frame}
       tabs={tabs}
-      list={{ ...list, busy: isSettling }}
+      list={{ ...list, busy: list.busy || isStepping }}
       card={(trip) => (
         <TripCard
           trip={trip}
