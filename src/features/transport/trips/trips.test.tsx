@@ -155,6 +155,21 @@ test('whoever leaves during a step waits in the logbook for what became of it', 
   expect(isShown('New Trip')).toBe(false);
 });
 
+test('a trip whose beginning got no answer is not begun twice', async () => {
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: STEP, do: 'cut' });
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
+  await go(START_TRIP);
+  await see('Try again!');
+  await go('New Trip', START_TRIP);
+  expect(onView()).toBe('TripCreateMainIndex');
+  await go(START_TRIP);
+  expect([onView(), isShown('Driving')]).toEqual(['VehicleLogBookMainIndex', true]);
+  expect(bodies(STEP)).toHaveLength(1);
+});
+
 test('a further page on its way leaves the logbook open', async () => {
   setDay('2026-06-15T13:00:00', 'long lists');
   await open('VehicleLogBookMainIndex');
