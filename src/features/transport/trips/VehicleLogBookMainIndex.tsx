@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RecordList } from '@/patterns/lists/RecordList';
+import { RecordList, useAddButton } from '@/patterns/lists/RecordList';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { Page } from '@/patterns/Page';
-import { useOpen } from '@/patterns/screens';
+import { useOpen, type To } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BarredLine } from '@/ui/BarredLine';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
@@ -15,6 +15,8 @@ import { passengersIn } from '../passengers';
 import { badgeOf, drivenIn, statusOf, TripStatus, type VehicleTrip } from './records';
 import { useIsStepping } from './useStep';
 import { VehicleDashboardData } from './VehicleDashboardData';
+
+const NEW_TRIP: To = ['TripCreateMainIndex'];
 
 const TABS = ['TRIPS', 'DASHBOARD'].map((label) => ({ label, value: label }));
 
@@ -31,11 +33,15 @@ export function VehicleLogBookMainIndex() {
   const isSettling = list.isRenewing || isStepping;
   const driving = drivenIn(list.rows);
 
+  const isClosed = isSettling || Boolean(driving?.dteFirstRoundStartDateTime);
+  const newTrip = { add: isClosed ? undefined : NEW_TRIP, addText: 'New Trip' };
+  const addButton = useAddButton(newTrip);
+
   const frame = { title: 'Vehicle Logbook', bar: { elevation: false } };
   const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={setTab} />;
   if (tab === 'DASHBOARD')
     return (
-      <Page {...frame} pinned={tabs}>
+      <Page {...frame} {...addButton} pinned={tabs}>
         <VehicleDashboardData />
       </Page>
     );
@@ -66,8 +72,7 @@ export function VehicleLogBookMainIndex() {
       )}
       empty={{ from: 'never' }}
       wait="over"
-      add={isSettling || driving?.dteFirstRoundStartDateTime ? undefined : ['TripCreateMainIndex']}
-      addText="New Trip"
+      {...newTrip}
     />
   );
 }
