@@ -48,15 +48,14 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
 
   /**
    * What became of a new trip that was sent before, and got no answer. It may have begun all the same,
-   * and a logbook that did not load either offers to begin another.
+   * and a logbook that did not load either offers to begin another. One on the road is not told as a
+   * success, since it may be an older one: the logbook shows it.
    */
   async function earlierAttempt(): Promise<Outcome | undefined> {
     if (Boolean(trip.intTripId) || !isUnsent(user, trip)) return undefined;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
     if (!trips) return { is: 'none', text: TRY_AGAIN };
-    if (!drivenIn(trips)?.dteFirstRoundStartDateTime) return undefined;
-    forgetUnsent();
-    return { is: 'done', text: SAVED };
+    return drivenIn(trips)?.dteFirstRoundStartDateTime ? { is: 'done' } : undefined;
   }
 
   async function handleStartTrip(): Promise<Outcome> {
