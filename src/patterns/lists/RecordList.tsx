@@ -54,6 +54,17 @@ type Props<Row> = PageProps & {
   children?: ReactNode;
 };
 
+/** The frame's button that adds something: to be spread into a `Page` that is no list. */
+export function useAddButton({ add, addText }: Pick<Props<never>, 'add' | 'addText'>) {
+  const open = useOpen();
+  return {
+    isFloatBottomButton: Boolean(add),
+    btnText: addText,
+    btnTextAndStyle: addText ? styles.worded : undefined,
+    singleFloatBtmBtnPress: () => (typeof add === 'function' ? add() : add && open(add)),
+  };
+}
+
 /** A whole list screen: app bar, rows, the wait, the empty state, the next page. */
 export function RecordList<Row>(props: Props<Row>) {
   const {
@@ -74,7 +85,7 @@ export function RecordList<Row>(props: Props<Row>) {
     addText,
     ...page
   } = props;
-  const open = useOpen();
+  const addButton = useAddButton({ add, addText });
   const waits = (place: ListWait) => list.busy && [wait].flat().includes(place);
   const hasEnded = list.answered || !list.busy;
   const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);
@@ -96,10 +107,7 @@ export function RecordList<Row>(props: Props<Row>) {
       header={inBar ? <BarFrame style={styles.bar}>{searchBar}</BarFrame> : page.header}
       bar={{ ...searchButton, ...page.bar }}
       isScrollView={false}
-      isFloatBottomButton={Boolean(add)}
-      btnText={addText}
-      btnTextAndStyle={addText ? styles.worded : undefined}
-      singleFloatBtmBtnPress={() => (typeof add === 'function' ? add() : add && open(add))}
+      {...addButton}
     >
       {!inBar && searchBar}
       {tabs}

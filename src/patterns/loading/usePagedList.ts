@@ -4,7 +4,14 @@ import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './page
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
 
-type Held<Row> = Pages<Row> & { question: string; busy: boolean };
+/** `asked`: the page that is on its way. */
+type Held<Row> = Pages<Row> & { question: string; asked?: number };
+
+type PagedList<Row> = List<Row> & {
+  reloadPage: (page: number) => Promise<void>;
+  /** Page 1 is on its way: the rows on show may be out of date. */
+  isRenewing: boolean;
+};
 
 // Where `keep` leaves few rows or none, there is no end to scroll to: the next page follows by
 // itself until a screen is filled. Not for ever, as a server may answer every page alike.
@@ -18,13 +25,13 @@ const MOST_PAGES_AT_ONCE = 20;
 export function usePagedList<Row extends object>(
   askFor: (page: number) => Promise<Answer<Row[]>>,
   { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, ...when }: LoadOptions & Paging<Row> = {},
-): List<Row> & { reloadPage: (page: number) => Promise<void> } {
+): PagedList<Row> {
   const [held, setHeld] = useState<Held<Row>>();
 
   const page =
     (number: number, sofar = { pages: 1, rows: 0 }): Attempt =>
     async (question, isLatest) => {
-      setHeld((was) => (was?.question === question ? { ...was, busy: true } : was));
+      setHeld((was) => (was?.question === question ? { ...was, asked: number } : was));
       const rows = rowsOf(await askFor(number));
       const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
       const isFull = (rows?.length ?? 0) >= pageSize;
@@ -34,7 +41,7 @@ export function usePagedList<Row extends object>(
           const before = was?.question === question ? was : nothingYet;
           const unusable = number > 1 || bad === 'keep' ? before : nothingYet;
           const pages = rows ? withPage(before, number, rows, { pageSize, keyOf, keep }) : unusable;
-          return { ...pages, question, busy: goesOn };
+          return { ...pages, question, asked: goesOn ? number + 1 : undefined };
         });
         const further = { pages: sofar.pages + 1, rows: kept };
         if (goesOn) return page(number + 1, further)(question, isLatest);
@@ -45,13 +52,15 @@ export function usePagedList<Row extends object>(
   const asking = useAsking(page(1), when);
   const own = held?.question === asking.question ? held : undefined;
   const reloadPage = (number: number) => asking.ask(page(number));
+  const asked = own ? own.asked : asking.enabled ? 1 : undefined;
 
   return {
     rows: (own ?? nothingYet).rows,
-    busy: own?.busy ?? asking.enabled,
+    busy: asked !== undefined,
+    isRenewing: asked === 1,
     answered: own !== undefined,
     reload: () => asking.ask(),
     reloadPage,
-    more: own?.hasMore && !own.busy ? () => void reloadPage(own.page + 1) : undefined,
+    more: own?.hasMore && asked === undefined ? () => void reloadPage(own.page + 1) : undefined,
   };
 }

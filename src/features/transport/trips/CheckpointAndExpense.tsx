@@ -36,7 +36,10 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
   const checkInFunc = useAction({
     async call() {
       await here.renew();
-      return createVehicleCheckPointLog({ user, tripId, ...here.now() });
+      const answer = await createVehicleCheckPointLog({ user, tripId, ...here.now() });
+      // After a failure too: the checkpoint may have arrived, though its answer did not.
+      void log.reload();
+      return answer;
     },
     ask: { text: 'Are you sure want to add Checkpoint?', word: 'Confirm' },
     says: {
@@ -44,7 +47,6 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
       otherwise: 'Something Went Wrong!',
       tone: 'warning',
     },
-    reload: log.reload,
   });
 
   const isComplete = trip.isTripComplete === true;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { TintedBadge } from '@/patterns/details/Figure';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { AskRow } from '@/patterns/forms/filter';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -9,7 +10,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
 import { _firstDateOfMonth, _lastDateOfMonth, type DateInput } from '@/ui/format/dates';
 import { figure } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { getDriverDetailsByEnroll } from './operations';
 import { sumsOf } from './totals';
@@ -78,9 +78,7 @@ export function VehicleDashboardData() {
 
 const Line = ({ icon, children }: { icon: string; children: ReactNode }) => (
   <View style={styles.line}>
-    <View style={styles.badge}>
-      <Icon name={icon} color={COLORS.primary} />
-    </View>
+    <TintedBadge icon={icon} size={42} />
     {children}
   </View>
 );
@@ -106,7 +104,6 @@ const styles = StyleSheet.create({
   },
   total: { color: COLORS.textNewBold, fontSize: 18, lineHeight: 26, fontWeight: '700' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  badge: { padding: 9, borderRadius: 21, backgroundColor: COLORS.lightPrimary2 },
   wide: { flexGrow: 1 },
   facts: { marginLeft: 54 },
 });

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RecordList } from '@/patterns/lists/RecordList';
+import { RecordList, useAddButton } from '@/patterns/lists/RecordList';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { Page } from '@/patterns/Page';
-import { useOpen } from '@/patterns/screens';
+import { useOpen, type To } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BarredLine } from '@/ui/BarredLine';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
@@ -12,9 +12,11 @@ import { dateOr, orNA, orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { getVehicleLogLanding } from './operations';
 import { passengersIn } from '../passengers';
-import { badgeOf, statusOf, TripStatus, type VehicleTrip } from './records';
+import { badgeOf, drivenIn, statusOf, TripStatus, type VehicleTrip } from './records';
 import { useIsStepping } from './useStep';
 import { VehicleDashboardData } from './VehicleDashboardData';
+
+const NEW_TRIP: To = ['TripCreateMainIndex'];
 
 const TABS = ['TRIPS', 'DASHBOARD'].map((label) => ({ label, value: label }));
 
@@ -28,14 +30,18 @@ export function VehicleLogBookMainIndex() {
     again: [intEmployeeId],
     refresh: [isStepping],
   });
-  const isSettling = list.busy || isStepping;
-  const driving = list.rows.find((trip) => statusOf(trip) === TripStatus.Driving);
+  const isSettling = list.isRenewing || isStepping;
+  const driving = drivenIn(list.rows);
+
+  const isClosed = isSettling || Boolean(driving?.dteFirstRoundStartDateTime);
+  const newTrip = { add: isClosed ? undefined : NEW_TRIP, addText: 'New Trip' };
+  const addButton = useAddButton(newTrip);
 
   const frame = { title: 'Vehicle Logbook', bar: { elevation: false } };
   const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={setTab} />;
   if (tab === 'DASHBOARD')
     return (
-      <Page {...frame} pinned={tabs}>
+      <Page {...frame} {...addButton} pinned={tabs}>
         <VehicleDashboardData />
       </Page>
     );
@@ -55,7 +61,7 @@ export function VehicleLogBookMainIndex() {
     <RecordList
       {...frame}
       tabs={tabs}
-      list={{ ...list, busy: isSettling }}
+      list={{ ...list, busy: list.busy || isStepping }}
       card={(trip) => (
         <TripCard
           trip={trip}
@@ -66,8 +72,7 @@ export function VehicleLogBookMainIndex() {
       )}
       empty={{ from: 'never' }}
       wait="over"
-      add={isSettling || driving?.dteFirstRoundStartDateTime ? undefined : ['TripCreateMainIndex']}
-      addText="New Trip"
+      {...newTrip}
     />
   );
 }

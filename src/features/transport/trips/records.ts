@@ -81,5 +81,9 @@ const BADGES = new Map<number, ReturnType<typeof badge>>([
 
 export const statusOf = ({ intStatus }: VehicleTrip) => Number(intStatus);
 
+/** The one on the road; the others wait for its end. */
+export const drivenIn = (trips: readonly VehicleTrip[]) =>
+  trips.find((trip) => statusOf(trip) === TripStatus.Driving);
+
 export const badgeOf = (trip: VehicleTrip) =>
   BADGES.get(statusOf(trip)) ?? { text: 'N/A', colours: { background: COLORS.white } };

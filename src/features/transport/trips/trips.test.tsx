@@ -10,6 +10,7 @@ import {
   setDay,
   type,
 } from '@testing/app';
+import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -152,6 +153,32 @@ test('whoever leaves during a step waits in the logbook for what became of it', 
   sandbox.release();
   await see('Driving');
   expect(isShown('New Trip')).toBe(false);
+});
+
+test('a trip whose beginning got no answer is not begun twice', async () => {
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: STEP, do: 'cut' });
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
+  await go(START_TRIP);
+  await see('Try again!');
+  await go('New Trip', START_TRIP);
+  expect(onView()).toBe('TripCreateMainIndex');
+  await go(START_TRIP);
+  expect([onView(), isShown('Driving')]).toEqual(['VehicleLogBookMainIndex', true]);
+  expect(bodies(STEP)).toHaveLength(1);
+});
+
+test('a further page on its way leaves the logbook open', async () => {
+  setDay('2026-06-15T13:00:00', 'long lists');
+  await open('VehicleLogBookMainIndex');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'stall', held: true });
+  await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+  await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(2));
+  expect(isShown('New Trip')).toBe(true);
+  sandbox.release();
+  await allAnswered();
 });
 
 test('the dashboard adds up what the server names, and counts a missing figure as 0', async () => {

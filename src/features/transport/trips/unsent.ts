@@ -11,6 +11,8 @@ const keyOf = (user: UserInfo, trip: VehicleTrip) => `${user.intEmployeeId}/${tr
 export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: TripEntries) =>
   unsent.set(keyOf(user, trip), entries);
 
+export const isUnsent = (user: UserInfo, trip: VehicleTrip) => unsent.has(keyOf(user, trip));
+
 export const forgetUnsent = () => unsent.clear();
 
 export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries =>

@@ -4,15 +4,16 @@ import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { _todayDate, _todayDateTime } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
-import { createVehicleCheckPointLog, createVehicleLog } from './operations';
-import type { VehicleDriver, VehicleTrip } from './records';
+import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
+import { drivenIn, type VehicleDriver, type VehicleTrip } from './records';
 import { lackOf, nextTrip, type TripEntries } from './steps';
-import { forgetUnsent, keepUnsent } from './unsent';
+import { forgetUnsent, isUnsent, keepUnsent } from './unsent';
 
 type Rules = {
   trip: VehicleTrip;
@@ -45,9 +46,23 @@ const TRY_AGAIN = 'Try again!';
 export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   const user = useUser();
 
+  /**
+   * What became of a new trip that was sent before, and got no answer. It may have begun all the same,
+   * and a logbook that did not load either offers to begin another. One on the road is not told as a
+   * success, since it may be an older one: the logbook shows it.
+   */
+  async function earlierAttempt(): Promise<Outcome | undefined> {
+    if (Boolean(trip.intTripId) || !isUnsent(user, trip)) return undefined;
+    const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
+    if (!trips) return { is: 'none', text: TRY_AGAIN };
+    return drivenIn(trips)?.dteFirstRoundStartDateTime ? { is: 'done' } : undefined;
+  }
+
   async function handleStartTrip(): Promise<Outcome> {
     const entries = form.getValues();
     const [now, today] = [_todayDateTime().toISOString(), _todayDate()];
+    const earlier = await earlierAttempt();
+    if (earlier) return earlier;
     // The screen may have been open since the last stop.
     await here.renew();
     const place = here.now();
