@@ -76,7 +76,9 @@ export function CustomInputNew<Form extends FieldValues>({
             aria-label={label ?? typing.placeholder}
             {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
             value={typeof value === 'string' || typeof value === 'number' ? String(value) : ''}
-            onChangeText={write}
+            onChangeText={(text) =>
+              write(isForDigits(keyboardType, typing) ? latinDigits(text) : text)
+            }
             onFocus={() => setFocused(true)}
             onBlur={leave}
             editable={!disabled}
@@ -106,6 +108,13 @@ export function CustomInputNew<Form extends FieldValues>({
     </View>
   );
 }
+
+const isForDigits = (keyboard: Typing['keyboardType'], { inputMode }: Typing) =>
+  inputMode === 'numeric' || /pad|numeric/.test(keyboard ?? '');
+
+/** A Bengali keyboard may type digits of its own, which nobody else here reads as a number. */
+const latinDigits = (text: string) =>
+  text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));
 
 /** Android paints the highlight just as it is given: an opaque one would hide the selected text. */
 function seeThrough(colour: ColorValue) {

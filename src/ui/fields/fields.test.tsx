@@ -42,6 +42,19 @@ describe('the text field', () => {
     });
   });
 
+  test('takes Bengali digits as numbers, and leaves them alone in a text', () => {
+    const number = drawField((binding) => (
+      <CustomInputNew {...binding} keyboardType="number-pad" />
+    ));
+    fireEvent.changeText(field(), '১২৩.৫');
+    expect(number.value()).toBe('123.5');
+    screen.unmount();
+
+    const text = drawField((binding) => <CustomInputNew {...binding} />);
+    fireEvent.changeText(field(), 'বাড়ি ৭');
+    expect(text.value()).toBe('বাড়ি ৭');
+  });
+
   test('loses its red line with the first letter, and its message with the next check', async () => {
     const form = drawField((binding) => <CustomInputNew {...binding} rules={required} />);
     await form.check();
