@@ -11,6 +11,7 @@ import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
 import { bidChapters } from './procurement/bidChapters';
+import { billChapters } from './procurement/billChapters';
 import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
@@ -48,6 +49,7 @@ const subjects = [
   plantChapters,
   orderChapters,
   receiptChapters,
+  billChapters,
   meetingChapters,
   talkChapters,
   documentChapters,
