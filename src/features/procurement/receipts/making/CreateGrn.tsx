@@ -9,7 +9,6 @@ import { useDraft } from '@/patterns/drafts/useDraft';
 import { FileCards } from '@/patterns/files/FileCards';
 import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { Page } from '@/patterns/Page';
-import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
@@ -24,7 +23,6 @@ import { ReceiptLines } from './ReceiptLines';
 /** The store takes in what has arrived of an order. */
 export function CreateGrn() {
   const buyer = useBuyer();
-  const open = useOpen();
   const form = useForm<ReceiptValues>({ shouldFocusError: false });
   const plant = useWatch({ control: form.control, name: 'plant' });
   const plantField = usePlantField();
@@ -47,12 +45,6 @@ export function CreateGrn() {
   function handleCreateGrn(values: ReceiptValues) {
     if (lines.lines.length === 0) showToast('Please add at least 1 item', 'warning');
     else save.run(values);
-  }
-
-  function addItem() {
-    const { plant: at, warehouse } = form.getValues();
-    if (at && warehouse) open(['GRNAddItemWithRef', { plant: at, warehouse }]);
-    else showToast('Please select plant and warehouse first !', 'error');
   }
 
   const { scroller, page, place, showMissing } = useFirstMissing(form);
@@ -101,7 +93,7 @@ export function CreateGrn() {
         <Card>
           <FileCards files={files.files} onAdd={files.add} onRemove={files.remove} />
         </Card>
-        <ReceiptLines lines={lines.lines} onAdd={addItem} onRemove={lines.remove} />
+        <ReceiptLines form={form} lines={lines.lines} onRemove={lines.remove} />
       </View>
     </Page>
   );

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { rowsOf, useList, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -16,15 +15,8 @@ import { useBuyer } from '../../common/buyer';
 import { getPurchaseOrderDetailsData } from '../../common/order';
 import { PlacedLines } from '../../common/PlacedLines';
 import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
-import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../../common/sourcing';
 import { usePlacing } from '../../common/usePlacing';
-import {
-  getGRNInvoiceDDL,
-  getItemsForGRNReference,
-  getReferenceDDLForGRN,
-  getSupplierDeliveryDDL,
-  getSupplierDeliveryItems,
-} from '../operations';
+import { getReferenceDDLForGRN } from '../operations';
 import type { GRNReferenceModel } from '../records';
 import { cart, join } from './cart';
 import {
@@ -39,17 +31,10 @@ import {
   type OfferedLine,
 } from './lines';
 import { ReceivedFields } from './ReceivedFields';
+import { useReceivable, type Choices } from './useReceivable';
 
 /** Where the goods arrive. */
 type Params = { plant: DropDownOption; warehouse: DropDownOption };
-
-type Choices = {
-  reference?: GRNReferenceModel | null;
-  /** Of a foreign order: the import invoice that the goods came with. */
-  invoice?: DropDownOption | null;
-  /** Of a local one: the supplier's delivery. */
-  deliveryNo?: DropDownOption | null;
-};
 
 /** Says what has arrived of an order, and where it is put. */
 export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
@@ -62,60 +47,35 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     control,
     name: ['reference', 'invoice', 'deliveryNo'],
   });
-  const order = reference?.value;
-  const isForeign = reference?.purchaseOrganizationId === FOREIGN_PROCUREMENT.value;
-
   const references = useOptions<GRNReferenceModel>(
     (text) => getReferenceDDLForGRN(businessUnitId, at, text),
     { when: 'open', under: [at.plant?.value, at.warehouse?.value], search: { from: 3 } },
   );
-  const invoices = useOptions(() => getGRNInvoiceDDL(order, at.plant?.value), {
-    when: 'open',
-    under: [isForeign ? order : undefined],
-  });
-  const deliveries = useLoad(async () => rowsOf(await getSupplierDeliveryDDL(order)), {
-    when: 'open',
-    again: [order],
-    enabled: Boolean(reference) && !isForeign,
-  });
-  const isDelivered =
-    Boolean(deliveryNo && reference?.isDeliveryCreated) &&
-    reference?.purchaseOrganizationId === LOCAL_PROCUREMENT.value;
-  const { rows, ...lines } = useList(
-    () =>
-      isDelivered
-        ? getSupplierDeliveryItems(deliveryNo?.value)
-        : getItemsForGRNReference(businessUnitId, order, invoice?.value),
-    {
-      when: 'open',
-      again: [order, invoice?.value, deliveryNo?.value],
-      enabled: Boolean(reference),
-    },
-  );
-
+  const receivable = useReceivable({ reference, invoice, deliveryNo }, at.plant);
+  const { invoices, deliveries } = receivable;
   const placing = usePlacing<OfferedLine, LineInputs>({
     keyOf,
     start: (line, _, isAlone) => (isAlone && inputsOf(draft.lines, keyOf(line))) || startOf(line),
     restarts: true,
   });
+  const details = useReferenceFacts(reference?.value, getPurchaseOrderDetailsData);
 
   function choose(next: GRNReferenceModel) {
     // The same pick asks again: its lines may have failed to come.
-    if (next.value === order) return void lines.reload();
+    if (next.value === reference?.value) return void receivable.reload();
     form.reset({ reference: next, invoice: null, deliveryNo: null });
     placing.clear();
   }
 
-  const { facts, showFacts, sheet } = useReferenceFacts(order, getPurchaseOrderDetailsData);
-
   const addBtnHandler = useFinish(() => {
     const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
-    if (!reference || !isWhole)
-      return [
-        'Please Select',
+    if (!reference || !isWhole) {
+      const lacks = [
         reference ? '' : ' Reference, ',
         isWhole ? '' : ' GRN Item Quantity and Location ',
-      ].join('');
+      ];
+      return `Please Select${lacks.join('')}`;
+    }
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, reference));
     join(draft, added, reference);
     return undefined;
@@ -125,7 +85,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     <Page
       title="Add Item"
       isScrollView={false}
-      pinned={<LoadingContainer isLoading={deliveries.busy || (isDelivered && lines.busy)} />}
+      pinned={<LoadingContainer isLoading={receivable.busy} />}
       isFloatBottomButton
       btnText="Add"
       singleFloatBtmBtnPress={addBtnHandler}
@@ -140,44 +100,49 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
             {...references}
           />
         }
-        details={reference ? [{ text: 'PO Details', onPress: showFacts }] : []}
+        details={reference ? [{ text: 'PO Details', onPress: details.showFacts }] : []}
         narrowing={
           reference && (
             <View style={styles.narrowing}>
               <CustomTextNew text={chargesOf(reference)} subTxt txtSize={13} lineHight={20} />
-              {isForeign && (
-                <CustomTextNew
-                  text="This Order is Foreign, please select invoice*"
-                  txtStyle={styles.note}
-                />
-              )}
-              {deliveries.data && (
+              {deliveries && (
                 <CustomDropDownNew
                   name="deliveryNo"
                   label="Delivery No"
                   control={control}
-                  data={deliveries.data}
+                  data={deliveries}
                 />
               )}
-              {isForeign && (
-                <CustomDropDownNew name="invoice" label="Invoice" control={control} {...invoices} />
+              {invoices && (
+                <>
+                  <CustomTextNew
+                    text="This Order is Foreign, please select invoice*"
+                    txtStyle={styles.note}
+                  />
+                  <CustomDropDownNew
+                    name="invoice"
+                    label="Invoice"
+                    control={control}
+                    {...invoices}
+                  />
+                </>
               )}
             </View>
           )
         }
-        lines={rows.map(offerOf)}
+        lines={receivable.lines.map(offerOf)}
         placing={placing}
         single={{ label: 'Add Individual Item', twice: 'Item already added!' }}
         Inputs={ReceivedFields}
       />
       <ReferenceSheet
-        {...sheet}
+        {...details.sheet}
         label="PO Details"
         note={`Purchase Order will remain in ${orText(businessUnitName)}.`}
         request={{
-          ...facts,
-          requestDate: facts?.purchaseOrderDate,
-          purchaseRequestTypeName: facts?.purchaseOrderTypeName,
+          ...details.facts,
+          requestDate: details.facts?.purchaseOrderDate,
+          purchaseRequestTypeName: details.facts?.purchaseOrderTypeName,
         }}
       />
     </Page>

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/patterns/screens';
-import { LinePage } from '../../common/leafPages';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure, orText } from '@/ui/format/fallbacks';
+import { LinePage } from '../../common/leafPages';
 import type { ReceiptEntry } from '../records';
 import { vatShareOf } from './lines';
 

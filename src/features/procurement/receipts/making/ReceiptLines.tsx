@@ -1,3 +1,5 @@
+import { memo } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useOpen } from '@/patterns/screens';
 import { TextLink } from '@/ui/blocks';
@@ -5,21 +7,32 @@ import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { Entries } from '@/ui/Entries';
 import { figure, orText } from '@/ui/format/fallbacks';
+import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import type { ReceiptEntry } from '../records';
+import type { ReceiptValues } from './body';
 import { referenceOf, totalsOf } from './lines';
 
 type Props = {
+  form: UseFormReturn<ReceiptValues>;
   lines: readonly ReceiptEntry[];
-  onAdd: () => void;
   onRemove: (line: ReceiptEntry) => void;
 };
 
 const onlyChoice = () => undefined;
 
-/** What a new receipt takes in. It always has an order. */
-export function ReceiptLines({ lines, onAdd, onRemove }: Props) {
+/**
+ * What a new receipt takes in. It always has an order. There can be hundreds of lines, which a
+ * look-up's answer or a searched letter must not draw again.
+ */
+export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }: Props) {
   const open = useOpen();
+  function addItem() {
+    const { plant, warehouse } = form.getValues();
+    if (plant && warehouse) open(['GRNAddItemWithRef', { plant, warehouse }]);
+    else showToast('Please select plant and warehouse first !', 'error');
+  }
+
   const { net, vat } = totalsOf(lines);
   const netAmount = net === 0 ? '0' : figure(net, 2);
   return (
@@ -31,7 +44,7 @@ export function ReceiptLines({ lines, onAdd, onRemove }: Props) {
         onPress={onlyChoice}
       />
       <View style={styles.link}>
-        <TextLink icon="add" text="Add Item With Reference" onPress={onAdd} />
+        <TextLink icon="add" text="Add Item With Reference" onPress={addItem} />
       </View>
       <TotalBand
         texts={[
@@ -52,7 +65,7 @@ export function ReceiptLines({ lines, onAdd, onRemove }: Props) {
       />
     </Card>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { gap: 8 },

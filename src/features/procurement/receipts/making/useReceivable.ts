@@ -1,0 +1,64 @@
+import { useOptions } from '@/patterns/forms/useOptions';
+import { rowsOf, useList, useLoad } from '@/patterns/loading/useLoad';
+import type { DropDownOption } from '@/ui/fields/options';
+import { useBuyer } from '../../common/buyer';
+import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../../common/sourcing';
+import {
+  getGRNInvoiceDDL,
+  getItemsForGRNReference,
+  getSupplierDeliveryDDL,
+  getSupplierDeliveryItems,
+} from '../operations';
+import type { GRNReferenceModel } from '../records';
+
+export type Choices = {
+  reference?: GRNReferenceModel | null;
+  /** Of a foreign order: the import invoice that the goods came with. */
+  invoice?: DropDownOption | null;
+  /** Of a local one: the supplier's delivery. */
+  deliveryNo?: DropDownOption | null;
+};
+
+/** What can be received of an order: all its lines, or those that came with an invoice or a delivery. */
+export function useReceivable(
+  { reference, invoice, deliveryNo }: Choices,
+  plant: DropDownOption | undefined,
+) {
+  const { businessUnitId } = useBuyer();
+  const order = reference?.value;
+  const isForeign = reference?.purchaseOrganizationId === FOREIGN_PROCUREMENT.value;
+  const isLocal = reference?.purchaseOrganizationId === LOCAL_PROCUREMENT.value;
+  const isDelivered = Boolean(deliveryNo && reference?.isDeliveryCreated) && isLocal;
+
+  const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {
+    when: 'open',
+    under: [isForeign ? order : undefined],
+  });
+  const deliveries = useLoad(async () => rowsOf(await getSupplierDeliveryDDL(order)), {
+    when: 'open',
+    again: [order],
+    enabled: Boolean(reference) && !isForeign,
+  });
+  const lines = useList(
+    () =>
+      isDelivered
+        ? getSupplierDeliveryItems(deliveryNo?.value)
+        : getItemsForGRNReference(businessUnitId, order, invoice?.value),
+    {
+      when: 'open',
+      again: [order, invoice?.value, deliveryNo?.value],
+      enabled: Boolean(reference),
+    },
+  );
+
+  return {
+    lines: lines.rows,
+    reload: lines.reload,
+    /** Of a foreign order. */
+    invoices: isForeign ? invoices : undefined,
+    /** Of any other; missing also where they could not be asked for. */
+    deliveries: deliveries.data,
+    /** The supplier's deliveries alone have a spinner. */
+    busy: deliveries.busy || (isDelivered && lines.busy),
+  };
+}
