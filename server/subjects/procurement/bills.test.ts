@@ -64,6 +64,12 @@ test('what the journals credit to a supplier is what its ledger says, less what 
   );
   expect(header).toMatchObject({ advanceAdjustmentAmount: 500, netPaymentAmount: 1590 });
 
+  const tracking = await imran.get('/RequestForQuotation/GetP2PSupplyChainTracking', {
+    transactionId: order,
+    type: 'Purchase Order',
+  });
+  expect(tracking).toMatchObject({ supplyTrackingStatus: { isPaymentCompleted: true } });
+
   const credits = await Promise.all(
     rowList.map(async ({ journalId }) => {
       const path = '/PurchaseReceive/GetAdjustmentJournalByIdForReport';
