@@ -43,10 +43,12 @@ import { profile } from './profile';
 import { recovery } from './recovery';
 import { recognition } from './recognition';
 import { shareExchange } from './shares';
+import { sales } from './sales/sales';
 import { signIn, tenantLookUp } from './signIn';
 import { ownSkills } from './skills';
 import type { Subject } from './subject';
 import { toDos } from './toDos';
+import { transport } from './transport/transport';
 import { viewer } from './viewer';
 
 /** One line for each subject: the servers on which it answers. */
@@ -75,6 +77,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: madeStatements },
   { tenant: approving },
   plant,
+  transport,
   { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
   { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
   { tenant: supplyItems, erp: erpSupplyItems },
@@ -88,6 +91,7 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: mealCounter },
   { tenant: sharedDesks },
   { tenant: shareExchange },
+  sales,
   { viewer },
   { google },
   { pages },

@@ -9,6 +9,8 @@ import { talkMoves } from './meetings/talk';
 import { paperCardMoves } from './paperCards';
 import { person } from './people';
 import { plantMoves } from './plant/moves';
+import { haulMoves } from './transport/haulMoves';
+import { transportMoves } from './transport/moves';
 import { bidMoves } from './procurement/bidMoves';
 import { billMoves } from './procurement/billMoves';
 import { deliveryMoves } from './procurement/deliveryMoves';
@@ -18,9 +20,11 @@ import { quotationMoves } from './procurement/quotationMoves';
 import { receiptMoves } from './procurement/receiptMoves';
 import { statementMoves } from './procurement/statementMoves';
 import { recognitionMoves } from './recognition/chapters';
+import { salesMoves } from './sales/moves';
 import { shareMoves } from './shares/chapters';
 import { taskMoves } from './tasks/chapters';
 import { tell, type News } from './tell';
+import { requestMoves } from './transport/requestMoves';
 import type { World } from './world';
 
 type Moves = Record<string, (world: World, ...args: never[]) => unknown>;
@@ -46,6 +50,7 @@ export const moves = joined(
   bidMoves,
   statementMoves,
   plantMoves,
+  transportMoves,
   orderMoves,
   receiptMoves,
   deliveryMoves,
@@ -59,4 +64,7 @@ export const moves = joined(
   mealMoves,
   deskMoves,
   shareMoves,
+  salesMoves,
+  haulMoves,
+  requestMoves,
 );

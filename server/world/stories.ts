@@ -10,6 +10,8 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { haulChapters } from './transport/haulMoves';
+import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { billChapters } from './procurement/billChapters';
 import { mealChapters } from './meals/chapters';
@@ -23,9 +25,11 @@ import { quotationChapters } from './procurement/quotationChapters';
 import { receiptChapters } from './procurement/receiptChapters';
 import { statementChapters } from './procurement/statementChapters';
 import { recognitionChapters } from './recognition/chapters';
+import { salesChapters } from './sales/chapters';
 import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
+import { requestChapters } from './transport/requestMoves';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */
@@ -47,6 +51,7 @@ const subjects = [
   bidChapters,
   statementChapters,
   plantChapters,
+  transportChapters,
   orderChapters,
   receiptChapters,
   billChapters,
@@ -60,6 +65,9 @@ const subjects = [
   mealChapters,
   deskChapters,
   shareChapters,
+  salesChapters,
+  haulChapters,
+  requestChapters,
 ] as const;
 
 type NamesIn<Chapters> = Chapters extends unknown ? keyof Chapters : never;

@@ -1,4 +1,4 @@
-import { ocrURL } from '@/config';
+import { crmURL, ocrURL } from '@/config';
 import type { Upload } from '@/platform/upload';
 import { makeEncryption } from './cipher';
 import type { Defaults } from './defaults';
@@ -39,6 +39,8 @@ export type WireRequest = {
   upload?: Upload;
   /** Whether the answer comes enciphered, as query and body go. */
   isEnciphered: boolean;
+  /** Whether a failure comes in plain text too. */
+  failsPlain?: boolean;
 };
 
 /** Answers nothing when there is no server to ask: nobody is signed in and no root is named. */
@@ -75,6 +77,7 @@ export function buildRequest(call: Call, defaults: Defaults): WireRequest | unde
       type: file.type || 'application/octet-stream',
     },
     isEnciphered,
+    failsPlain: isUnder(place, crmURL), // it knows no cipher
   };
 }
 

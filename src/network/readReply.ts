@@ -26,16 +26,19 @@ const NO_SCHEME =
 
 /** What a reply means. What cannot be read is never handed on as data. */
 export function readReply(
-  { isEnciphered }: Pick<WireRequest, 'isEnciphered'>,
+  { isEnciphered, failsPlain }: Pick<WireRequest, 'isEnciphered' | 'failsPlain'>,
   { status, text }: WireReply,
 ): Reading {
   if (isNotAllowed(status)) return { is: 'failure', body: status };
 
   const isSuccess = status >= 200 && status < 300;
-  // Failures are enciphered on every address; any other failure is a gateway's page or the like.
-  const body = isSuccess && !isEnciphered ? plainBody(text) : decipheredBody(text);
+  // Our servers encipher a failure on every address; any other one is a gateway's page or the like.
+  const isPlain = isSuccess ? !isEnciphered : failsPlain;
+  const body = isPlain ? plainBody(text) : decipheredBody(text);
   if (body === undefined) return NOTHING;
   if (isSuccess) return { is: 'success', status, body };
+  // In plain text a refusal is a record. A bare text is the trace of a crash.
+  if (failsPlain && !isRecord(body)) return NOTHING;
   if (isRecord(body) && body.message === NO_SCHEME) return NOTHING;
   return { is: 'failure', body: isBlank(body) || body === 0 ? '' : refusalOf(body, status) };
 }

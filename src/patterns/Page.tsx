@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomHeader } from '@/ui/CustomHeader';
-import { useGoBack } from './screens';
+import { useGoBack, useOpen } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
 
@@ -11,11 +11,14 @@ export type PageProps = Pick<Frame, 'isHeld' | 'cover'> & {
   title?: string;
   /** Further buttons of the app bar. */
   bar?: Bar;
-  /** The button at the bar's left: back by default. `none` leaves it to `bar`. */
-  leaves?: 'back' | 'cross' | 'none';
+  /**
+   * The button at the bar's left: back by default. `modules` returns to the client edition's tabs,
+   * and `none` leaves it to `bar`.
+   */
+  leaves?: 'back' | 'cross' | 'modules' | 'none';
   /** Runs when that button closes the screen, and not on the system's back. */
   onLeave?: () => void;
-  /** Stands in place of the app bar. */
+  /** Stands in place of the app bar; `false` for none. */
   header?: ReactNode;
   /** Stays right under the app bar, however far the page is scrolled: a `LoadingContainer`. */
   pinned?: ReactNode;
@@ -25,15 +28,25 @@ export type PageProps = Pick<Frame, 'isHeld' | 'cover'> & {
 export function Page(props: PageProps & Frame) {
   const { title, bar, leaves = 'back', onLeave, header, pinned, ...frame } = props;
   const close = useGoBack(onLeave);
-  const way = { back: { onBackPress: close }, cross: { onLeftCrossPress: close }, none: {} };
+  const open = useOpen();
+  const way = {
+    back: { onBackPress: close },
+    cross: { onLeftCrossPress: close },
+    modules: { coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) },
+    none: {},
+  };
   return (
     <ContainerNew
       isRefresh={Boolean(frame.apiCall)}
       header={
-        <>
-          {header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
-          {pinned}
-        </>
+        header === false ? (
+          pinned
+        ) : (
+          <>
+            {header ?? <CustomHeader title={title} {...way[leaves]} {...bar} />}
+            {pinned}
+          </>
+        )
       }
       {...frame}
     />

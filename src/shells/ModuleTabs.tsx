@@ -3,7 +3,6 @@ import { useIsFocused } from '@react-navigation/native';
 import type { ComponentType, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useOpen } from '@/patterns/screens';
 import { browserOnly } from '@/platform/browserOnly';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
@@ -75,12 +74,6 @@ const Scene = ({ children }: { children: ReactNode }) => (
 
 /** For the page of a tab: it has no way back, and the bar keeps clear of the phone's bottom edge. */
 export const tabPage = { leaves: 'none', edges: ['left', 'right'] } as const;
-
-/** Answers the press that leaves a module for the client edition's tab that was open before. */
-export function useLeaveModule() {
-  const open = useOpen();
-  return () => open(['KyvBottomTab']);
-}
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },

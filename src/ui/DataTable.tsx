@@ -13,7 +13,6 @@ export type TableColumn<Row> = {
   width: number;
   cell: (row: Row, at: number) => Content;
   right?: boolean;
-  /** Stands on a grey band between the titles and the rows, if any column has one. */
   total?: string;
 };
 
@@ -24,10 +23,15 @@ type Props<Row> = {
   look: keyof typeof looks;
   /** What a row shows under its cells. */
   below?: (row: Row) => ReactNode;
+  /** By default the totals stand between the titles and the rows. */
+  totals?: 'above' | 'at the end';
+  /** What stands on a grey band. */
+  banded?: 'totals' | 'rows';
 };
 
 /** Draws all its rows at once, inside a page that scrolls. */
-export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
+export function DataTable<Row>(props: Props<Row>) {
+  const { columns, rows, look, below, totals = 'above', banded = 'totals' } = props;
   const own = looks[look];
   const placed = columns.map((column) => ({
     column,
@@ -62,16 +66,20 @@ export function DataTable<Row>({ columns, rows, look, below }: Props<Row>) {
     </View>
   );
 
+  const sums =
+    columns.some(({ total }) => total) &&
+    line(({ total }) => total, [styles.total, banded === 'totals' && styles.band]);
   const table = (
     <View role="table" style={own.table}>
       {line(({ title }) => title, own.title)}
-      {columns.some(({ total }) => total) && line(({ total }) => total, styles.total)}
+      {totals === 'above' && sums}
       {rows.map((row, at) => (
-        <View key={at} style={own.row}>
+        <View key={at} style={[own.row, banded === 'rows' && styles.band]}>
           {line(({ cell }) => cell(row, at))}
           {below?.(row)}
         </View>
       ))}
+      {totals === 'at the end' && sums}
     </View>
   );
   if (look === 'lines') return table;
@@ -92,7 +100,8 @@ const styles = StyleSheet.create({
     ...browserOnly({ alignContent: 'center' }),
   },
   right: { textAlign: 'right' },
-  total: { backgroundColor: COLORS.newGray, fontWeight: '600' },
+  total: { fontWeight: '600' },
+  band: { backgroundColor: COLORS.newGray },
 });
 
 const looks = {

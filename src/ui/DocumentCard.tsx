@@ -13,6 +13,8 @@ type Props = {
   head: ReactNode;
   status: ComponentProps<typeof StatusChip>;
   onPress?: () => void;
+  /** For a list in which several can be chosen. */
+  isSelected?: boolean;
   /** `CardLine`s and a `DottedLine`, in the list's own order. */
   children: ReactNode;
   /** Holds buttons of its own. A press beside them is the card's. */
@@ -20,7 +22,8 @@ type Props = {
 };
 
 /** A document in a list: a purchase request, an order, an expense claim. */
-export function DocumentCard({ head, status, onPress, children, below }: Props) {
+export function DocumentCard(props: Props) {
+  const { head, status, onPress, isSelected, children, below } = props;
   const lines = (
     <>
       <View style={styles.top}>
@@ -31,7 +34,12 @@ export function DocumentCard({ head, status, onPress, children, below }: Props) 
     </>
   );
   return (
-    <Card onPress={onPress} holdsButtons={Boolean(below)} style={styles.card}>
+    <Card
+      onPress={onPress}
+      aria-selected={isSelected}
+      holdsButtons={Boolean(below)}
+      style={[styles.card, isSelected && styles.selected]}
+    >
       {below ? (
         <Box onPress={onPress} style={styles.card}>
           {lines}
@@ -76,6 +84,7 @@ const looks = StyleSheet.create({
 
 const styles = StyleSheet.create({
   card: { gap: 2 },
+  selected: { backgroundColor: COLORS.lightPrimary2 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
   head: { flex: 1 },
   dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },

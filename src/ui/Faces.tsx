@@ -8,12 +8,13 @@ type Props = {
   photos: readonly Id[];
   size?: number;
   shown?: number;
-  /** A grey circle says how many more there are. */
-  countsRest?: boolean;
+  /** A circle, grey or green, says how many more there are. */
+  countsRest?: boolean | 'in green';
 };
 
 /** The first few portraits of a group, each overlapping the one before. */
 export function Faces({ photos, size = 40, shown = 5, countsRest }: Props) {
+  const isGreen = countsRest === 'in green';
   const circle = (at: number) => [
     styles.face,
     { width: size, height: size, borderRadius: size / 2, marginLeft: at > 0 ? -0.4 * size : 0 },
@@ -23,9 +24,14 @@ export function Faces({ photos, size = 40, shown = 5, countsRest }: Props) {
       {photos.slice(0, shown).map((photo, at) => (
         <CustomImageNew key={at} imageId={photo} imgStyle={circle(at)} />
       ))}
-      {countsRest && photos.length > shown && (
-        <View style={[circle(shown), styles.rest]}>
-          <CustomTextNew text={`+${photos.length - shown}`} txtSize={11} txtWeight="600" />
+      {Boolean(countsRest) && photos.length > shown && (
+        <View style={[circle(shown), styles.rest, isGreen && styles.green]}>
+          <CustomTextNew
+            text={`+${photos.length - shown}`}
+            txtColor={isGreen ? COLORS.white : undefined}
+            txtSize={11}
+            txtWeight="600"
+          />
         </View>
       )}
     </View>
@@ -36,4 +42,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   face: { borderWidth: 2, borderColor: COLORS.white, backgroundColor: COLORS.newGray },
   rest: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.offDay },
+  green: { backgroundColor: COLORS.primary },
 });

@@ -3,7 +3,6 @@ import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { Menu, MenuEntry } from '@/patterns/menu/menu';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Page } from '@/patterns/Page';
-import { useOpen } from '@/patterns/screens';
 import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
@@ -15,16 +14,10 @@ const OPEX: Menu = {
 };
 
 export function OPEXMainIndex() {
-  const open = useOpen();
   const { bar } = useUnitPicker();
   const { entries, busy, answered } = useMenu(OPEX);
   return (
-    <Page
-      title="OPEX"
-      leaves="none"
-      bar={{ ...bar, coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) }}
-      pinned={<LoadingContainer isLoading={busy} />}
-    >
+    <Page title="OPEX" leaves="modules" bar={bar} pinned={<LoadingContainer isLoading={busy} />}>
       <BoxedMenu entries={entries} />
       {answered && entries.length === 0 && (
         <View style={styles.empty}>

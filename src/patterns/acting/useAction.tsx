@@ -7,6 +7,9 @@ import { showToast } from '@/ui/toast';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
 
+/** Thrown inside a `call` by what it waits for, when nothing may go out without that. It is said. */
+export class NotSent extends Error {}
+
 type Question = { text: string; word?: string };
 
 export type ActionRules<Input extends unknown[]> = {
@@ -70,6 +73,9 @@ export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input
       }
       const toast = toastFor(outcome, says);
       if (toast) showToast(toast.text, toast.type);
+    } catch (reason) {
+      if (!(reason instanceof NotSent)) throw reason;
+      showToast(reason.message, 'warning');
     } finally {
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);

@@ -10,7 +10,10 @@ import { useOpenFile } from './useOpenFile';
 
 type Props<File> = {
   title?: string;
+  hint?: string;
   files: readonly File[];
+  /** How many there are of how many, where the button stood: "1/1". */
+  count?: string;
   /** Without it there is no "+  Add". */
   onAdd?: () => void;
   /** Without it the cards have no cross. */
@@ -21,12 +24,17 @@ type Props<File> = {
 
 /** A form's files in the e-procurement store: a heading with its button, and a card for each. */
 export function FileCards<File extends ProcurementFileRecord>(props: Props<File>) {
-  const { title = 'Attachment', files, onAdd, onRemove, caption = (file) => file.fileName } = props;
+  const { title = 'Attachment', hint, files, count, onAdd, onRemove } = props;
+  const { caption = (file) => file.fileName } = props;
   const { openFile, overlay } = useOpenFile();
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
+        <View style={styles.texts}>
+          <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
+          <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
+        </View>
+        <CustomTextNew text={count} subTxt />
         {onAdd && <CustomButtonNew btnText="+  Add" onBtnPress={onAdd} btnstyle={styles.add} />}
       </View>
       {files.map((file, at) => {
@@ -67,7 +75,7 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
 const styles = StyleSheet.create({
   block: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 36 },
-  title: { flex: 1, color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
+  title: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
   add: { paddingVertical: 6 },
   card: {
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import { sandbox } from '@testing/sandbox';
 import { useState } from 'react';
 import { rootStore } from '@/store/RootStore';
 import { ToastHost } from '@/ui/toast';
+import { NotSent } from '../acting/useAction';
 import { FileCards } from './FileCards';
 import type { ProcurementFileRecord } from './procurementStore';
 import { useUploads, type Uploads } from './useUploads';
@@ -64,6 +65,16 @@ test.each([
   await act(() => uploads.add());
   expect(cards()).toBe(2);
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test('a form that waits for a file is not sent without it', async () => {
+  sandbox.next({ path, do: 'refuse', held: true });
+  press(/Add/);
+  await waitFor(() => expect(sandbox.received(path)).not.toEqual([]));
+  const waiting = expect(uploads.settled()).rejects.toBeInstanceOf(NotSent);
+  sandbox.release();
+  await act(() => waiting);
+  await act(() => uploads.settled()); // known by now, and so no longer waited for
 });
 
 test('a cancelled or broken picker sends nothing, and can be opened again', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { MediaFile } from '@/network/buildRequest';
 import { pickDocument } from '@/platform/pickDocument';
 import { showToast } from '@/ui/toast';
+import { NotSent } from '../acting/useAction';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
 import { useOnePicker } from './useOnePicker';
@@ -16,7 +17,10 @@ export type Upload = {
 export type Uploads = {
   /** Picks one file and uploads it. Several may be on their way at once; none shows a wait. */
   add: (upload?: Upload) => Promise<void>;
-  /** A form awaits this before it reads its files: else it would be sent without the last one. */
+  /**
+   * An action's `call` awaits this before it reads the form's files: else the last one would be missing.
+   * If one that it waited for fails, the form is not sent, and says so.
+   */
   settled: () => Promise<void>;
 };
 
@@ -31,7 +35,7 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
 export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored | undefined>) {
   type Keep = (stored: Stored) => void;
   const picking = useOnePicker();
-  const started = useRef<Promise<void>[]>([]);
+  const underWay = useRef(new Set<Promise<boolean>>());
   const isAwaited = useRef(false);
   const isOpen = useRef(true);
   useEffect(() => {
@@ -39,26 +43,32 @@ export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored |
     return () => void (isOpen.current = false);
   }, []);
 
+  /** Answers whether the file has arrived. */
   async function store(file: MediaFile, keep: Keep, done: string) {
     const stored = await send(file);
+    if (stored === undefined) return false;
     // Once the form is gone, the file matters only to a save that has waited for it.
-    if (stored === undefined || !(isOpen.current || isAwaited.current)) return;
-    keep(stored);
-    showToast(done, 'success');
+    if (isOpen.current || isAwaited.current) {
+      keep(stored);
+      showToast(done, 'success');
+    }
+    return true;
   }
 
   async function add(keep: Keep, { from = pickDocument, done = UPLOADED }: Upload = {}) {
     const file = await picking(from);
     if (!file) return;
     const upload = store(file, keep, done);
-    started.current.push(upload);
+    underWay.current.add(upload);
     await upload;
+    underWay.current.delete(upload);
   }
 
   async function settled() {
     isAwaited.current = true;
-    await Promise.all(started.current);
+    const arrived = await Promise.all(underWay.current);
     isAwaited.current = false;
+    if (arrived.includes(false)) throw new NotSent('The file was not uploaded. Try again.');
   }
 
   return { add, settled };

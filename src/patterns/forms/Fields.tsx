@@ -19,6 +19,8 @@ type Sort =
   | { as: 'number'; refuse?: Guard }
   /** A number whose keypad has no decimal point. */
   | { as: 'digits'; refuse?: Guard }
+  | { as: 'phone' }
+  | { as: 'email' }
   | { as: 'password' }
   | { as: 'choice'; options: readonly DropDownOption[] | undefined; from?: never }
   /** A list that `useOptions` loads. */
@@ -112,6 +114,10 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
       return <GuardedInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
     case 'digits':
       return <GuardedInput {...typed} inputMode="numeric" refuse={input.refuse} />;
+    case 'phone':
+      return <CustomInputNew {...typed} keyboardType="phone-pad" />;
+    case 'email':
+      return <CustomInputNew {...typed} keyboardType="email-address" autoCapitalize="none" />;
     case 'password':
       return <PasswordInput {...typed} />;
     case 'choice':

@@ -3,16 +3,25 @@ import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
+import type { LoadOptions } from '../loading/useLoad';
 import { Fields, type Field } from './Fields';
 
-/** What a filter was last asked with. The presses are counted: the same may be asked for again. */
+/**
+ * What a filter was last asked with, the arrow's `ask`, and the options for the list that it loads.
+ * The presses are counted: the same may be asked for again.
+ */
 export function useAsked<Filter>() {
   const [asked, setAsked] = useState<{ filter: Filter; press: number }>();
   const ask = useCallback(
     (filter: Filter) => setAsked((was) => ({ filter, press: (was?.press ?? 0) + 1 })),
     [],
   );
-  return [asked, ask] as const;
+  const whenAsked: LoadOptions = {
+    when: 'open',
+    enabled: asked !== undefined,
+    refresh: [asked?.press],
+  };
+  return [asked, ask, whenAsked] as const;
 }
 
 type Props<Values extends FieldValues> = {

@@ -48,6 +48,8 @@ type Props<Row> = PageProps & {
   };
   /** What the round plus button opens, or does. */
   add?: To | (() => void);
+  /** Words in place of the plus. */
+  addText?: string;
   /** Sheets and dialogs. */
   children?: ReactNode;
 };
@@ -69,6 +71,7 @@ export function RecordList<Row>(props: Props<Row>) {
     grownRow,
     search,
     add,
+    addText,
     ...page
   } = props;
   const open = useOpen();
@@ -94,6 +97,8 @@ export function RecordList<Row>(props: Props<Row>) {
       bar={{ ...searchButton, ...page.bar }}
       isScrollView={false}
       isFloatBottomButton={Boolean(add)}
+      btnText={addText}
+      btnTextAndStyle={addText ? styles.worded : undefined}
       singleFloatBtmBtnPress={() => (typeof add === 'function' ? add() : add && open(add))}
     >
       {!inBar && searchBar}
@@ -138,4 +143,5 @@ const styles = StyleSheet.create({
   lines: { paddingBottom: 24 },
   clearOfButton: { paddingBottom: 140 },
   empty: { paddingTop: 100 },
+  worded: { minWidth: '30%', paddingVertical: 12 },
 });

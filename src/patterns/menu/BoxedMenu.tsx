@@ -1,3 +1,4 @@
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -7,12 +8,19 @@ import { COLORS } from '@/ui/theme';
 import type { MenuEntry } from './menu';
 import { useFollow } from './useFollow';
 
+type Props = {
+  entries: readonly MenuEntry[];
+  /** The box's first line, above the entries. */
+  head?: ReactElement;
+};
+
 /** Menu entries as lines of one box. */
-export function BoxedMenu({ entries }: { entries: readonly MenuEntry[] }) {
+export function BoxedMenu({ entries, head }: Props) {
   const follow = useFollow();
   if (entries.length === 0) return null;
   return (
     <Lines style={styles.box}>
+      {head}
       {entries.map((entry, at) => (
         <Box key={at} onPress={() => follow(entry)} style={styles.row}>
           <View style={styles.label}>

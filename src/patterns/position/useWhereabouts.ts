@@ -19,6 +19,8 @@ type Rules = {
   /** The geocoder is told the user's tenant, unless this is given. */
   referer?: string;
   rationale?: Rationale;
+  /** Waited for before each fix: Android shows one permission's dialog at a time. */
+  before?: () => Promise<unknown>;
 };
 
 export type Whereabouts = {
@@ -46,7 +48,7 @@ function whereaboutsOf({ position, found }: Held): Whereabouts {
 }
 
 /** Where the phone is, and its address. A refused permission is an alert: draw `dialog`. */
-export function useWhereabouts({ by, referer, rationale }: Rules) {
+export function useWhereabouts({ by, referer, rationale, before }: Rules) {
   const { strUrl } = useUser();
   const alert = useAlert();
   const [shown, setShown] = useState<Held>({ readAt: 0 });
@@ -74,6 +76,7 @@ export function useWhereabouts({ by, referer, rationale }: Rules) {
   }
 
   async function read() {
+    await before?.();
     const reading = await getLatitudeLongitude(rationale);
     if (reading !== 'refused') return reading;
     refused();

@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { useWorkingUnit } from './useWorkingUnit';
+import { useWorkingUnit, type WorkingUnit } from './useWorkingUnit';
 
 /** The working unit as an app bar's subtitle. Every pick counts, also that of the same unit. */
-export function useUnitPicker() {
-  const { unit, units, isSettled } = useWorkingUnit();
+export const useUnitPicker = () => usePickerOf(useWorkingUnit());
+
+/** The same for what `useUnitAmong` answers. */
+export function usePickerOf({ unit, units, isSettled }: WorkingUnit) {
   const [picks, setPicks] = useState(0);
   const bar = {
     subtitle: unit?.label,

@@ -6,7 +6,7 @@ import { operation } from '@/network/operation';
 import { useUser } from '@/session/useUser';
 import { chooseUnit, clearUnit, useChosenUnit, type Unit } from '@/session/workingUnit';
 import { useOptions } from '../forms/useOptions';
-import { useList } from '../loading/useLoad';
+import { useList, type List } from '../loading/useLoad';
 
 type OrganizationUnitPermission = {
   organizationUnitReffId?: number | null;
@@ -50,12 +50,21 @@ export type WorkingUnit = {
  */
 export function useWorkingUnit(): WorkingUnit {
   const { intErpUserId, intBusinessUnitId } = useUser();
-  const { rows: units, busy, answered } = useList(() => getUnits(intErpUserId), { bad: 'keep' });
+  const list = useList(() => getUnits(intErpUserId), { bad: 'keep' });
+  return useUnitAmong(
+    list,
+    list.rows.find(({ value }) => value === intBusinessUnitId),
+  );
+}
+
+/** The same for another list, of which the `usual` one is chosen. */
+export function useUnitAmong(
+  { rows: units, busy, answered }: List<Unit>,
+  usual: Unit | undefined,
+): WorkingUnit {
   const unit = useChosenUnit();
-
-  const preset = unit ? undefined : units.find(({ value }) => value === intBusinessUnitId);
+  const preset = unit ? undefined : usual;
   useFocusEffect(useCallback(() => preset && chooseUnit(preset), [preset]));
-
   return { unit, units, busy, isSettled: unit !== undefined || (answered && !preset) };
 }
 

@@ -9,3 +9,8 @@ async function capture(view: View, format: 'jpg' | 'png', quality: number) {
 export const captureView = (view: View, _name: string) => capture(view, 'jpg', 0.9);
 
 export const captureAsPng = (view: View) => capture(view, 'png', 1);
+
+/** In the browser's own detail: it prints by itself. */
+export async function captureForPaper(view: View, _width: number) {
+  return (await capture(view, 'jpg', 0.9)).replace(/^data:.*?,/, '');
+}

@@ -20,7 +20,7 @@ import { employeeView } from '../dashboard/blocks';
 import { Dashboard } from '../dashboard/Dashboard';
 import { DashboardButtons } from '../dashboard/RoleMenu';
 import { wantFreshMenu } from '../employee/menuReload';
-import { tabPage, useLeaveModule } from '../ModuleTabs';
+import { tabPage } from '../ModuleTabs';
 
 const blocks = employeeView({
   applications: AllApplicationKyv,
@@ -43,8 +43,6 @@ export function HrCoreDashboardMainIndex() {
 }
 
 function HrCorePage({ apiCall: reloadCards, ...frame }: FrameProps) {
-  const leaveModule = useLeaveModule();
-
   async function refresh() {
     reloadCards?.();
     if (await isMenuGranted()) wantFreshMenu();
@@ -52,8 +50,6 @@ function HrCorePage({ apiCall: reloadCards, ...frame }: FrameProps) {
 
   const bar: Bar = {
     elevation: false,
-    coreModulesIcon: true,
-    coreModulesIconPress: leaveModule,
     isSupport: true,
     supportIconPress: () => void openAddress(pages.support),
     components: <DashboardButtons />,
@@ -62,6 +58,7 @@ function HrCorePage({ apiCall: reloadCards, ...frame }: FrameProps) {
     <Page
       title="HR Core"
       {...tabPage}
+      leaves="modules"
       bar={bar}
       pinned={<WaitSpinner />}
       {...frame}

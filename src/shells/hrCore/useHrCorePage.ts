@@ -1,8 +1,9 @@
-import { tabPage, useLeaveModule } from '../ModuleTabs';
+import { useOpen } from '@/patterns/screens';
+import { tabPage } from '../ModuleTabs';
 
 /** What the pages of all HR-core tabs have in common. */
-export const useHrCorePage = () => ({
-  ...tabPage,
-  title: 'HR Core',
-  bar: { alterIcon: 'widgets', alterIconPress: useLeaveModule() },
-});
+export function useHrCorePage() {
+  const open = useOpen();
+  const bar = { alterIcon: 'widgets', alterIconPress: () => open(['KyvBottomTab']) };
+  return { ...tabPage, title: 'HR Core', bar };
+}

@@ -9,14 +9,11 @@ import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
 import { COLORS } from '@/ui/theme';
 import { procurementApprovalsMenu } from '../menus/approvals';
 import { procurementMenu, procurementReports } from '../menus/procurement';
-import { ModuleTabs, tabPage, useLeaveModule, type ModuleTab } from '../ModuleTabs';
+import { ModuleTabs, tabPage, type ModuleTab } from '../ModuleTabs';
 import { GrowingBars } from './GrowingBars';
 
-const useProcurementPage = (title: string, bar?: Bar) => ({
-  ...tabPage,
-  title,
-  bar: { coreModulesIcon: true, coreModulesIconPress: useLeaveModule(), ...bar },
-});
+const procurementPage = (title: string, bar?: Bar) =>
+  ({ ...tabPage, leaves: 'modules', title, bar }) as const;
 
 const darkBadge = ({ icon }: MenuEntry) => (
   <RoundBadge icon={icon} colour={COLORS.textNewColor} size={40} iconSize={20} />
@@ -25,7 +22,7 @@ const darkBadge = ({ icon }: MenuEntry) => (
 function ProcurementApplicationMainIndex() {
   const working = useWorkingUnit();
   return (
-    <Page {...useProcurementPage('Application')}>
+    <Page {...procurementPage('Application')}>
       <UnitField {...working} />
       {/* Every screen behind the tiles works in the chosen unit. */}
       <MenuBody menu={procurementMenu} look={{ badge: darkBadge, disabled: !working.unit }} />
@@ -34,20 +31,20 @@ function ProcurementApplicationMainIndex() {
 }
 
 const ProcurementApprovalsMainIndex = () => (
-  <MenuPage menu={procurementApprovalsMenu} look="rows" {...useProcurementPage('Approvals')} />
+  <MenuPage menu={procurementApprovalsMenu} look="rows" {...procurementPage('Approvals')} />
 );
 
 function ProcurementReportsMainIndex() {
   const { bar } = useUnitPicker();
   return (
-    <Page {...useProcurementPage('Reports', bar)}>
+    <Page {...procurementPage('Reports', bar)}>
       <MenuRows entries={procurementReports} />
     </Page>
   );
 }
 
 const ProcurementDashboardMainIndex = () => (
-  <Page {...useProcurementPage('Procurement')}>
+  <Page {...procurementPage('Procurement')}>
     <GrowingBars caption="Upcoming" />
   </Page>
 );

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import type { MediaFile } from '@/network/buildRequest';
+import { useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { useUploads } from '@/patterns/files/useUploads';
@@ -43,18 +44,17 @@ export function useReceipt(stored: string | undefined) {
     </Card>
   );
 
-  const latch = useRef(false);
-  const [isAwaited, setIsAwaited] = useState(false);
-
   /** Hands over the id once no upload is on its way. A second call meanwhile does nothing. */
-  async function whenSettled(take: (id: string | undefined) => void) {
-    if (latch.current) return;
-    latch.current = true;
-    setIsAwaited(true);
-    await uploads.settled();
-    latch.current = false;
-    setIsAwaited(false);
-    take(held.current?.id);
-  }
-  return { card, whenSettled, isAwaited, drop: () => hold() };
+  const settling = useAction({
+    call: (_take: (id: string | undefined) => void) => uploads.settled(),
+    as: () => ({ is: 'done' }),
+    says: {},
+    after: (take) => take(held.current?.id),
+  });
+  return {
+    card,
+    whenSettled: settling.run,
+    isAwaited: settling.busy,
+    drop: () => hold(),
+  };
 }

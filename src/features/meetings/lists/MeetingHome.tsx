@@ -24,7 +24,7 @@ const SHORTCUTS: { label: string; icon: string; to: To }[] = [
   { label: 'Upcoming & Today’s Meeting', icon: 'wb-sunny', to: ['UpcomingAndTodaysTsk'] },
 ];
 
-type Props = Pick<PageProps, 'leaves' | 'bar'> & { showsWait?: boolean };
+type Props = Pick<PageProps, 'leaves'> & { showsWait?: boolean };
 
 /** The user's own meetings, also when it is opened from a colleague's profile. */
 export function MeetingHome({ showsWait, ...page }: Props) {

@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useOpen } from '@/patterns/screens';
 import { EmptyAnimation } from '@/ui/EmptyAnimation';
 import { getMeetingAgendaTopBoard } from '../operations';
 import type { MeetingRecord, MeetingTaskRecord, MeetingTopBoard } from '../records';
@@ -8,11 +7,7 @@ import { MeetingHome } from './MeetingHome';
 import { ActionPlanRow, MeetingCard } from './rows';
 import { useBoard } from './useBoard';
 
-export function MettingAgendaMainIndex() {
-  const open = useOpen();
-  const bar = { coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) };
-  return <MeetingHome leaves="none" bar={bar} showsWait />;
-}
+export const MettingAgendaMainIndex = () => <MeetingHome leaves="modules" showsWait />;
 
 export const MeetingAgendaMainFromDash = () => <MeetingHome />;
 

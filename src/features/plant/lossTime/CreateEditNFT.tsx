@@ -1,14 +1,11 @@
 import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { CardForm } from '@/patterns/forms/CardForm';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
-import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
-import { Card } from '@/ui/Card';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
@@ -28,7 +25,6 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const open = useOpen();
   const worker = useWorker();
   const draft = useNptDraft(undefined, { shouldFocusError: false });
-  const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const { control } = draft.form;
   const [plantName, shopFloor, workCenter] = useWatch({
     control,
@@ -82,68 +78,62 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const required = { ...choice, required: true } as const;
 
   return (
-    <Page
+    <CardForm
       title="New NPT Entry Form"
-      isKeyboardAware
-      scroller={scroller}
-      isHeld={isLoading || save.busy}
+      isHeld={isLoading}
       pinned={<LoadingContainer isLoading={save.busy} />}
-      isFloatBottomButton
-      btnText={stored ? 'Update' : 'Save'}
-      singleFloatBtmBtnPress={() =>
-        void draft.form.handleSubmit((values) => save.run(values), showMissing)()
-      }
-    >
-      <View ref={page} collapsable={false} style={styles.page}>
-        <Card>
-          <FieldBlock
-            form={draft.form}
-            place={place}
-            fields={[
+      form={draft.form}
+      button={stored ? 'Update' : 'Save'}
+      onSend={save.run}
+      busy={save.busy}
+      wait="unchanged"
+      cards={[
+        {
+          fields: [
+            {
+              ...required,
+              name: 'plantName',
+              label: 'Plant Name',
+              from: plants,
+              sets: clears('shopFloor', 'workCenter', 'subMachine'),
+              feeds: shopFloors,
+            },
+            {
+              ...required,
+              name: 'shopFloor',
+              label: 'Shop Floor/Section',
+              from: shopFloors,
+              sets: clears('workCenter'),
+              feeds: machines,
+            },
+            {
+              ...required,
+              name: 'workCenter',
+              label: 'Work Center/Machine',
+              from: machines,
+              feeds: subMachines,
+            },
+            { ...choice, name: 'subMachine', label: 'Sub-Machine', from: subMachines },
+            { name: 'lossTimeDate', as: 'date', label: 'Loss Time Date', required: true, locked },
+            [
               {
                 ...required,
-                name: 'plantName',
-                label: 'Plant Name',
-                from: plants,
-                sets: clears('shopFloor', 'workCenter', 'subMachine'),
-                feeds: shopFloors,
+                name: 'shiftCategory',
+                label: 'Shift Category',
+                from: shiftCategories,
               },
               {
                 ...required,
-                name: 'shopFloor',
-                label: 'Shop Floor/Section',
-                from: shopFloors,
-                sets: clears('workCenter'),
-                feeds: machines,
+                name: 'shiftName',
+                label: 'Shift Name',
+                options: ProductionShiftNames,
               },
-              {
-                ...required,
-                name: 'workCenter',
-                label: 'Work Center/Machine',
-                from: machines,
-                feeds: subMachines,
-              },
-              { ...choice, name: 'subMachine', label: 'Sub-Machine', from: subMachines },
-              { name: 'lossTimeDate', as: 'date', label: 'Loss Time Date', required: true, locked },
-              [
-                {
-                  ...required,
-                  name: 'shiftCategory',
-                  label: 'Shift Category',
-                  from: shiftCategories,
-                },
-                {
-                  ...required,
-                  name: 'shiftName',
-                  label: 'Shift Name',
-                  options: ProductionShiftNames,
-                },
-              ],
-              { name: 'partsName', as: 'lines', label: 'Parts Name', locked },
-            ]}
-          />
-        </Card>
+            ],
+            { name: 'partsName', as: 'lines', label: 'Parts Name', locked },
+          ],
+        },
         <AddedRows
+          key="rows"
           draft={draft}
           title="Loss Time Entry"
           action={{ text: 'Add Time', icon: 'add', onPress: addTime }}
@@ -151,10 +141,8 @@ function NptForm({ intNptid }: { intNptid: Id }) {
             title: `${item.categoryLabel} | ${item.subCategoryLabel}`,
             lines: [`Loss Time: ${item.lossTime}`, `Reason: ${item.reason}`],
           })}
-        />
-      </View>
-    </Page>
+        />,
+      ]}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -24,12 +24,8 @@ import {
 
 export function PRStatementMainIndex() {
   const buyer = useBuyer();
-  const [asked, ask] = useAsked<StatementFilter>();
-  const { rows, busy } = useList(() => getIndentStatement(buyer, asked!.filter), {
-    when: 'open',
-    enabled: asked !== undefined,
-    refresh: [asked?.press],
-  });
+  const [asked, ask, whenAsked] = useAsked<StatementFilter>();
+  const { rows, busy } = useList(() => getIndentStatement(buyer, asked!.filter), whenAsked);
   // Up to 3,000 cells, which the spinner must not draw again.
   const table = useMemo(
     () => rows.length > 0 && <DataTable look="grid" columns={STATEMENT_COLUMNS} rows={rows} />,

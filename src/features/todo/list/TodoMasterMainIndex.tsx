@@ -64,8 +64,7 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
   return (
     <RecordList
       title="Task"
-      leaves={fromService ? 'none' : 'back'}
-      bar={{ coreModulesIcon: fromService, coreModulesIconPress: () => open(['KyvBottomTab']) }}
+      leaves={fromService ? 'modules' : 'back'}
       tabs={<Filters chosen={chosen} onChange={setChosen} />}
       list={list}
       card={(todo) => (

@@ -54,7 +54,7 @@ export function CreateGrn() {
       isKeyboardAware
       scroller={scroller}
       isHeld={save.busy}
-      isFloatBottomButton
+      isFloatBottomButton={!save.busy}
       btnText="Save"
       singleFloatBtmBtnPress={() => void form.handleSubmit(handleCreateGrn, showMissing)()}
     >

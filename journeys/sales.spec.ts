@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+import { drawPng } from '../server/world/drawing/png';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  openService,
+  signInAt,
+  tab,
+  test,
+  text,
+} from './test';
+
+const NOW = '2026-06-15T13:00:00';
+
+async function showDays(page: Page, from: string, to: string) {
+  await field(page, 'From Date').fill(from);
+  await field(page, 'To Date').fill(to);
+  await button(page, 'Show').click();
+}
+
+test('a sales officer files a complaint, a month of market share and the bill of a programme', async ({
+  page,
+  sandbox,
+}) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  await signInAt(page, 'rafiq', NOW);
+  await openService(page, 'Sales');
+
+  await button(page, 'Complain').click();
+  await button(page, 'Add').click();
+  await field(page, 'Occurrence Date').fill('2026-06-14');
+  await field(page, 'Respondent Contact').fill('01711223344');
+  await choose(page, 'Issue Type', 'Product Quality');
+  await field(page, 'Issue Title').fill('Lumps in the bags');
+  await field(page, 'Issue Details').fill('Eleven of them');
+  await button(page, '+  Add').click();
+  const buffer = Buffer.from(drawPng('#FBFAF5', []));
+  await giveFile(page, 'CONFIRM', { name: 'bag.png', mimeType: 'image/png', buffer });
+  await button(page, 'bag.jpg').click();
+  await expect(page.getByRole('img', { name: 'Attached picture' })).toBeVisible();
+  await button(page, 'Close').click();
+  await button(page, 'Save').dblclick();
+  await expect(text(page, /^Occurrence 2026-06-14/)).toBeVisible();
+  await expect(text(page, 'Open')).toBeVisible();
+  expect(sandbox.received('CreateComplain')).toHaveLength(1);
+  await button(page, 'Back').click();
+
+  await button(page, 'Market Share').click();
+  await showDays(page, '2026-05-01', '2026-06-15');
+  await button(page, 'Add').click();
+  await choose(page, 'Month', 'May');
+  await choose(page, 'Year', '2026');
+  await field(page, 'Quantity of Quistral Cement').fill('4200');
+  await field(page, "Quantity of O'Dare & Sons").fill('310.5');
+  await button(page, 'Save').dblclick();
+  await button(page, /May 2026.*Quantity: 4510.5/).click();
+  await button(page, 'Edit').click();
+  await field(page, 'Quantity of Quistral Cement').fill('4000');
+  await button(page, 'Edit').dblclick();
+  await expect(page.getByRole('row', { name: 'Quistral Cement 4000 May 2026' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(text(page, 'Quantity: 4310.5')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await button(page, 'Program Information').click();
+  await button(page, 'Add').click();
+  await choose(page, 'Program Type', 'IHB Program');
+  await field(page, 'Program Date').fill('2026-06-14');
+  await choose(page, 'Channel', 'Dealer Sales');
+  await choose(page, 'Territory', 'সোনারগাঁও');
+  await field(page, 'Number of Participant').fill('40');
+  await field(page, 'Per Unit Food Cost').pressSequentially('12.5');
+  await field(page, 'Hall Rent').fill('5000');
+  await expect(field(page, 'Amount in word')).toHaveValue('five thousand five hundred (Tk Only)');
+  await field(page, 'Program Venue').fill('Ghat');
+  await button(page, 'Save').dblclick();
+  await showDays(page, '2026-06-14', '2026-06-14');
+  await button(page, /Total Cost: 5500 BDT/).click();
+  await expect(text(page, /Food Cost: 500 , Hall Rent Cost: 5000/)).toBeVisible();
+  expect(sandbox.received('MassonBillEntry')).toHaveLength(1);
+});
+
+test('an employee refers a customer, and sees the reward', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  await signInAt(page, 'rahim', NOW);
+  await button(page, 'Make a Reference: Internal Reference and Reward').click();
+  await button(page, '+ Create IR').click();
+  await field(page, 'Company Name').fill('পদ্মা জুয়েলার্স');
+  await choose(page, 'Industry', 'Others');
+  await field(page, 'No. Of Employee').fill('25');
+  await field(page, 'No. Branch').fill('2');
+  await field(page, 'Address').fill('Tantibazar');
+  await button(page, 'Save').click();
+  expect(sandbox.received('CRMLeadAccountSave')).toEqual([]);
+  await choose(page, 'Tentative Budget', 'Below 50,000');
+  await field(page, 'Describe the functionalities & feature needs').fill('Stock');
+  await field(page, 'Name').fill('Tuhin');
+  await field(page, 'Mobile No.').fill('01511223344');
+  await field(page, 'Which software are you currently using?').fill('None');
+  await button(page, 'Save').dblclick();
+  await expect(text(page, 'পদ্মা জুয়েলার্স')).toHaveCount(1);
+
+  await tab(page, 'Reward').click();
+  await expect(button(page, '+ Create IR')).toBeVisible();
+  sandbox.play('settle lead', sandbox.play('refer lead', 'rahim'), 'Rewarded');
+  await tab(page, 'Reward').click();
+  await expect(text(page, 'Rewarded')).toBeVisible();
+});
+
+test('a builder who has registered is let in', async ({ page, sandbox }) => {
+  sandbox.reset('nothing yet', { at: NOW });
+  for (const name of ['Delwar Hossain', 'রোকেয়া খাতুন']) sandbox.play('register builder', name);
+  await signInAt(page, 'farida', NOW);
+  await tab(page, 'Approvals').click();
+  await button(page, 'IHB Reg').click();
+  await button(page, /^Delwar Hossain/).click();
+  await button(page, 'Approve').click();
+  await button(page, 'CONFIRM').dblclick();
+  await expect(text(page, 'Approved successfully')).toBeVisible();
+  await expect(button(page, /^রোকেয়া খাতুন/)).toBeVisible();
+  await expect(button(page, /^Delwar Hossain/)).toHaveCount(0);
+  expect(sandbox.received('UpdateIHBUserApproval')).toHaveLength(1);
+});

@@ -1,0 +1,166 @@
+import { matches, newestFirst, option, page } from '../../core/answers';
+import type { Fields } from '../../core/fields';
+import { nameIn, UNITS } from '../../world/organisation';
+import { person } from '../../world/people';
+import { sum } from '../../world/sums';
+import { midnight } from '../../world/time';
+import {
+  deliverFuel,
+  findFuelRequest,
+  fuelCodeOf,
+  fuelRequests,
+  proveFuel,
+  requestFuel,
+  type FuelRequest,
+} from '../../world/transport/fuel';
+import { FUEL_STATIONS, FUEL_TYPES, vehicle, vehiclesUsedBy } from '../../world/transport/vehicles';
+import type { World } from '../../world/world';
+import { acting, type Call, type Subject } from '../subject';
+
+function driverOf(world: World, id: number) {
+  const { name, phone = '' } = person(world, id);
+  return { driverId: id, driverName: name, driverContact: phone };
+}
+
+function requestRow(world: World, one: FuelRequest) {
+  const { proof, delivery } = one;
+  return {
+    fuelRequsitionId: one.id,
+    fuelRequsitionCode: fuelCodeOf(one),
+    bussinessUnitId: one.unit,
+    bussinessUnitName: nameIn(UNITS, one.unit),
+    requsitionDate: midnight(one.day),
+    fuelTypeId: delivery?.fuel ?? one.fuel,
+    fuelTypeName: nameIn(FUEL_TYPES, delivery?.fuel ?? one.fuel),
+    vehicleId: one.vehicle,
+    vehicleNo: vehicle(one.vehicle).number,
+    ...driverOf(world, one.driver),
+    vehicleUserId: one.user,
+    vehicleUserName: person(world, one.user).name,
+    numReqQty: one.quantity,
+    isEditable: one.isLocked,
+    isVerified: proof !== undefined,
+    documentId: proof?.document ?? null,
+    supplyDate: proof?.at ?? null,
+    supplierId: delivery?.partner ?? null,
+    fuelStationName: nameIn(FUEL_STATIONS, delivery?.station),
+    fuelQuantity: delivery?.quantity ?? 0,
+    feulRate: delivery?.rate ?? 0,
+    fuelCost: delivery?.amount ?? 0,
+  };
+}
+
+const spotIn = (body: Fields, whose: 'driver' | 'supplier') => ({
+  latitude: body.text(`${whose}Lattitude`),
+  longitude: body.text(`${whose}Longitude`),
+  address: body.text(`${whose}Address`),
+});
+
+/** Users see what they asked for in one unit; a driver or a station has nothing to do with units. */
+function isAskedFor({ user, unit, driver, day, delivery }: FuelRequest, query: Fields) {
+  const [from, to] = [query.day('FromDate') ?? '', query.day('ToDate') ?? '9999'];
+  if (day < from || day > to) return false;
+  if (query.int('DriverId') > 0) return driver === query.int('DriverId');
+  if (query.int('SupplierId') > 0)
+    return (
+      delivery?.partner === query.int('SupplierId') &&
+      delivery.station === query.int('FuelStationId')
+    );
+  return user === query.int('VehicleUserId') && unit === query.int('BusinessUnitId');
+}
+
+const REPORTED = { octane: 'Octane', disel: 'Diesel', cng: 'CNG' };
+
+/** What the stations of one partner have delivered: a row for each car, or for each of its days. */
+function report({ world, me, query }: Call, isDayWise: boolean) {
+  const [from = '', to = ''] = [query.day('Fromdate'), query.day('ToDate')];
+  const filled = fuelRequests(world).flatMap(({ delivery, vehicle: car, unit }) => {
+    const isOfUnit = !query.has('BusinessUnitId') || unit === query.int('BusinessUnitId');
+    if (!delivery || delivery.partner !== me.partner || !isOfUnit) return [];
+    const { at, fuel: type, quantity, amount } = delivery;
+    const day = at.slice(0, 10);
+    const key = `${isDayWise ? day : ''} ${car}`;
+    return { key, day, car, type: nameIn(FUEL_TYPES, type), quantity, amount };
+  });
+  const asked = filled.filter(({ day }) => day >= from && day <= to);
+  const keys = [...new Set(asked.map(({ key }) => key))].sort();
+  const groups = keys.map((key) => asked.filter((one) => one.key === key));
+  return groups.map((fillings) => ({
+    ...(isDayWise && { dteSupplyDate: midnight(fillings[0]!.day) }),
+    vehicleNo: vehicle(fillings[0]!.car).number,
+    ...Object.fromEntries(
+      Object.entries(REPORTED).flatMap(([name, type]) => {
+        const own = fillings.filter((one) => one.type === type);
+        return [
+          [name, sum(own.map(({ quantity }) => quantity))],
+          [`${name}Amount`, sum(own.map(({ amount }) => amount))],
+        ];
+      }),
+    ),
+  }));
+}
+
+export const fuel: Subject = {
+  'GET /tms/FuelRequsition/GetFuelRequsitionReportCarWise': (call) => report(call, false),
+  'GET /tms/FuelRequsition/GetFuelRequsitionReportDayWise': (call) => report(call, true),
+
+  'GET /tms/FuelRequsition/FuelRequsitionLanding': ({ world, query }) => ({
+    data: page(
+      newestFirst(
+        fuelRequests(world).filter((one) => isAskedFor(one, query)),
+        'day',
+      ),
+      query,
+    ).map((one) => requestRow(world, one)),
+  }),
+
+  // Not an error: an unknown id answers an empty record.
+  'GET /tms/FuelRequsition/GetFuelRequsitionById': ({ world, query }) => {
+    const found = findFuelRequest(world, query.int('FuelRequsitionId'));
+    return found ? requestRow(world, found) : {};
+  },
+
+  'GET /tms/Vehicle/GetVehicleFuelTypeDDL': () =>
+    FUEL_TYPES.map((type) => ({ ...option(type), rate: type.rate })),
+
+  'GET /tms/FuelRequsition/VehicleDDl': ({ world, query }) =>
+    vehiclesUsedBy(query.int('VehicleUserId'))
+      .filter(({ number }) => matches(query.text('Search'), number))
+      .map(({ id, number, driver, user }) => ({
+        vehicleId: id,
+        vehicleNo: number,
+        ...driverOf(world, driver),
+        vehicelUserEnroll: user,
+        vehicelUserName: person(world, user).name,
+      })),
+
+  'POST /tms/FuelRequsition/CreateUpdateFuelRequsition': acting(({ world, me, body }) => {
+    requestFuel(world, me, {
+      id: body.int('fuelRequsitionId'),
+      unit: body.int('businessUnitId'),
+      day: body.day('requsitionDate') ?? '',
+      fuel: body.int('fuelTypeId'),
+      vehicle: body.int('vehicleId'),
+    });
+    return 'Saved successfully';
+  }),
+
+  'POST /tms/FuelRequsition/UploadFuelRequsitionAttatchment': acting(({ world, me, body }) => {
+    const [id, document] = [body.int('fuelRequsitionId'), body.int('documentId')];
+    proveFuel(world, me, id, document, spotIn(body, 'driver'));
+    return 'The photo was saved';
+  }),
+
+  'GET /partner/PManagementCommonDDL/GetSupplierFuelStationDDL': ({ query }) =>
+    FUEL_STATIONS.filter(({ partner }) => partner === query.int('PartnerId')).map(option),
+
+  'POST /tms/FuelRequsition/UploadFuelRequsitionQRScan': acting(({ world, me, body }) => {
+    deliverFuel(world, me, body.int('fuelRequsitionId'), {
+      station: body.int('fuelStationId'),
+      fuel: body.int('fuelTypeId'),
+      quantity: body.number('fuelQty'),
+      place: spotIn(body, 'supplier'),
+    });
+    return 'Saved successfully';
+  }),
+};

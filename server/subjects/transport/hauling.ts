@@ -1,0 +1,173 @@
+import { newestFirst, option, paged } from '../../core/answers';
+import { UNITS } from '../../world/organisation';
+import { deliveries, type Delivery } from '../../world/sales/deliveries';
+import {
+  CHANNELS,
+  customerBy,
+  goodBy,
+  placeOf,
+  SHIP_POINTS,
+  shipPointBy,
+  TERRITORIES,
+  territoryBy,
+} from '../../world/sales/market';
+import { sum } from '../../world/sums';
+import {
+  assignTruck,
+  completeLoading,
+  hasTruck,
+  isLoaded,
+  isUnderWay,
+  loadOf,
+  registerTruck,
+  TRUCK_CAPACITIES,
+  trucksOf,
+} from '../../world/transport/hauling';
+import { Refusal } from '../../world/world';
+import { acting, type Subject } from '../subject';
+
+const labelled = (...names: string[]) => names.map((label, at) => ({ value: at + 1, label }));
+
+const choice = ({ id, number }: { id: number; number: string }) => ({ value: id, label: number });
+
+const weightOf = ({ items }: Delivery) => sum(items.map(({ quantity }) => quantity));
+
+const created = ({ reached }: Delivery) => reached.created ?? '';
+
+/** A partner who drives does so for the whole group, whichever unit the request names. */
+export const hauling: Subject = {
+  'GET /domain/BusinessUnitDomain/GetBusinessAreaDDL': () =>
+    UNITS.map(({ sbu, name }) => ({ value: sbu, label: name })),
+  'GET /wms/ShipPoint/GetShipPointDDL': () => SHIP_POINTS.map(option),
+  'GET /oms/SalesOrder/GetDistributionChannelDDLBySBUId': ({ world, query }) => {
+    const unit = UNITS.find(({ sbu }) => sbu === query.int('SBUId'))?.id;
+    const sold = deliveries(world).filter((one) => one.unit === unit);
+    return CHANNELS.filter(({ id }) => sold.some(({ channel }) => channel === id)).map(option);
+  },
+  'GET /tms/VehicleAllocation/GetTerritoryBySupplierId': () => TERRITORIES.map(option),
+  'GET /tms/VehicleAllocation/GetVehicleBySupplierDDL': ({ world, me }) =>
+    trucksOf(world, me.partner).map(choice),
+
+  // Without a truck, a delivery is anybody's for whom it was not put to somebody else.
+  'GET /wms/Delivery/GetDeliveryToAssignSupplierPagination': ({ world, me, query }) => {
+    const unit = UNITS.find(({ sbu }) => sbu === query.int('sbuId'))?.id;
+    const [from = '', to = ''] = [query.day('fromDate'), query.day('toDate')];
+    const found = deliveries(world)
+      .map((one) => ({ ...one, created: created(one) }))
+      .filter((one) => one.unit === unit && one.shipPoint === query.int('shipPointId'))
+      .filter(({ channel }) => channel === query.int('distributionChannelId'))
+      .filter(({ territory }) => territory === query.int('territoryId'))
+      .filter((one) => one.created.slice(0, 10) >= from && one.created.slice(0, 10) <= to)
+      .filter(({ haul }) => !haul || haul.partner === me.partner)
+      .filter((one) => (query.flag('status') ? hasTruck(one) : !hasTruck(one) && !isUnderWay(one)));
+    return paged(newestFirst(found, 'created'), query, (one) => ({
+      deliveryId: one.id,
+      deliveryCode: one.code,
+      deliveryDate: one.created,
+      deliveryTime: one.created.slice(11, 16),
+      isReceived: hasTruck(one),
+      shipPointName: shipPointBy(one.shipPoint).name,
+      soldToPartnerName: customerBy(one.customer).name,
+      shipToPartnerName: customerBy(one.customer).name,
+      vehicleMode: 'Road',
+      totalDeliveryQuantity: weightOf(one),
+      territoryId: one.territory,
+      distributionChannelId: one.channel,
+    }));
+  },
+
+  'POST /tms/VehicleAllocation/AssignSupplierToDelivery': acting(({ world, me, body }) => {
+    const rows = body.list();
+    const [truck = 0, other] = new Set(rows.map((row) => row.int('vehicleId')));
+    if (other !== undefined) throw new Refusal('They all go on one truck.');
+    const ids = rows.map((row) => row.int('deliveryId'));
+    assignTruck(world, me, truck, ids);
+    return 'Saved successfully';
+  }),
+
+  'GET /tms/TransportMgtDDL/GetVehicleCityDDL': () =>
+    labelled('Dhaka Metro', 'Chatto Metro', 'Narayanganj', 'ঢাকা মেট্রো'),
+  'GET /tms/TransportMgtDDL/GetVehicleRegistrationLetterDDL': () =>
+    labelled('TA', 'THA', 'DA', 'NA', 'ট'),
+  'GET /tms/TransportMgtDDL/GetVehicleRegitrationNumberDDL': () =>
+    labelled('11', '12', '13', '16', '18', '20', '22'),
+  'GET /tms/TransportMgtDDL/GetVehicleCapacityDDL': () => TRUCK_CAPACITIES.map(option),
+
+  'POST /tms/Vehicle/CreateSupplierVehicleApps': acting(({ world, me, body }) => {
+    const [wish, ...others] = body.list();
+    if (!wish || others.length > 0) throw new Refusal('Trucks are registered one by one.');
+    registerTruck(world, me, {
+      number: wish.text('vehicleNo'),
+      driver: wish.text('driverName'),
+      phone: wish.text('driverContact'),
+      capacity: wish.int('vehicleCapacityId'),
+    });
+    return 'Saved successfully';
+  }),
+
+  'GET /wms/Delivery/GetAssignedVehicleSupplierInfoApps': ({ world, me, query }) =>
+    deliveries(world)
+      .filter((one) => one.haul !== undefined && one.haul.partner === me.partner)
+      .filter((one) => hasTruck(one) === query.flag('isConfirmed'))
+      .reverse()
+      .map((one) => ({
+        id: one.id,
+        deliveryCode: one.code,
+        quantity: weightOf(one),
+        address: `${customerBy(one.customer).name}, ${placeOf(one.territory).area.name}`,
+        deliveryDate: created(one),
+        territoryName: territoryBy(one.territory).name,
+        salesOrderCode: `SO-${one.id}`,
+        shiptoPartner: customerBy(one.customer).name,
+        shipingPointName: shipPointBy(one.shipPoint).name,
+      })),
+
+  /** Owner type 2 is a partner: the company's own cars carry no goods. */
+  'GET /tms/LigterLoadUnload/GetVehicleInfoByOwnerTypeDDL': ({ world, me, query }) =>
+    query.int('OwnerType') === 2 ? trucksOf(world, me.partner).map(choice) : [],
+
+  'POST /wms/Delivery/ConfirmVehicleBySupplierApps': acting(({ world, me, body }) => {
+    if (!body.flag('isConfirmed')) throw new Refusal('Nothing was confirmed.');
+    assignTruck(world, me, body.int('vehicleId'), [body.int('id')]);
+    return 'Vehicle confirmed';
+  }),
+
+  // An unknown card is no error: its header is empty.
+  'GET /wms/Delivery/GetDeliveryPrintInfoByVehicleCardNumber': ({ world, query }) => {
+    const load = loadOf(world, query.text('strCardNumber'));
+    if (!load) return { objHeader: {}, objRow: [] };
+    const { truck, first, all } = load;
+    const from = shipPointBy(first.shipPoint);
+    return {
+      objHeader: {
+        packerName: from.packer,
+        shipmentDate: first.reached.planned,
+        deliveryCode: first.code,
+        driverName: truck.driver,
+        strVehicleName: truck.number,
+        totalQTY: sum(all.map(weightOf)),
+        soldToPartnerName: customerBy(first.customer).name,
+        shipPointName: from.name,
+        shipPointAddress: from.address,
+        isLoaded: isLoaded(all),
+      },
+      objRow: all.flatMap(({ code, customer, items }) =>
+        items.map(({ good, quantity }) => ({
+          itemName: goodBy(good).name,
+          uomName: goodBy(good).uom,
+          quantity,
+          customerName: customerBy(customer).name,
+          deliveryCode: code,
+        })),
+      ),
+    };
+  },
+
+  // It changes the load, though it is a GET.
+  'GET /oms/LoadingPoint/CompletePacker': acting(({ world, query }) => {
+    const lane = query.int('tlm');
+    if (lane < 1 || lane > 6) throw new Refusal('There is no such TLM.');
+    completeLoading(world, query.text('shipmentId'));
+    return 'Load completed';
+  }),
+};

@@ -1,0 +1,93 @@
+import { sum } from '../sums';
+import { now, type Time } from '../time';
+import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { customerBy, CUSTOMERS, goodBy, shipPointBy, territoryBy, type Customer } from './market';
+
+/** What a delivery passes on its way, in the usual order. Each is noted by another desk. */
+export const MILESTONES = [
+  'created',
+  'planned',
+  'papers ready',
+  'shipped',
+  'out of the gate',
+  'taxed',
+  'received',
+] as const;
+
+export type Milestone = (typeof MILESTONES)[number];
+
+type Load = { good: Id; quantity: number };
+
+export type Delivery = {
+  id: Id;
+  /** The number on the challan. */
+  code: string;
+  unit: Id;
+  customer: Id;
+  territory: Id;
+  channel: Id;
+  shipPoint: Id;
+  items: Load[];
+  /** When each was reached. */
+  reached: Partial<Record<Milestone, Time>>;
+  /** The partner who is to drive it there, and the truck once there is one. */
+  haul?: { partner: Id; truck?: Id };
+};
+
+export const deliveries = recordsOf<Delivery>();
+
+type Wish = Pick<Delivery, 'unit' | 'customer' | 'shipPoint' | 'items'>;
+
+export function deliver(world: World, wish: Wish) {
+  const { territory } = customerBy(wish.customer);
+  const { channel } = territoryBy(territory);
+  shipPointBy(wish.shipPoint);
+  if (wish.items.length === 0) throw new Refusal('There is nothing to deliver.');
+  for (const { good, quantity } of wish.items) {
+    if (goodBy(good).channel !== channel) throw new Refusal('Another channel sells this product.');
+    if (!(quantity > 0)) throw new Refusal('A delivery needs its quantities.');
+  }
+  const id = nextId(world);
+  const delivery: Delivery = {
+    ...wish,
+    id,
+    code: `DC-${id}`,
+    territory,
+    channel,
+    reached: { created: now(world) },
+  };
+  deliveries(world).push(delivery);
+  return delivery;
+}
+
+export function reach(world: World, id: Id, milestone: Milestone) {
+  const delivery = deliveries(world).find((one) => one.id === id);
+  if (!delivery) throw new Refusal('There is no such delivery.');
+  delivery.reached[milestone] ??= now(world);
+}
+
+export const valueOf = ({ items }: Delivery) =>
+  sum(items.map(({ good, quantity }) => goodBy(good).rate * quantity));
+
+type Payment = { customer: Id; amount: number; at: Time };
+
+const payments = recordsOf<Payment>();
+
+export function pay(world: World, customer: Id, amount: number) {
+  payments(world).push({ customer: customerBy(customer).id, amount, at: now(world) });
+}
+
+/** All that has left the gate, less what was paid. Who paid ahead is below 0. */
+export function owedBy(world: World, { id }: Customer) {
+  const bills = deliveries(world)
+    .filter(({ customer, reached }) => customer === id && reached['out of the gate'] !== undefined)
+    .map(valueOf);
+  const paid = payments(world)
+    .filter(({ customer }) => customer === id)
+    .map(({ amount }) => -amount);
+  return sum([...bills, ...paid]);
+}
+
+/** The customers in these territories. */
+export const customersIn = (territories: { id: Id }[]) =>
+  CUSTOMERS.filter(({ territory }) => territories.some(({ id }) => id === territory));

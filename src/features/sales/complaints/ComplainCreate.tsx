@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { useAction } from '@/patterns/acting/useAction';
+import { FileCards } from '@/patterns/files/FileCards';
+import { useUploads } from '@/patterns/files/useUploads';
+import { CardForm } from '@/patterns/forms/CardForm';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { useInTurn } from '@/patterns/loading/useInTurn';
+import { pickPicture } from '@/platform/pickPicture';
+import { useUser } from '@/session/useUser';
+import { Card } from '@/ui/Card';
+import { CustomModalNew } from '@/ui/CustomModalNew';
+import { orNA, orText } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { PersonRow } from '@/ui/PersonRow';
+import { getDistributionChannels } from '../lookUps';
+import {
+  createComplaint,
+  getIssueTypes,
+  getProductsOfChannel,
+  type ComplaintValues,
+} from './operations';
+
+export function ComplainCreate() {
+  const user = useUser();
+  const form = useForm<ComplaintValues>({ shouldFocusError: false });
+  const [channel, photo] = useWatch({
+    control: form.control,
+    name: ['distributionChannel', 'photo'],
+  });
+
+  const inTurn = useInTurn();
+  const issueTypes = useOptions(() => inTurn(getIssueTypes), { when: 'open' });
+  const channels = useOptions(() => inTurn(() => getDistributionChannels(user)), { when: 'open' });
+  const products = useOptions(() => getProductsOfChannel(user, channel?.value), {
+    when: 'open',
+    under: [channel?.value],
+  });
+
+  const uploads = useUploads((file) => {
+    // Another may have been picked while the first was on its way, and only one can be sent.
+    if (!form.getValues('photo')) form.setValue('photo', file);
+  });
+  const [isAsking, setIsAsking] = useState(false);
+
+  const save = useAction({
+    async call(values: ComplaintValues) {
+      await uploads.settled();
+      return createComplaint(user, { ...values, photo: form.getValues('photo') });
+    },
+    says: {
+      done: 'Create  Successfully',
+      otherwise: 'Something Went Wrong!',
+      tone: 'warning',
+    },
+    back: 1,
+  });
+
+  return (
+    <CardForm
+      title="New Complain"
+      pinned={<LoadingContainer isLoading={save.busy} />}
+      form={form}
+      button="Save"
+      onSend={save.run}
+      busy={save.busy}
+      cards={[
+        {
+          above: (
+            <PersonRow
+              photo={user.intProfileImageUrl}
+              name={orNA(user.strDisplayName)}
+              lines={[`${orText(user.strDesignation)}, ID: ${orText(user.intEmployeeId)}`]}
+            />
+          ),
+          fields: [
+            { name: 'occurrenceDate', as: 'date', label: 'Occurrence Date', required: true },
+            {
+              name: 'respondentContact',
+              as: 'digits',
+              label: 'Respondent Contact',
+              required: true,
+            },
+            {
+              name: 'issueType',
+              as: 'choice',
+              label: 'Issue Type',
+              required: true,
+              from: issueTypes,
+            },
+            { name: 'issueTitle', as: 'text', label: 'Issue Title', required: true },
+            { name: 'issueDetails', as: 'text', label: 'Issue Details', required: true },
+            {
+              name: 'distributionChannel',
+              as: 'choice',
+              label: 'Distribution Channel',
+              from: channels,
+              feeds: products,
+            },
+            { name: 'product', as: 'choice', label: 'Product', from: products },
+          ],
+        },
+        <Card key="photo">
+          <FileCards
+            files={photo ? [photo] : []}
+            onAdd={photo ? undefined : () => setIsAsking(true)}
+            onRemove={() => form.setValue('photo', undefined)}
+          />
+        </Card>,
+      ]}
+    >
+      <CustomModalNew
+        isModalShow={isAsking}
+        setIsModalShow={setIsAsking}
+        modalText="Are you sure want to add Attachment?"
+        onPressCallApi={() => uploads.add({ from: () => pickPicture('photos') })}
+      />
+    </CardForm>
+  );
+}

@@ -1,0 +1,78 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useForm } from 'react-hook-form';
+import { useAsked } from '@/patterns/forms/filter';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useList, useLoad } from '@/patterns/loading/useLoad';
+import { useOpen } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { Card } from '@/ui/Card';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { dateFormater } from '@/ui/format/dates';
+import { orNA, plain } from '@/ui/format/fallbacks';
+import { COLORS } from '@/ui/theme';
+import { DaysFilter, type Days } from '../DaysFilter';
+import { getOwnTerritory } from '../lookUps';
+import { getMarketShareMonths, type DateRange } from './operations';
+import { monthName, yearName } from './records';
+
+const rangeOf = ({ fromDate, toDate }: Days): DateRange => ({
+  fromDate: dateFormater(fromDate),
+  toDate: dateFormater(toDate),
+});
+
+export function MarketShareEntryMainIndex() {
+  const user = useUser();
+  const open = useOpen();
+  const form = useForm<Days>();
+  const [asked, ask, whenAsked] = useAsked<Days>();
+
+  const { data: territory } = useLoad(() => getOwnTerritory(user, user.intUserId), { bad: 'keep' });
+
+  // What was entered or changed meanwhile belongs on show, for the days that now stand in the filter.
+  useFocusEffect(
+    useCallback(() => {
+      const days = form.getValues();
+      if (days.fromDate && days.toDate) ask(days);
+    }, [form, ask]),
+  );
+  const list = useList(
+    () => getMarketShareMonths(user, territory?.territoryId, rangeOf(asked!.filter)),
+    whenAsked,
+  );
+
+  return (
+    <RecordList
+      title="Market Share Entry"
+      list={list}
+      wait="over"
+      head={<DaysFilter form={form} onAsk={ask} />}
+      card={(row) => (
+        <Card
+          onPress={() =>
+            open([
+              'MarketShareEntryDetails',
+              { territoryId: row.territoryId, dateRange: rangeOf(form.getValues()) },
+            ])
+          }
+        >
+          <CustomTextNew
+            text={`${monthName(row.monthId)} ${yearName(row.yearId)}`}
+            txtSize={13}
+            lineHight={19}
+            txtColor={COLORS.black}
+          />
+          <CustomTextNew text={orNA(row.territoryName)} subTxt txtSize={15} lineHight={22} />
+          <CustomTextNew
+            text={`Quantity: ${plain(row.quantity)}`}
+            subTxt
+            txtSize={15}
+            lineHight={22}
+          />
+        </Card>
+      )}
+      empty={{ from: 'never' }}
+      add={['MarketShareEntryCreateEdit']}
+    />
+  );
+}

@@ -1,0 +1,105 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { go, isShown, pick, tap } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+
+const SAVE = 'CreateVehicleExpenseLog';
+const DECISION = 'UpdateVehicleExpenseLog';
+const LITRES = 'CalculateAmountToLiter';
+const STATION = 'Fuel Station (জ্বালানির স্টেশন)';
+const AMOUNT = 'Amount (মোট জ্বালানির খরচ)';
+const TOLL = 'Toll bill (টোল খরচ)';
+
+beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
+
+const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+
+async function openBill(intTripId = sandbox.play('start trip', 'babul')) {
+  await openApp({ as: 'babul', at: ['EnterBills', { tripInfo: { intTripId } }] });
+  await allAnswered();
+}
+
+test('a bill is sent once, and stays as it was typed until it is saved', async () => {
+  await openBill();
+  await go('Add');
+  expect([bodies(SAVE), onView()]).toEqual([[], 'EnterBills']);
+
+  await type(AMOUNT, '500');
+  await allAnswered();
+  expect(valueOf('Quantity (পরিমাণ)')).toBe('4.00');
+  await go('Add');
+  await see('ফুয়েল স্টেশন দিন');
+  await pick(STATION, 'Lanternway, Gabtoli', 'gab');
+  sandbox.next({ path: SAVE, do: 'fail' });
+  await go('Add');
+  await see('Something went wrong.');
+  await go('Add');
+  await see('Bill added successfully.');
+  expect(onView()).toBe(BELOW);
+  expect(bodies(SAVE)).toHaveLength(2);
+  expect(bodies(SAVE)[1]).toMatchObject({
+    intFuelStationId: 9212,
+    strFuelType: 'Octane',
+    strFuelPurchaseType: 'Cash - নগদ',
+    numFuelQuantityLiter: 4,
+  });
+});
+
+test('litres of another amount are never sent', async () => {
+  await openBill();
+  await pick(STATION, 'Lanternway, Gabtoli');
+  await type(AMOUNT, '500');
+  await allAnswered();
+  sandbox.next({ path: LITRES, do: 'fail', times: 2 });
+  await type(AMOUNT, '1000');
+  await allAnswered();
+  expect(valueOf('Quantity (পরিমাণ)')).toBe('4.00');
+  await go('Add');
+  expect(bodies(SAVE)).toEqual([expect.objectContaining({ numFuelQuantityLiter: 0 })]);
+  expect(asked(LITRES)).toHaveLength(3);
+});
+
+test('only cash is paid at a station that is not listed, and another way to pay empties the form', async () => {
+  await openBill();
+  await pick(STATION, /Enter Other Fuel Station/);
+  await type('Other Fuel Station (অন্যান্য জ্বালানির স্টেশন)', 'রহিম ফিলিং');
+  await type(TOLL, '50');
+  await go('Credit - বাকি');
+  expect([valueOf(TOLL), isShown(/অন্যান্য জ্বালানির স্টেশন/)]).toEqual(['', false]);
+  await tap(STATION);
+  expect(isShown(/Enter Other Fuel Station/)).toBe(false);
+});
+
+test("the vehicle's user sets an amount to 0, and approves all bills of the trip", async () => {
+  const trip = sandbox.play('start trip', 'babul');
+  sandbox.play('enter bill', 'babul', { toll: 120, food: 80.5 });
+  sandbox.play('enter bill', 'babul', { fuel: 1000, litres: 8 });
+  sandbox.play('drive on', trip, { toTheEnd: true });
+  await openApp({ as: 'nadia', at: ['TripExpenseApprovalMain'] });
+  await go('Total Expense: 1200.5 Taka');
+  const details = (at: number) =>
+    act(async () => fireEvent.press(screen.getAllByText('Details')[at]!));
+  await details(0);
+  await type('Toll Amount', '0');
+  await type('Food Amount', '');
+  await details(1);
+  expect(valueOf('Toll Amount')).toBe('0');
+  await type('Fuel Total Amount', '900');
+  expect(isShown('Total Expense: 1200.5 Taka')).toBe(true);
+
+  sandbox.next({ path: DECISION, do: 'fail' });
+  await go('Update & Approve');
+  await see('Something Went Wrong!');
+  await go('Update & Approve');
+  await see('Updated Successfully!');
+  expect(onView()).toBe('TripExpenseApprovalMain');
+  expect(isShown(/Total Expense/)).toBe(false);
+  expect(bodies(DECISION).at(-1)).toMatchObject({
+    intTripId: trip,
+    isActive: true,
+    expense: [
+      { numTollAmount: 0, numFoodAmount: 0, numFuelTotalAmount: 0, isApprove: true },
+      { numTollAmount: 0, numFuelTotalAmount: 900, numFuelCashAmount: 1000, isReject: false },
+    ],
+  });
+});

@@ -1,0 +1,67 @@
+import type { UserInfo } from '@/store/models/user';
+import { amountOf, plain } from '@/ui/format/fallbacks';
+import { billsOf, type TripApprovalRow, type TripExpense } from './records';
+
+/** The fields of an open bill, two by two: their names in the form, in the bill, and to the user. */
+export const AMOUNTS = [
+  [
+    ['fuelCreditAmount', 'numFuelCreditAmount', 'Fuel Credit Amount'],
+    ['fuelCashAmount', 'numFuelCashAmount', 'Fuel Cash Amount'],
+  ],
+  [
+    ['fuelTotalAmount', 'numFuelTotalAmount', 'Fuel Total Amount'],
+    ['fuelQuantity', 'numFuelQuantityLiter', 'Fuel Quantity Liter'],
+  ],
+  [
+    ['tollAmount', 'numTollAmount', 'Toll Amount'],
+    ['foodAmount', 'numFoodAmount', 'Food Amount'],
+  ],
+  [
+    ['repairingAmount', 'numRepairingAmount', 'Repairing Amount'],
+    ['othersAmount', 'numOthersAmount', 'Others Amount'],
+  ],
+] as const;
+
+type Amount = (typeof AMOUNTS)[number][number];
+
+/** By the field's name and the bill's place: `tollAmount0`. */
+export type AmountValues = Record<string, string>;
+
+const valuesOf = <Value>(valueOf: (amount: Amount) => [name: string, value: Value]) =>
+  Object.fromEntries(AMOUNTS.flat().map(valueOf)) as Record<string, Value>;
+
+export const resetExpenseValues = (trip: TripApprovalRow): AmountValues =>
+  Object.assign(
+    {},
+    ...billsOf(trip).map((bill, at) =>
+      valuesOf(([field, name]) => [`${field}${at}`, plain(bill[name])]),
+    ),
+  );
+
+export type TripExpenseDecision = ReturnType<typeof decisionBody>;
+
+type Deciding = { user: UserInfo; isApproved: boolean; now: string };
+
+/** All bills of the trip, with the amounts that the fields show: an emptied one is 0. */
+export function decisionBody(
+  trip: TripApprovalRow,
+  values: AmountValues,
+  { user, isApproved, now }: Deciding,
+) {
+  const recordOf = (bill: TripExpense, at: number) => ({
+    intTripExpenseId: bill.intTripExpenseId,
+    intTripId: bill.intTripId,
+    ...valuesOf(([field, name]) => [name, amountOf(values[`${field}${at}`])]),
+    strDescription: bill.strDescription,
+    strAttachment: bill.strAttachment,
+    isApprove: isApproved,
+    intApprovedBy: user.intEmployeeId,
+    isReject: !isApproved,
+    intRejectedBy: user.intEmployeeId,
+    dteLastActionDateTime: now,
+    intLastActionBy: user.intEmployeeId,
+    strRepairType: bill.strRepairType ?? '',
+    isActive: isApproved,
+  });
+  return { intTripId: trip.intTripId, isActive: isApproved, expense: billsOf(trip).map(recordOf) };
+}

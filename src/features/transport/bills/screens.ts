@@ -1,0 +1,3 @@
+export { EnterBills } from './EnterBills';
+export { TripExpenseApprovalEditDetails } from './TripExpenseApprovalEditDetails';
+export { TripExpenseApprovalMain } from './TripExpenseApprovalMain';

@@ -1,0 +1,199 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import { IMAGES } from '@/assets/images';
+import { asRecord } from '@/network/answers';
+import { judge, type Outcome } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import { Fields } from '@/patterns/forms/Fields';
+import { useOptions } from '@/patterns/forms/useOptions';
+import { Page } from '@/patterns/Page';
+import { MAP_RATIONALE } from '@/patterns/position/position';
+import { useWhereabouts, type Here } from '@/patterns/position/useWhereabouts';
+import { useUser } from '@/session/useUser';
+import { useChosenUnit } from '@/session/workingUnit';
+import { Card } from '@/ui/Card';
+import { CustomImageNew } from '@/ui/CustomImageNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { figuresOnly, isFigure, notBelowZero } from '@/ui/fields/figures';
+import { amountOf, orText } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { ScanPane } from '@/ui/ScanPane';
+import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
+import { deliveryBody, presetOf, priced, typeAskedFor } from './delivery';
+import { FuelReceipt, usePaper } from './FuelReceipt';
+import {
+  getFuelRequsitionById,
+  getVehicleFuelTypeDDL,
+  uploadFuelRequsitionQRScan,
+} from './operations';
+import { firstPrint, type DeliveryValues } from './receipt';
+import type { FuelRequisition } from './records';
+
+/** Reads the driver's code, and then takes down what was filled in. Each visit begins with a scan. */
+export function FuelDeliveryCreate() {
+  const here = useWhereabouts({ by: 'fix', rationale: MAP_RATIONALE });
+  const [requisition, setRequisition] = useState<FuelRequisition>();
+  const [isLooking, setLooking] = useState(false);
+  /** The code that is being looked up. One whose look-up was left behind counts for nothing. */
+  const held = useRef<string>(undefined);
+
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        held.current = undefined;
+        setLooking(false);
+        setRequisition(undefined);
+      },
+      [],
+    ),
+  );
+
+  async function read(code: string) {
+    if (held.current !== undefined) return;
+    const id = code.trim();
+    // Anybody can print a code.
+    if (!/^\d+$/.test(id))
+      return showToast('This is not the code of a fuel requisition.', 'warning');
+    held.current = id;
+    setLooking(true);
+    const found = asRecord<FuelRequisition>(await getFuelRequsitionById(id));
+    if (held.current !== id) return;
+    held.current = undefined;
+    setLooking(false);
+    if (amountOf(found?.fuelRequsitionId) !== 0) setRequisition(found);
+    else showToast('This requisition could not be loaded. Scan the code again.', 'warning');
+  }
+
+  if (requisition) return <Delivery requisition={requisition} here={here} />;
+  return (
+    <Page title="Scaning" isScrollView={false} pinned={<LoadingContainer isLoading={isLooking} />}>
+      <ScanPane reads="on" onRead={(code) => void read(code)} />
+    </Page>
+  );
+}
+
+const Delivery = (props: DeliveryProps) =>
+  amountOf(props.requisition.supplierId) !== 0 ? (
+    <Page title="Create">
+      <CustomTextNew text="Already Submited" txtStyle={styles.submitted} />
+    </Page>
+  ) : (
+    <DeliveryForm {...props} />
+  );
+
+type DeliveryProps = { requisition: FuelRequisition; here: Here };
+
+const CREATED = 'Created Successfully!';
+
+function DeliveryForm({ requisition, here }: DeliveryProps) {
+  const user = useUser();
+  const station = useChosenUnit();
+  const form = useForm<DeliveryValues>({ defaultValues: presetOf(requisition) });
+  const values = useWatch({ control: form.control }) as DeliveryValues;
+  const fuelTypes = useOptions(getVehicleFuelTypeDDL, { when: 'open' });
+  const { data: types = [] } = fuelTypes;
+  const asked = typeAskedFor(requisition, types);
+  useEffect(() => {
+    const entered = form.getValues();
+    if (!asked || entered.fuelType) return;
+    const filled = { ...entered, fuelType: asked };
+    form.reset({ ...filled, ...priced(filled) });
+  }, [form, asked]);
+  const { paper, print } = usePaper();
+
+  const save = useAction({
+    async call(entered: DeliveryValues): Promise<Outcome> {
+      const delivery = { requisition, values: entered, user, station, here: here.now() };
+      const answer = await uploadFuelRequsitionQRScan(deliveryBody(delivery));
+      if (judge(answer).is !== 'done') return { is: 'done', text: 'Something Went Wrong!' };
+      await print();
+      return { is: 'done', text: CREATED };
+    },
+    refuse: ({ quantity }) =>
+      isFigure(quantity) ? undefined : 'The fuel quantity has to be a number.',
+    as: (outcome) => outcome as Outcome,
+    // Either way the list tells what was delivered, and the next try begins with a scan.
+    says: { done: serverText, warns: /Wrong/, tone: 'warning' },
+    back: 1,
+  });
+
+  const isLocked = requisition.isEditable === true;
+  return (
+    <Page
+      title="Create"
+      isKeyboardAware
+      isHeld={save.busy}
+      pinned={<LoadingContainer isLoading={save.busy} />}
+      isFloatBottomButton
+      btnText="Save"
+      singleFloatBtmBtnPress={() => void form.handleSubmit(save.run)()}
+    >
+      <CustomImageNew
+        imageId={requisition.documentId}
+        resizeMode="contain"
+        imgStyle={styles.proof}
+        label="Proof of purchase"
+      />
+      <View style={styles.page}>
+        <CustomImageNew localImage={IMAGES.KyvLogo} imgStyle={styles.logo} />
+        <CustomTextNew text={`Vehicle No:- ${orText(requisition.vehicleNo)}`} txtWeight="600" />
+        <Card>
+          <Fields
+            form={form}
+            fields={[
+              {
+                name: 'quantity',
+                as: 'number',
+                label: 'Fuel Quantity',
+                required: true,
+                locked: isLocked,
+                refuse: notNegative,
+                sets: priced,
+              },
+              {
+                name: 'fuelType',
+                as: 'choice',
+                label: 'Fuel Type',
+                required: true,
+                locked: isLocked,
+                from: fuelTypes,
+                sets: priced,
+              },
+              { name: 'rate', as: 'number', label: 'Fuel rate', locked: true },
+              { name: 'amount', as: 'number', label: 'Amount', locked: true },
+            ]}
+          />
+        </Card>
+      </View>
+      <FuelReceipt
+        ref={paper}
+        receipt={firstPrint(requisition, values, {
+          station: station?.label,
+          supplier: user.strDisplayName,
+        })}
+      />
+    </Page>
+  );
+}
+
+const notNegative = notBelowZero(
+  { field: 'kept', say: 'Minus Value not allowed!', tone: 'warning' },
+  figuresOnly,
+);
+
+const styles = StyleSheet.create({
+  submitted: {
+    paddingTop: 40,
+    color: COLORS.warning,
+    fontSize: 25,
+    lineHeight: 36,
+    textAlign: 'center',
+  },
+  proof: { width: '100%', height: 300 },
+  page: { gap: 8, paddingHorizontal: 16, paddingVertical: 12 },
+  logo: { width: 50, height: 50 },
+});

@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/patterns/acting/useAction';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useList } from '@/patterns/loading/useLoad';
+import { usePagedList } from '@/patterns/loading/usePagedList';
+import { usePickerOf } from '@/patterns/workingUnit/useUnitPicker';
+import { useUnitAmong } from '@/patterns/workingUnit/useWorkingUnit';
+import { requestNearbyDevicePermission } from '@/platform/printer';
+import { useUser } from '@/session/useUser';
+import { Box } from '@/ui/Box';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { dialogLook } from '@/ui/layers/Dialog';
+import { Layer } from '@/ui/layers/Layer';
+import { COLORS } from '@/ui/theme';
+import { useAlert } from '@/ui/useAlert';
+import { FuelCard } from './FuelCard';
+import { FuelReceipt, usePaper } from './FuelReceipt';
+import { fuelRequsitionLanding, getSupplierFuelStationDDL } from './operations';
+import { reprint } from './receipt';
+import type { FuelRequisition } from './records';
+
+/** While a station's attendant is at work, the working unit is one of the partner's stations. */
+function useStation() {
+  const user = useUser();
+  const stations = useList(() => getSupplierFuelStationDDL(user), { bad: 'keep' });
+  const [first] = stations.rows;
+  return useUnitAmong(stations, first);
+}
+
+/** What was delivered this month at the chosen station. */
+export function FuelDeliveryMain() {
+  const user = useUser();
+  const stations = useStation();
+  const { unit: station, isSettled, picks, bar } = usePickerOf(stations);
+  const list = usePagedList(
+    (page) => {
+      const at = { supplier: user.intRefferenceId, station: station?.value };
+      return fuelRequsitionLanding(user, user.intBusinessUnitId, at, page);
+    },
+    { again: [station?.value, picks], enabled: isSettled },
+  );
+  const alert = useAlert();
+  const [delivered, setDelivered] = useState<FuelRequisition>();
+  const [isOpen, setOpen] = useState(false);
+
+  async function offerPrint(row: FuelRequisition) {
+    if (!(await requestNearbyDevicePermission())) return alert.show(REFUSED);
+    setDelivered(row);
+    setOpen(true);
+  }
+
+  return (
+    <RecordList
+      title="Fuel Delivery"
+      bar={bar}
+      list={{ ...list, busy: list.busy || stations.busy }}
+      card={(row) => (
+        <FuelCard
+          requisition={row}
+          lines={[
+            ['Car No', row.vehicleNo],
+            ['Driver', row.driverName],
+            ['Request By', row.vehicleUserName],
+          ]}
+          button={<PrintButton onPress={() => void offerPrint(row)} />}
+        />
+      )}
+      empty={{ from: 'never' }}
+      add={['FuelDeliveryCreate']}
+    >
+      {delivered && (
+        <Reprint
+          key={delivered.fuelRequsitionId}
+          delivered={delivered}
+          open={isOpen}
+          onClose={() => setOpen(false)}
+        />
+      )}
+      {alert.dialog}
+    </RecordList>
+  );
+}
+
+const REFUSED = {
+  title: 'Permission issue!',
+  text: 'You have to give Nearby devices permission.',
+};
+
+const PrintButton = ({ onPress }: { onPress: () => void }) => (
+  <Box onPress={onPress} hitSlop={10} style={styles.print}>
+    <Icon name="printer-outline" set="community" size={18} color={COLORS.white} />
+    <CustomTextNew text="Print" txtColor={COLORS.white} txtWeight="600" txtSize={13} />
+  </Box>
+);
+
+type ReprintProps = { delivered: FuelRequisition; open: boolean; onClose: () => void };
+
+/** A press anywhere closes it, but for the one on its button. */
+function Reprint({ delivered, open, onClose }: ReprintProps) {
+  const { strDisplayName } = useUser();
+  const { paper, print } = usePaper();
+  const printNow = useAction({
+    call: print,
+    as: (isPrinted) => ({ is: isPrinted === true ? 'done' : 'refused' }),
+    says: {},
+    after: onClose,
+  });
+
+  return (
+    <Layer open={open} onClose={onClose} label="Receipt" closesOutside style={styles.backdrop}>
+      <Box onPress={onClose} holdsButtons style={[dialogLook.box, styles.panel]}>
+        <FuelReceipt ref={paper} receipt={reprint(delivered, strDisplayName)} />
+        <View style={styles.now}>
+          <CustomButtonNew
+            btnText="Print Now"
+            isLoading={printNow.busy}
+            disabled={printNow.busy}
+            onBtnPress={printNow.run}
+          />
+        </View>
+      </Box>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  print: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 5,
+    paddingHorizontal: 10,
+    borderRadius: 6,
+    backgroundColor: COLORS.primary,
+  },
+  // Nearly as wide as the form, so that the paper comes out alike.
+  backdrop: { paddingHorizontal: 8, backgroundColor: COLORS.modalUnderBgColor },
+  panel: { overflow: 'hidden' },
+  now: { padding: 15, paddingTop: 0 },
+});

@@ -1,0 +1,108 @@
+import { StyleSheet } from 'react-native';
+import { judge, type Outcome } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
+import { uploadFile } from '@/patterns/files/uploadFile';
+import { RecordList } from '@/patterns/lists/RecordList';
+import { useList } from '@/patterns/loading/useLoad';
+import { useWhereabouts } from '@/patterns/position/useWhereabouts';
+import { useOpen, useRootNavigation } from '@/patterns/screens';
+import { hasCameraPermission } from '@/platform/cameraPermission';
+import { pickPicture } from '@/platform/pickPicture';
+import { useUser } from '@/session/useUser';
+import { Box } from '@/ui/Box';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { amountOf, orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
+import { FuelCard } from './FuelCard';
+import { fuelRequsitionLanding, uploadFuelRequsitionAttatchment } from './operations';
+import type { FuelRequisition } from './records';
+
+const PROOF = { tableReferrence: 'EmployeeDocument', documentTypeId: 36 };
+
+const CAMERA = { title: 'Camera Permission', message: 'App needs access to your camera.' };
+
+const askForCamera = () => hasCameraPermission(CAMERA).catch(() => false);
+
+/** No photo, or none that was stored: the button stays, and nothing is said. */
+const NO_PHOTO: Outcome = { is: 'unclear' };
+
+/** The driver's side: a photo proves the purchase, and then there is a code for the station. */
+export function FuelPurchaseMain() {
+  const open = useOpen();
+  const navigation = useRootNavigation();
+  const user = useUser();
+  const here = useWhereabouts({ by: 'fix', referer: '', before: askForCamera });
+  const list = useList(() =>
+    fuelRequsitionLanding(user, user.intBusinessUnitId, { driver: user.intEmployeeId }),
+  );
+
+  const prove = useAction({
+    async call({ fuelRequsitionId }: FuelRequisition) {
+      const picture = await pickPicture('camera');
+      const photo = picture && (await uploadFile(user, PROOF, picture));
+      if (!photo) return NO_PHOTO;
+      const { position, address } = here.now();
+      const answer = await uploadFuelRequsitionAttatchment({
+        fuelRequsitionId,
+        verifiedBy: user.intEmployeeId,
+        documentId: String(photo.globalFileUrlId),
+        driverLattitude: position?.latitude,
+        driverLongitude: position?.longitude,
+        driverAddress: address || undefined,
+      });
+      here.locate();
+      await list.reload();
+      const { is, text } = judge(answer);
+      return { is: is === 'done' ? is : 'refused', text };
+    },
+    as: (outcome) => outcome as Outcome,
+    says: {
+      done: serverTextOr('Document uploaded successfully.'),
+      refused: serverTextOr('Something Went Wrong!'),
+      tone: 'warning',
+    },
+    about: ({ fuelRequsitionId }) => String(fuelRequsitionId),
+    after: (item) => navigation.isFocused() && open(['FuelQRCodeGenarate', { item }]),
+  });
+
+  return (
+    <RecordList
+      title="Fuel Purchase"
+      list={list}
+      wait="over"
+      empty={{ from: 'never' }}
+      card={(item) => (
+        <FuelCard
+          requisition={item}
+          lines={[
+            ['Fuel', item.fuelTypeName],
+            ['Vehicle', item.vehicleNo],
+            ['Driver', `${orText(item.driverName)} [${orText(item.driverId)}]`],
+          ]}
+          onPress={() =>
+            item.supplyDate
+              ? open(['FuelQRCodeGenarate', { item }])
+              : showToast('Bill submitted already.', 'warning')
+          }
+          button={amountOf(item.documentId) === 0 && <TakePhoto onPress={() => prove.run(item)} />}
+        />
+      )}
+    >
+      {here.dialog}
+    </RecordList>
+  );
+}
+
+const TakePhoto = ({ onPress }: { onPress: () => void }) => (
+  <Box onPress={onPress} hitSlop={12} style={styles.photo}>
+    <Icon name="camera-outline" set="community" size={20} color={COLORS.primary} />
+    <CustomTextNew text="Take Photo" txtColor={COLORS.primary} txtWeight="600" />
+  </Box>
+);
+
+const styles = StyleSheet.create({
+  photo: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,232 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { cancelNextPhoto, phone, scan } from '@testing/phone';
+import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
+import { chooseUnit } from '@/session/workingUnit';
+import { reprint } from './receipt';
+
+jest.mock('@/platform/capture', () => ({ captureForPaper: async () => 'picture' }));
+jest.mock('@/platform/printer', () => ({
+  PocketPrinter: { print: jest.fn(async () => {}) },
+  requestNearbyDevicePermission: jest.fn(async () => true),
+}));
+const print = jest.mocked(PocketPrinter.print);
+
+const SAVE = 'CreateUpdateFuelRequsition';
+const PROOF = 'UploadFuelRequsitionAttatchment';
+const DELIVER = 'UploadFuelRequsitionQRScan';
+const [DIESEL, CNG] = [9202, 9203];
+
+beforeEach(() => {
+  setDay('2026-06-15T13:00:00', 'nothing yet');
+  print.mockClear();
+});
+
+async function open(as: string, ...at: To) {
+  await openApp({ as, at: at as To });
+  await allAnswered();
+}
+
+/** Twice, as an impatient thumb does. */
+async function press(name: string) {
+  const button = screen.getByText(name);
+  await act(async () => [fireEvent.press(button), fireEvent.press(button)].at(0));
+  await allAnswered();
+}
+
+describe('a requisition', () => {
+  test('is listed in the own unit and the current month, and can be changed until it is verified', async () => {
+    const id = sandbox.play('request fuel', 'nadia');
+    await open('nadia', 'FuelRequisitionMainIndex');
+    expect(queries('FuelRequsitionLanding')).toEqual([
+      'AccountId=1&BusinessUnitId=4&VehicleUserId=1102&VehicleId=0&DriverId=0&SupplierId=0&FromDate=2026-06-01&ToDate=2026-06-30&PageNo=1&PageSize=30',
+    ]);
+    await tap(/^Code: FR-/);
+    await pick('Fuel Type', 'Diesel');
+    sandbox.next({ path: SAVE, do: 'refuse', text: 'The budget is spent' });
+    await press('Save');
+    await see('The budget is spent');
+    await press('Save');
+    await see('Successfully created.');
+    expect(bodies(SAVE)).toHaveLength(2);
+    expect(bodies(SAVE)[1]).toEqual({
+      fuelRequsitionId: id,
+      accountId: 1,
+      businessUnitId: 4,
+      businessUnitName: 'Dreswick',
+      requsitionDate: '2026-06-15',
+      fuelTypeId: DIESEL,
+      fuelTypeName: 'Diesel',
+      vehicleId: 9221,
+      vehicleNo: 'Dhaka Metro-Ga 31-4207',
+      driverId: 1106,
+      driverName: 'Babul Mia',
+      driverContact: '01700001106',
+      vehicleUserId: 1102,
+      vehicleUserName: 'Nadia Karim',
+    });
+
+    sandbox.play('prove fuel', id);
+    await tap(/^Code: FR-/);
+    expect(isShown('Save')).toBe(false);
+  });
+});
+
+describe("the driver's proof", () => {
+  test('goes once, with the place, and leads to the code', async () => {
+    const id = sandbox.play('request fuel', 'nadia');
+    await open('babul', 'FuelPurchaseMain');
+    await tap(/^Code: FR-/);
+    await see('Bill submitted already.');
+    cancelNextPhoto();
+    await tap('Take Photo');
+    expect(bodies(PROOF)).toEqual([]);
+    await press('Take Photo');
+    expect(onView()).toBe('FuelQRCodeGenarate');
+    expect(screen.getByLabelText(`QR code ${id}`)).toBeTruthy();
+    expect(bodies(PROOF)).toEqual([
+      {
+        fuelRequsitionId: id,
+        verifiedBy: 1106,
+        documentId: expect.stringMatching(/^\d+$/),
+        driverLattitude: 23.7639,
+        driverLongitude: 90.4003,
+        driverAddress: expect.stringContaining('Dhaka'),
+      },
+    ]);
+    await go('Back');
+    expect(isShown('Take Photo')).toBe(false);
+  });
+
+  test('goes without a place where there is none, and a refusal shows no code', async () => {
+    phone.position = null;
+    sandbox.play('request fuel', 'nadia');
+    await open('babul', 'FuelPurchaseMain');
+    sandbox.next({ path: PROOF, do: 'fail' });
+    await tap('Take Photo');
+    await see('Something Went Wrong!');
+    expect(onView()).toBe('FuelPurchaseMain');
+    expect(Object.keys(bodies(PROOF)[0] as object)).toHaveLength(3);
+  });
+
+  test('without a requisition there is no code', async () => {
+    await open('babul', 'FuelQRCodeGenarate', { item: { fuelRequsitionCode: 'FR-1' } });
+    expect(screen.queryByLabelText(/^QR code/)).toBeNull();
+  });
+});
+
+describe('a delivery', () => {
+  async function openStation(code?: string) {
+    const station = { value: 9211, label: 'Lanternway, Airport Road', sbuId: 0 };
+    const before = () => chooseUnit(station);
+    await openApp({ as: 'lanternway', at: ['FuelDeliveryCreate'], before });
+    await allAnswered();
+    if (code === undefined) return;
+    await scan(code);
+    await allAnswered();
+  }
+  const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+
+  test.each([
+    ['https://example.com/1', 'This is not the code of a fuel requisition.', 0],
+    ['99', 'This requisition could not be loaded. Scan the code again.', 1],
+  ])('the code %p opens no form', async (code, words, questions) => {
+    await openStation(code);
+    await see(words);
+    expect(asked('GetFuelRequsitionById')).toHaveLength(questions);
+    await scan(String(sandbox.play('request fuel', 'nadia')));
+    await allAnswered();
+    expect(isShown('Save')).toBe(true);
+  });
+
+  test('begins with the fuel that was asked for, and its price follows every entry', async () => {
+    const id = sandbox.play('request fuel', 'nadia', { fuel: CNG });
+    await openStation(String(id));
+    expect(['Fuel Quantity', 'Fuel rate', 'Amount'].map(valueOf)).toEqual(['40', '43', '1720']);
+    await type('Fuel Quantity', '-1');
+    await see('Minus Value not allowed!');
+    await type('Fuel Quantity', '12.5');
+    await pick('Fuel Type', 'Diesel');
+    await see('1306.25 BDT');
+    await type('Fuel Quantity', '.');
+    await press('Save');
+    await see('The fuel quantity has to be a number.');
+    await act(async () => fireEvent.changeText(screen.getByLabelText('Fuel Quantity'), '12.5'));
+
+    print.mockRejectedValueOnce(new Error('Out of paper'));
+    await press('Save');
+    await see('Created Successfully!');
+    expect(onView()).toBe(BELOW);
+    expect(print).toHaveBeenCalledTimes(1);
+    expect(bodies(DELIVER)).toEqual([
+      {
+        fuelRequsitionId: id,
+        supplierId: 4003,
+        supplierName: 'Lanternway Fuel',
+        fuelStationName: 'Lanternway, Airport Road',
+        fuelStationId: 9211,
+        fuelQty: 12.5,
+        feulRate: 104.5,
+        fuelAmount: 1306.25,
+        supplierLattitude: '23.7639',
+        supplierLongitude: '90.4003',
+        supplierAddress: expect.stringContaining('Dhaka'),
+        fuelTypeId: DIESEL,
+        fuelTypeName: 'Diesel',
+      },
+    ]);
+  });
+
+  test('that fails goes back to the list, and prints nothing', async () => {
+    await openStation(String(sandbox.play('request fuel', 'nadia', { isLocked: true })));
+    expect(screen.getByLabelText('Fuel Quantity').props.editable).toBe(false);
+    sandbox.next({ path: DELIVER, do: 'fail' });
+    await press('Save');
+    await see('Something Went Wrong!');
+    expect([onView(), print.mock.calls]).toEqual([BELOW, []]);
+  });
+
+  test('is taken once for each requisition, and its receipt can be printed again', async () => {
+    const id = sandbox.play('request fuel', 'nadia');
+    sandbox.play('deliver fuel', 'lanternway', id, 10);
+    await openStation(String(id));
+    await see('Already Submited');
+    expect(isShown('Save')).toBe(false);
+    screen.unmount();
+
+    await open('lanternway', 'FuelDeliveryMain');
+    jest.mocked(requestNearbyDevicePermission).mockResolvedValueOnce(false);
+    await tap('Print');
+    await see('You have to give Nearby devices permission.');
+    await go('OK', 'Print');
+    await see('Dreswick(4)');
+    print.mockRejectedValueOnce(new Error('Switched off'));
+    await press('Print Now');
+    expect(isShown('Print Now')).toBe(true);
+    await press('Print Now');
+    expect(isShown('Print Now')).toBe(false);
+    expect(print).toHaveBeenCalledTimes(2);
+  });
+});
+
+test('a receipt says what is missing', () => {
+  const { title, lines } = reprint({ fuelQuantity: 0, feulRate: 104.5 }, null);
+  expect([title, ...lines.map(([, value]) => value)]).toEqual([
+    'N/A',
+    '15 Jun, 2026, 1:00 PM',
+    'N/A',
+    '15 Jun, 2026',
+    'N/A',
+    'N/A',
+    'N/A',
+    'N/A',
+    'N/A',
+    '104.5 BDT',
+    'N/A BDT',
+    'N/A',
+    'N/A',
+  ]);
+});

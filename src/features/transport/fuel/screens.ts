@@ -1,0 +1,6 @@
+export { FuelDeliveryCreate } from './FuelDeliveryCreate';
+export { FuelDeliveryMain } from './FuelDeliveryMain';
+export { FuelPurchaseMain } from './FuelPurchaseMain';
+export { FuelQRCodeGenarate } from './FuelQRCodeGenarate';
+export { FuelRequisitionMainIndex } from './FuelRequisitionMainIndex';
+export { FuelRequistionCreate } from './FuelRequistionCreate';

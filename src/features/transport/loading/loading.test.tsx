@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, BELOW, onView, openApp, see, setDay } from '@testing/app';
+import { scan } from '@testing/phone';
+import { go, isShown, pick, queries } from '@testing/quickly';
+import { sandbox } from '@testing/sandbox';
+
+beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
+
+async function open() {
+  await openApp({ as: 'rafiq', at: ['LoadingPointMainIndex'] });
+  await allAnswered();
+}
+
+async function read(card: string) {
+  await scan(card);
+  await allAnswered();
+}
+
+/** Two customers, of whom each gets some of the same item. */
+function aLoad(card = 'ট 11 & 42') {
+  const truck = sandbox.play('register truck', 'lanternway', { number: card });
+  const [first, second] = [8561, 8562].map((customer, at) =>
+    sandbox.play('deliver goods', customer, { items: [{ good: 8541, quantity: 1.5 + at / 2 }] }),
+  ) as [number, number];
+  sandbox.play('assign truck', truck, first, second);
+  return { truck, card, codes: [`DC-${first}`, `DC-${second}`] };
+}
+
+/** The lines of both tables, which have three columns. */
+function lines() {
+  const cells = screen.getAllByRole('cell').map(({ props }) => String(props.children ?? ''));
+  return cells.flatMap((_, at) => (at % 3 === 0 ? cells.slice(at, at + 3).join(' | ') : []));
+}
+
+test('a load is shown whole, and completed under its own card', async () => {
+  const { card, codes } = aLoad();
+  await open();
+  await read(card);
+  expect(lines()).toEqual([
+    'Item Name | UOM | Quantity',
+    'Portland Composite Cement, 50 kg | Bag | 3.50',
+    'Total |  | 3.50',
+    'Customer Name | DC No. | Quantity',
+    `Hoque Traders | ${codes[0]} | 1.5`,
+    `M/S Bismillah Iron & Cement Store | ${codes[1]} | 2`,
+    'Total |  | 3.50',
+  ]);
+  await go('Completed');
+  expect(isShown('Are you sure want to complete this?')).toBe(false);
+  await pick('TLM', 'TLM -3');
+  sandbox.next({ path: 'CompletePacker', do: 'fail' });
+  await go('Completed', 'CONFIRM');
+  await see('Try again!');
+  await go('Completed', 'CONFIRM');
+  await see('Load completed');
+  expect(onView()).toBe(BELOW);
+  const sent = `shipmentId=${card}&actionBy=3108&typeId=1&tlm=3`;
+  expect(queries('CompletePacker')).toEqual([sent, sent]);
+});
+
+test('the challan of a card that was closed never stands under the next one', async () => {
+  const [early, late] = [aLoad('early'), aLoad('late')];
+  sandbox.play('complete load', late.truck);
+  await open();
+  sandbox.next({ path: 'GetDeliveryPrintInfo', do: 'stall', held: true });
+  await scan(early.card);
+  await act(async () => fireEvent.press(screen.getByText('Close')));
+  await scan(late.card);
+  sandbox.release();
+  await allAnswered();
+  expect([isShown(early.codes[0]!), isShown(late.codes[0]!)]).toEqual([false, true]);
+  expect([isShown('TLM'), isShown('Completed')]).toEqual([false, false]);
+  await go('Close');
+  await read(' late');
+  await see('No Data Found');
+  expect(queries('GetDeliveryPrintInfo').at(-1)).toBe('strCardNumber= late');
+});

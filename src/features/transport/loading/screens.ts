@@ -1,0 +1,1 @@
+export { LoadingPointMainIndex } from './LoadingPointMainIndex';

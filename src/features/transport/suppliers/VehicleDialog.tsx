@@ -1,0 +1,52 @@
+import type { UseFormReturn } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+import type { Action } from '@/patterns/acting/useAction';
+import { Fields } from '@/patterns/forms/Fields';
+import type { Choices } from '@/patterns/forms/useOptions';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import type { DropDownOption } from '@/ui/fields/options';
+import { dialogLook } from '@/ui/layers/Dialog';
+import { Layer } from '@/ui/layers/Layer';
+import { COLORS, SIZES } from '@/ui/theme';
+
+export type VehicleChoice = { vehicleNo?: DropDownOption | null };
+
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  form: UseFormReturn<VehicleChoice>;
+  vehicles: Choices;
+  assign: Action<[vehicle: DropDownOption]>;
+};
+
+/** A press anywhere beside its list and its button closes it. */
+export const VehicleDialog = ({ open, onClose, form, vehicles, assign }: Props) => (
+  <Layer open={open} onClose={onClose} closesOutside label="Vehicle" style={styles.backdrop}>
+    <View style={[dialogLook.box, styles.box]}>
+      <Fields
+        form={form}
+        fields={[
+          { name: 'vehicleNo', as: 'choice', label: 'Vehicle No', required: true, from: vehicles },
+        ]}
+      />
+      <CustomButtonNew
+        btnText="Save"
+        isLoading={assign.busy}
+        disabled={assign.busy}
+        onBtnPress={() =>
+          void form.handleSubmit(({ vehicleNo }) => vehicleNo && assign.run(vehicleNo))()
+        }
+      />
+    </View>
+  </Layer>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { paddingHorizontal: 20, backgroundColor: COLORS.transparentDark },
+  box: {
+    justifyContent: 'space-between',
+    height: SIZES.height / 2,
+    padding: 24,
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,189 @@
+import type { ReactNode } from 'react';
+import type { UseFormReturn } from 'react-hook-form';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { asList } from '@/network/answers';
+import { useAction } from '@/patterns/acting/useAction';
+import { about, useRecord } from '@/patterns/loading/useLoad';
+import type { Here } from '@/patterns/position/useWhereabouts';
+import { useOpen } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { BlockHead, TextLink } from '@/ui/blocks';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { CardLine, DottedLine } from '@/ui/DocumentCard';
+import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { amountOf, dateOr, orNA, orText, timeOr } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { Lines } from '@/ui/Lines';
+import { PersonRow } from '@/ui/PersonRow';
+import { COLORS } from '@/ui/theme';
+import { getTotalAmount, type TripExpense } from '../bills/records';
+import { Mileage } from './Mileage';
+import { createVehicleCheckPointLog, getVehicleLogById } from './operations';
+import type { TripCheckpoint, VehicleTrip } from './records';
+import { isRoundTrip, type TripEntries } from './steps';
+
+type Props = { trip: VehicleTrip; form: UseFormReturn<TripEntries>; here: Here };
+
+/** A trip that has begun, or waits to: its mileage, its checkpoints and its bills. */
+export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
+  const open = useOpen();
+  const user = useUser();
+  const { intTripId: tripId } = trip;
+  const log = useRecord(() => getVehicleLogById(tripId), { ...about(tripId), bad: 'keep' });
+  const checkpoints = asList<TripCheckpoint>(log.record?.checkpoint);
+  const bills = asList<TripExpense>(log.record?.expanse);
+
+  const checkInFunc = useAction({
+    async call() {
+      await here.renew();
+      return createVehicleCheckPointLog({ user, tripId, ...here.now() });
+    },
+    ask: { text: 'Are you sure want to add Checkpoint?', word: 'Confirm' },
+    says: {
+      done: 'Checkpoint added successfully!',
+      otherwise: 'Something Went Wrong!',
+      tone: 'warning',
+    },
+    reload: log.reload,
+  });
+
+  const isComplete = trip.isTripComplete === true;
+  const hasEnded = Boolean(trip.dteSecondRoundEndDateTime);
+  const addBill = {
+    text: 'Add/Edit',
+    onPress: () => open(['EnterBills', { tripInfo: trip }]),
+  };
+  const start = amountOf(trip.numStartMileage);
+
+  return (
+    <View style={styles.page}>
+      <PersonRow
+        photo={trip.strDriverImage}
+        name={orNA(trip.strDriverName)}
+        lines={[
+          <DottedLine
+            key="vehicle"
+            icon="directions-car"
+            facts={[orNA(trip.strVehicleNo), orNA(trip.strTripType)]}
+          />,
+        ]}
+      />
+      <Banner trip={trip} />
+      <View style={styles.pair}>
+        <View style={styles.half}>
+          <Mileage
+            label="Start Mileage"
+            name="startMileage"
+            control={control}
+            reading={start === 0 ? undefined : String(start)}
+          />
+        </View>
+        <View style={styles.half}>
+          <Mileage
+            label={hasEnded && isRoundTrip(trip) ? 'End Mileage' : 'শেষের মাইলেজ (End Mileage)*'}
+            name="endMileage"
+            control={control}
+            placeholder="Enter End Mileage"
+            disabled={isComplete}
+            reading={hasEnded && isRoundTrip(trip) ? orNA(trip.numEndMileage) : undefined}
+          />
+        </View>
+      </View>
+      <CustomInputNew
+        name="comments"
+        label="Comments (মন্তব্য যদি থাকে)"
+        placeholder="Enter your comments"
+        control={control}
+        disabled={isComplete}
+        multiline
+      />
+
+      <View style={styles.block}>
+        <View style={styles.head}>
+          <View style={styles.half}>
+            <BlockHead title="চেকপয়েন্ট যোগ করুন" />
+          </View>
+          {checkInFunc.busy ? (
+            <ActivityIndicator aria-label="Checking in" color={COLORS.primary} />
+          ) : (
+            !hasEnded && <TextLink text="Check-In" onPress={checkInFunc.run} />
+          )}
+        </View>
+        <Lines>
+          {checkpoints.map((point, at) => (
+            <LogRow key={at} icon="map">
+              <CardLine text={orNA(point.strAddress)} />
+              <CardLine as="small" text={`${orNA(point.strLat)} | ${orNA(point.strLong)}`} />
+            </LogRow>
+          ))}
+        </Lines>
+      </View>
+
+      <View style={styles.block}>
+        <BlockHead title="যাত্রার সকল খরচ" action={isComplete ? undefined : addBill} />
+        <Lines>
+          {bills.map((bill, at) => (
+            <LogRow key={at} icon="description">
+              <CardLine text={`${getTotalAmount(bill)} টাকা বিলের হিসাব`} />
+              <CardLine as="small" text={momentOf(bill)} />
+            </LogRow>
+          ))}
+        </Lines>
+        {log.answered && bills.length === 0 && (
+          <View style={styles.empty}>
+            <Icon name="local-gas-station" size={56} color={COLORS.lightGray} />
+            <CustomTextNew
+              text="জ্বালানি, টোল, খাবার, এবং অন্যান্য খরচ এন্ট্রি করুন"
+              subTxt
+              txtAlign="center"
+              lineHight={22}
+            />
+            <TextLink {...addBill} />
+          </View>
+        )}
+      </View>
+      {checkInFunc.dialog}
+    </View>
+  );
+}
+
+function Banner({ trip }: { trip: VehicleTrip }) {
+  const text = trip.dteSecondRoundEndDateTime
+    ? 'Trip Completed'
+    : trip.dteFirstRoundEndDateTime && 'First Round Complete';
+  if (!text) return null;
+  return (
+    <View style={styles.banner}>
+      <CustomTextNew text={text} txtColor={COLORS.white} txtWeight="600" lineHight={20} />
+    </View>
+  );
+}
+
+/** When a bill was entered: its text is the organisation's wall clock. */
+function momentOf({ dteLastActionDateTime }: TripExpense) {
+  const time = orText(dteLastActionDateTime).split('T')[1];
+  return `${dateOr(dteLastActionDateTime, 'N/A')} ${timeOr(time, 'N/A')}`;
+}
+
+const LogRow = ({ icon, children }: { icon: string; children: ReactNode }) => (
+  <View style={styles.row}>
+    <Icon name={icon} color={COLORS.primary} />
+    <View style={styles.half}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 20, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 32 },
+  banner: {
+    alignItems: 'center',
+    paddingVertical: 10,
+    borderRadius: 8,
+    backgroundColor: COLORS.primary,
+  },
+  pair: { flexDirection: 'row', alignItems: 'flex-end', gap: 16 },
+  half: { flex: 1 },
+  block: { gap: 4 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
+  empty: { alignItems: 'center', gap: 10, paddingVertical: 20 },
+});

@@ -1,0 +1,71 @@
+import { useForm, useWatch } from 'react-hook-form';
+import { asNumber } from '@/network/answers';
+import { useList, useLoad } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
+import { useWhereabouts } from '@/patterns/position/useWhereabouts';
+import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { amountOf } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
+import { CheckpointAndExpense } from './CheckpointAndExpense';
+import { NewTrip } from './NewTrip';
+import { getLastVehicleMileageId, getVehicleList } from './operations';
+import type { VehicleTrip } from './records';
+import { isRoundTrip, stageOf, stepLabel } from './steps';
+import { entriesFor } from './unsent';
+import { useStep } from './useStep';
+
+const NO_TRIP: VehicleTrip = {};
+
+/** `tripInfo` is missing for a new trip. */
+export function TripCreateMainIndex({ route }: ScreenProps<{ tripInfo: VehicleTrip } | undefined>) {
+  const { tripInfo = NO_TRIP } = route.params;
+  return <Trip key={tripInfo.intTripId} trip={tripInfo} />;
+}
+
+function Trip({ trip }: { trip: VehicleTrip }) {
+  const isStored = Boolean(trip.intTripId);
+  const user = useUser();
+  const here = useWhereabouts({ by: 'fix' });
+  const form = useForm({ defaultValues: entriesFor(user, trip) });
+  const vehicle = useWatch({ control: form.control, name: 'vehicle' });
+
+  // What the stored trip has is not asked for: at the roadside every question counts.
+  const drivers = useList(() => getVehicleList(user.intAccountId), {
+    enabled: !(Boolean(trip.intDriverEnroll) && trip.strDriverMobile),
+  });
+  const driver = drivers.rows.find(({ intDriverId }) => intDriverId === user.intEmployeeId);
+  const vehicleId = trip.intVehicleId ?? vehicle?.value;
+  const mileage = useLoad(async () => asNumber(await getLastVehicleMileageId(vehicleId)), {
+    again: [vehicleId],
+    enabled: Boolean(vehicleId) && amountOf(trip.numStartMileage) === 0,
+  });
+  const lastMileage = mileage.data ?? 0;
+
+  const step = useStep({ trip, form, here, lastMileage, driver });
+  const isLoading = drivers.busy || mileage.busy || step.busy;
+  const stage = stageOf(trip);
+  const isSingleUnderWay = stage === 'first round under way' && !isRoundTrip(trip);
+  const label = stepLabel(trip);
+
+  return (
+    <Page
+      title="নতুন যাত্রা (New Trip)"
+      isKeyboardAware
+      isHeld={step.busy}
+      pinned={<LoadingContainer isLoading={isLoading} />}
+      isFloatBottomButton={
+        Boolean(label) && (!isLoading || isSingleUnderWay || stage === 'ready to complete')
+      }
+      btnText={label}
+      singleFloatBtmBtnPress={() => !isLoading && step.run()}
+    >
+      {isStored ? (
+        <CheckpointAndExpense trip={trip} form={form} here={here} />
+      ) : (
+        <NewTrip form={form} driver={driver} lastMileage={mileage.busy ? undefined : lastMileage} />
+      )}
+      {here.dialog}
+    </Page>
+  );
+}

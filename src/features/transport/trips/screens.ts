@@ -1,0 +1,2 @@
+export { TripCreateMainIndex } from './TripCreateMainIndex';
+export { VehicleLogBookMainIndex } from './VehicleLogBookMainIndex';

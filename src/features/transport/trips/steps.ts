@@ -1,0 +1,201 @@
+import type { Point } from '@/platform/position/types';
+import { asTexts } from '@/patterns/position/position';
+import type { UserInfo } from '@/store/models/user';
+import type { DropDownOption } from '@/ui/fields/options';
+import { amountOf } from '@/ui/format/fallbacks';
+import { TripStatus, type VehicleDriver, type VehicleTrip } from './records';
+
+/** What the driver enters. The first three fields only begin a trip of the driver's own. */
+export type TripEntries = {
+  vehicle: DropDownOption | null;
+  group: 'Single' | 'Round';
+  purpose: 'Official' | 'Personal';
+  startMileage: string;
+  endMileage: string;
+  comments: string;
+};
+
+const ROUND = 2;
+
+export const isRoundTrip = ({ intTripGroup }: VehicleTrip) => Number(intTripGroup) === ROUND;
+
+/** Start and end of the first round, then of the second, in the order in which they are reached. */
+const milestonesOf = (trip: VehicleTrip) => [
+  {
+    time: trip.dteFirstRoundStartDateTime,
+    latitude: trip.strFirstRoundStartLat,
+    longitude: trip.strFirstRoundStartLong,
+    address: trip.strFirstRoundStartAddress,
+  },
+  {
+    time: trip.dteFirstRoundEndDateTime,
+    latitude: trip.strFirstRoundEndLat,
+    longitude: trip.strFirstRoundEndLong,
+    address: trip.strFirstRoundEndAddress,
+  },
+  {
+    time: trip.dteSecondRoundStartDateTime,
+    latitude: trip.strSecondRoundStartLat,
+    longitude: trip.strSecondRoundStartLong,
+    address: trip.strSecondRoundStartAddress,
+  },
+  {
+    time: trip.dteSecondRoundEndDateTime,
+    latitude: trip.strSecondRoundEndLat,
+    longitude: trip.strSecondRoundEndLong,
+    address: trip.strSecondRoundEndAddress,
+  },
+];
+
+const STAGES = [
+  'not started',
+  'first round under way',
+  'between rounds',
+  'second round under way',
+  'ready to complete',
+] as const;
+
+export type TripStage = (typeof STAGES)[number] | 'completed';
+
+const reachedBy = (trip: VehicleTrip) => {
+  const next = milestonesOf(trip).findIndex(({ time }) => !time);
+  return next < 0 ? 4 : next;
+};
+
+export const stageOf = (trip: VehicleTrip): TripStage =>
+  trip.isTripComplete === true ? 'completed' : STAGES[reachedBy(trip)]!;
+
+const START_TRIP = 'যাত্রা শুরু (Start Trip)';
+const END_TRIP = 'যাত্রা শেষ (End Trip)';
+
+/** The words on the button that takes the trip one step further; none when there is no step left. */
+export function stepLabel(trip: VehicleTrip) {
+  const labels: Record<TripStage, string | undefined> = {
+    'not started': START_TRIP,
+    'first round under way': isRoundTrip(trip) ? 'শেষ (End)' : END_TRIP,
+    'between rounds': 'শুরু (Start)',
+    'second round under way': END_TRIP,
+    'ready to complete': 'কমপ্লিট (Complete Trip)',
+    completed: undefined,
+  };
+  return labels[stageOf(trip)];
+}
+
+export type Step = {
+  /** As the server has it; empty for a new trip. */
+  trip: VehicleTrip;
+  entries: TripEntries;
+  /** The newest reading of the vehicle's odometer; 0 when there is none. */
+  lastMileage: number;
+  user: UserInfo;
+  /** The user among the drivers, once they are known. */
+  driver?: VehicleDriver;
+  /** The time stamp and the calendar's day. */
+  now: string;
+  today: string;
+  position?: Point;
+  address: string;
+};
+
+type Entered = Pick<Step, 'trip' | 'entries' | 'lastMileage'>;
+
+/** A new trip goes by the odometer's last reading; only without one the driver is asked. */
+function startMileageOf({ trip, entries, lastMileage }: Entered) {
+  const stored = amountOf(trip.numStartMileage);
+  if (stored !== 0) return stored;
+  const typed = amountOf(entries.startMileage);
+  const isAsked = lastMileage === 0 || Boolean(trip.intTripId);
+  return isAsked && typed > 0 ? typed : lastMileage;
+}
+
+function endMileageOf({ trip, entries }: Entered) {
+  const typed = amountOf(entries.endMileage);
+  return typed === 0 ? amountOf(trip.numEndMileage) : typed;
+}
+
+/** Why the step cannot be taken yet, in words for the driver. */
+export function lackOf(entered: Entered) {
+  const { trip, entries } = entered;
+  if (!trip.strVehicleNo && !entries.vehicle) return 'Select Vehicle ';
+  if (startMileageOf(entered) <= 0) return 'Add Start mileage';
+  const isEnding = isRoundTrip(trip)
+    ? stageOf(trip) === 'second round under way'
+    : Boolean(trip.dteFirstRoundStartDateTime);
+  if (isEnding && amountOf(trip.numStartMileage) > endMileageOf(entered))
+    return 'Add correct end mileage';
+  return undefined;
+}
+
+const NOWHERE = { time: null, latitude: '', longitude: '', address: '' };
+
+/** A value that the server has; empty, 0 and false are none. */
+const kept = <Value>(stored: Value | null | undefined, otherwise: Value) =>
+  stored ? stored : otherwise;
+
+/** The stored trip, taken one step further: what is sent. What was reached before stays as it was. */
+export function nextTrip(step: Step) {
+  const { trip, entries, user, driver, now } = step;
+  const here = { time: now, ...asTexts(step.position), address: step.address || undefined };
+
+  const stored = milestonesOf(trip);
+  const reached = reachedBy(trip);
+  const milestone = (at: number) => {
+    // The last three of a single trip are one, which moves on to the moment of its completion.
+    const isReachedNow = isRoundTrip(trip) || reached === 0 ? at === reached : at > 0;
+    if (isReachedNow) return here;
+    return at < reached ? stored[at]! : NOWHERE;
+  };
+  const [firstStart, firstEnd] = [milestone(0), milestone(1)];
+  const [secondStart, secondEnd] = [milestone(2), milestone(3)];
+
+  const isStart = reached === 0;
+  const isCompleting = stageOf(trip) === 'ready to complete';
+
+  return {
+    intTripId: kept(trip.intTripId, 0),
+    intAccountId: user.intAccountId,
+    intBusinessUnitId: user.intBusinessUnitId,
+    strTripCode: kept(trip.strTripCode, ''),
+    dteTripDate: kept(trip.dteTripDate, step.today),
+    // Without its driver the trip would stand in nobody's logbook.
+    intDriverEnroll: kept(trip.intDriverEnroll, driver?.intDriverId ?? user.intEmployeeId),
+    strDriverMobile: kept(trip.strDriverMobile, driver?.strDriverContact ?? undefined),
+    intVehicleId: kept(trip.intVehicleId, Number(entries.vehicle?.value ?? 0)),
+    strTripPurpose: kept(trip.strTripPurpose, ''),
+    strTripType: kept(trip.strTripType, entries.purpose),
+    numStartMileage: startMileageOf(step),
+    numEndMileage: endMileageOf(step),
+    strTripCreateLat: kept(trip.strTripCreateLat, isStart ? here.latitude : ''),
+    strTripCreateLong: kept(trip.strTripCreateLong, isStart ? here.longitude : ''),
+    strTripCreateAddress: kept(trip.strTripCreateAddress, isStart ? here.address : ''),
+    dteFirstRoundStartDateTime: firstStart.time,
+    dteFirstRoundEndDateTime: firstEnd.time,
+    dteSecondRoundStartDateTime: secondStart.time,
+    dteSecondRoundEndDateTime: secondEnd.time,
+    strFirstRoundStartLat: firstStart.latitude,
+    strFirstRoundStartLong: firstStart.longitude,
+    strFirstRoundEndLat: firstEnd.latitude,
+    strFirstRoundEndLong: firstEnd.longitude,
+    strSecondRoundStartLat: secondStart.latitude,
+    strSecondRoundStartLong: secondStart.longitude,
+    strSecondRoundEndLat: secondEnd.latitude,
+    strSecondRoundEndLong: secondEnd.longitude,
+    strFirstRoundStartAddress: firstStart.address,
+    strFirstRoundEndAddress: firstEnd.address,
+    strSecondRoundStartAddress: secondStart.address,
+    strSecondRoundEndAddress: secondEnd.address,
+    strRemarks: kept(trip.strRemarks, ''),
+    dteServerDateTime: kept(trip.dteServerDateTime, now),
+    intCreatedBy: kept(trip.intCreatedBy, user.intEmployeeId),
+    dteLastActionDateTime: kept(trip.dteLastActionDateTime, now),
+    intLastActionBy: kept(trip.intLastActionBy, user.intEmployeeId),
+    isActive: true,
+    intTransportBookingId: kept(trip.intTransportBookingId, 0),
+    intUseBy: kept(trip.intUseBy, 0),
+    strBookingAddress: kept(trip.strBookingAddress, ''),
+    intBookingDriverEnroll: kept(trip.intBookingDriverEnroll, 0),
+    intStatus: isCompleting ? TripStatus.Completed : TripStatus.Driving,
+    isTripComplete: isCompleting,
+    intTripGroup: kept(trip.intTripGroup, entries.group === 'Round' ? ROUND : 1),
+  };
+}

@@ -1,0 +1,167 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  press,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
+import { phone } from '@testing/phone';
+import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { asked, bodies, sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+
+const STEP = 'CreateVehicleLog';
+const CHECKPOINT = 'CreateVehicleCheckPointLog';
+const END_MILEAGE = 'শেষের মাইলেজ (End Mileage)*';
+const START_TRIP = 'যাত্রা শুরু (Start Trip)';
+const END_TRIP = 'যাত্রা শেষ (End Trip)';
+
+beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
+
+async function open(...at: To) {
+  await openApp({ as: 'babul', at: at as To });
+  await allAnswered();
+}
+
+const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+
+test.each([
+  [' Driver ', ['Vehicle Log', 'Fuel Purchase']],
+  ['Both', ['Car Requisition', 'Fuel Requisition', 'Fuel Purchase']],
+  ['driver', ['Car Requisition', 'Fuel Requisition']],
+  [404, ['Car Requisition', 'Fuel Requisition']],
+])('the menu of the role %p', async (answer, rows) => {
+  sandbox.next({ path: 'VehicleAssignAsDriver', do: 'answer', answer });
+  await open('AllRequistionMainIndex');
+  const entries = ['Car Requisition', 'Fuel Requisition', 'Vehicle Log', 'Fuel Purchase'];
+  expect(entries.filter(isShown)).toEqual(rows);
+  expect(asked('VehicleAssignAsDriver')).toEqual([{ UserId: '3106', EmployeeId: '1106' }]);
+});
+
+test('what was typed outlives a check-in and a step that did not get through', async () => {
+  const id = sandbox.play('start trip', 'babul');
+  await open('VehicleLogBookMainIndex');
+  await go('Driving');
+  await type(END_MILEAGE, '48300');
+  await type('Comments (মন্তব্য যদি থাকে)', 'জ্যাম');
+  await go('Check-In', 'CONFIRM');
+  await see('Checkpoint added successfully!');
+  expect(valueOf(END_MILEAGE)).toBe('48300');
+
+  sandbox.next({ path: STEP, do: 'fail' });
+  await go(END_TRIP);
+  await see('Try again!');
+  expect([onView(), bodies(CHECKPOINT)]).toEqual(['VehicleLogBookMainIndex', [expect.anything()]]);
+
+  await go('Driving');
+  expect(valueOf(END_MILEAGE)).toBe('48300');
+  await go(END_TRIP);
+  expect(bodies(STEP).at(-1)).toMatchObject({ intTripId: id, numEndMileage: 48_300 });
+  expect(bodies(CHECKPOINT).at(-1)).toMatchObject({ intTripId: id, strRemarks: 'জ্যাম' });
+  await go('Driving');
+  expect(valueOf('Comments (মন্তব্য যদি থাকে)')).toBe('');
+});
+
+test('a step needs a position, and is taken where the phone is then', async () => {
+  phone.position = null;
+  await open('TripCreateMainIndex');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await go(START_TRIP);
+  await see('Turn on location');
+  expect(bodies(STEP)).toEqual([]);
+
+  phone.position = { latitude: 23.8, longitude: 90.5, altitude: 9, accuracy: 10 };
+  await go(START_TRIP);
+  expect(onView()).toBe(BELOW);
+  expect(bodies(CHECKPOINT)).toEqual([
+    expect.objectContaining({ strLat: '23.8', strLong: '90.5', strAddress: expect.any(String) }),
+  ]);
+});
+
+test('a saved trip whose checkpoint fails is not told as a success', async () => {
+  sandbox.next({ path: CHECKPOINT, do: 'fail' });
+  await open('TripCreateMainIndex');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await go(START_TRIP);
+  await see('Try again!');
+  expect(onView()).toBe(BELOW);
+});
+
+test("another vehicle's late mileage is dropped", async () => {
+  sandbox.next({ path: 'GetLastVehicleMileageId', do: 'answer', answer: 48_210, held: true });
+  await open('TripCreateMainIndex');
+  await choose('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await choose('গাড়ি নির্বাচন করুন', /মাইক্রোবাস/);
+  sandbox.release();
+  await allAnswered();
+  expect(isShown('48210')).toBe(false);
+  await type('Start Mileage', '-5');
+  expect(valueOf('Start Mileage')).toBe('');
+});
+
+test('while a trip is driven, none waits to begin', async () => {
+  sandbox.play('assign trip', 'babul', { booking: 77 });
+  const id = sandbox.play('start trip', 'babul');
+  await open('VehicleLogBookMainIndex');
+  expect(isShown('New Trip')).toBe(false);
+  await go('Pending');
+  expect(onView()).toBe('VehicleLogBookMainIndex');
+
+  sandbox.play('drive on', id, { toTheEnd: true });
+  await go('DASHBOARD', 'TRIPS');
+  expect(queries('GetVehicleLogLanding')).toHaveLength(1);
+  await go('Driving');
+  await tap('Back');
+  await see('New Trip');
+  await go('Pending');
+  await see(START_TRIP);
+});
+
+test('a step cannot be taken again from a row that is out of date', async () => {
+  sandbox.play('start trip', 'babul', { isRound: true });
+  await open('VehicleLogBookMainIndex');
+  await go('Driving');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'stall', held: true });
+  await press('শেষ (End)');
+  await see('Trip Created Successfully!');
+  await waitFor(() => expect(onView()).toBe('VehicleLogBookMainIndex'));
+  await act(async () => fireEvent.press(screen.getByText('Driving')));
+  expect(onView()).toBe('VehicleLogBookMainIndex');
+  sandbox.release();
+  await allAnswered();
+  await go('Driving');
+  await see('শুরু (Start)');
+});
+
+test('whoever leaves during a step waits in the logbook for what became of it', async () => {
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: STEP, do: 'stall', held: true });
+  await press(START_TRIP);
+  await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
+  await press('Back');
+  await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(2));
+  await act(async () => {});
+  expect(isShown('New Trip')).toBe(false);
+  sandbox.release();
+  await see('Driving');
+  expect(isShown('New Trip')).toBe(false);
+});
+
+test('the dashboard adds up what the server names, and counts a missing figure as 0', async () => {
+  const answer = [{ totalTrip: 2, dieselCash: 1000.5, dieselCredit: 500, numTollAmount: 100 }];
+  sandbox.next({ path: 'GetDriverDetailsByEnroll', do: 'answer', answer });
+  await open('VehicleLogBookMainIndex');
+  await go('DASHBOARD');
+  expect(asked('GetDriverDetailsByEnroll')).toEqual([
+    { intDriverId: '1106', dteFromDate: '2026-06-01', dteToDate: '2026-06-30' },
+  ]);
+  for (const sum of ['BDT 1600.5', '1000.5 ৳', '500 ৳', '0 km']) expect(isShown(sum)).toBe(true);
+  expect(screen.getAllByText('BDT 1500.5')).toHaveLength(2);
+});

@@ -1,0 +1,24 @@
+import type { UserInfo } from '@/store/models/user';
+import type { TripEntries } from './steps';
+import type { VehicleTrip } from './records';
+
+// After a step that did not get through the screen closes, since only the logbook can tell whether it
+// arrived after all. What was typed for it waits here for the next visit.
+const unsent = new Map<string, TripEntries>();
+
+const keyOf = (user: UserInfo, trip: VehicleTrip) => `${user.intEmployeeId}/${trip.intTripId ?? 0}`;
+
+export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: TripEntries) =>
+  unsent.set(keyOf(user, trip), entries);
+
+export const forgetUnsent = () => unsent.clear();
+
+export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries =>
+  unsent.get(keyOf(user, trip)) ?? {
+    vehicle: null,
+    group: 'Single',
+    purpose: 'Official',
+    startMileage: '',
+    endMileage: String(trip.numEndMileage ?? 0),
+    comments: '',
+  };

@@ -1,0 +1,78 @@
+import { observable, runInAction } from 'mobx';
+import type { UseFormReturn } from 'react-hook-form';
+import { asRecord } from '@/network/answers';
+import { judge, type Outcome } from '@/network/judge';
+import { useAction } from '@/patterns/acting/useAction';
+import { serverText } from '@/patterns/acting/words';
+import type { Here } from '@/patterns/position/useWhereabouts';
+import { useObserved } from '@/session/useObserved';
+import { useUser } from '@/session/useUser';
+import { _todayDate, _todayDateTime } from '@/ui/format/dates';
+import { showToast } from '@/ui/toast';
+import { createVehicleCheckPointLog, createVehicleLog } from './operations';
+import type { VehicleDriver, VehicleTrip } from './records';
+import { lackOf, nextTrip, type TripEntries } from './steps';
+import { forgetUnsent, keepUnsent } from './unsent';
+
+type Rules = {
+  trip: VehicleTrip;
+  form: UseFormReturn<TripEntries>;
+  here: Here;
+  lastMileage: number;
+  driver?: VehicleDriver;
+};
+
+/** Whether a step is on its way: it outlives its screen, which people leave on a bad line. */
+const underWay = observable.box(false);
+const isUnderWay = () => underWay.get();
+
+/** Until the step is through, nobody knows how its trip stands. */
+export const useIsStepping = () => useObserved(isUnderWay);
+
+async function stepping<Result>(work: () => Promise<Result>) {
+  runInAction(() => underWay.set(true));
+  try {
+    return await work();
+  } finally {
+    runInAction(() => underWay.set(false));
+  }
+}
+
+const SAVED = 'Trip Created Successfully!';
+const TRY_AGAIN = 'Try again!';
+
+/** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
+export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
+  const user = useUser();
+
+  async function handleStartTrip(): Promise<Outcome> {
+    const entries = form.getValues();
+    const [now, today] = [_todayDateTime().toISOString(), _todayDate()];
+    // The screen may have been open since the last stop.
+    await here.renew();
+    const place = here.now();
+    if (!place.position) return { is: 'refused', text: 'Turn on location' };
+
+    const step = { trip, entries, lastMileage, user, driver, now, today, ...place };
+    const answer = await createVehicleLog(nextTrip(step));
+    if (judge(answer).is !== 'done') {
+      keepUnsent(user, trip, entries);
+      return { is: 'done', text: TRY_AGAIN };
+    }
+    forgetUnsent();
+    showToast(SAVED, 'success');
+
+    const tripId = asRecord<{ key?: number }>(answer)?.key ?? trip.intTripId;
+    const checkpoint = { user, tripId, remarks: entries.comments.trim(), ...place };
+    const isChecked = judge(await createVehicleCheckPointLog(checkpoint)).is === 'done';
+    return { is: 'done', text: isChecked ? SAVED : TRY_AGAIN };
+  }
+
+  return useAction({
+    call: () => stepping(handleStartTrip),
+    refuse: () => lackOf({ trip, entries: form.getValues(), lastMileage }),
+    as: (outcome) => outcome as Outcome,
+    says: { done: serverText, warns: /again/, otherwise: serverText, tone: 'warning' },
+    back: 1,
+  });
+}
