@@ -38,3 +38,19 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await button(page, 'Save & Send').click();
   await button(page, 'CONFIRM').click();
 }
+
+const BEARINGS = 'Ball Bearing 6205';
+
+/** From the list of receipts to the one line of the first order, or of a delivery of it. */
+export async function beginReceipt(page: Page, challan: string, delivery?: string) {
+  await button(page, 'Add').click();
+  await choose(page, 'Plant', 'North Works');
+  await choose(page, 'Warehouse', 'North Main Store');
+  await field(page, 'Challan No.').fill(challan);
+  await field(page, 'Challan Date').fill('2026-06-14');
+  await button(page, 'Add Item With Reference').click();
+  await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');
+  if (delivery) await choose(page, 'Delivery No', delivery);
+  await choose(page, 'Add Individual Item', BEARINGS);
+  return page.getByRole('group', { name: BEARINGS });
+}

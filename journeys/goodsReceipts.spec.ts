@@ -1,20 +1,5 @@
-import type { Page } from '@playwright/test';
-import { button, choose, expect, field, openService, signIn, test, text } from './test';
-
-const BEARINGS = 'Ball Bearing 6205';
-
-/** From the list of receipts to the lines of the order. */
-async function beginReceipt(page: Page, challan: string) {
-  await button(page, 'Add').click();
-  await choose(page, 'Plant', 'North Works');
-  await choose(page, 'Warehouse', 'North Main Store');
-  await field(page, 'Challan No.').fill(challan);
-  await field(page, 'Challan Date').fill('2026-06-14');
-  await button(page, 'Add Item With Reference').click();
-  await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');
-  await choose(page, 'Add Individual Item', BEARINGS);
-  return page.getByRole('group', { name: BEARINGS });
-}
+import { beginReceipt } from './buying';
+import { button, expect, openService, signIn, test, text } from './test';
 
 test('an approved order arrives in two parts, the second with a little more than was ordered, and nothing after that', async ({
   page,

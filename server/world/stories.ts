@@ -13,6 +13,7 @@ import { plantChapters } from './plant/chapters';
 import { haulChapters } from './transport/haulMoves';
 import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
+import { billChapters } from './procurement/billChapters';
 import { mealChapters } from './meals/chapters';
 import { meetingChapters } from './meetings/chapters';
 import { talkChapters } from './meetings/talk';
@@ -53,6 +54,7 @@ const subjects = [
   transportChapters,
   orderChapters,
   receiptChapters,
+  billChapters,
   meetingChapters,
   talkChapters,
   documentChapters,

@@ -64,6 +64,12 @@ test('what the journals credit to a supplier is what its ledger says, less what 
   );
   expect(header).toMatchObject({ advanceAdjustmentAmount: 500, netPaymentAmount: 1590 });
 
+  const tracking = await imran.get('/RequestForQuotation/GetP2PSupplyChainTracking', {
+    transactionId: order,
+    type: 'Purchase Order',
+  });
+  expect(tracking).toMatchObject({ supplyTrackingStatus: { isPaymentCompleted: true } });
+
   const credits = await Promise.all(
     rowList.map(async ({ journalId }) => {
       const path = '/PurchaseReceive/GetAdjustmentJournalByIdForReport';
@@ -86,4 +92,20 @@ test('what the journals credit to a supplier is what its ledger says, less what 
     { numDebit: 500, numBalance: 1590 },
     { numDebit: 1590, numBalance: 0 },
   ]);
+});
+
+test('an advance comes off the oldest bills first, however many there are', async () => {
+  const order = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] });
+  sandbox.play('approve document', order);
+  const advance = sandbox.play('bill advance', order, 150);
+  sandbox.play('approve bill', 'farida', advance);
+  sandbox.play('pay bill', advance);
+  for (let n = 0; n < 40; n += 1) {
+    const receipt = sandbox.play('receive order', 'imran', order, { quantities: [1] });
+    sandbox.play('submit bill', 'ambertide', [receipt]);
+  }
+  const path = '/PurchaseReceive/BillRegisterByPo';
+  const rows = await signedIn('imran').get<{ adjustmentAmount: number }[]>(path, { poId: order });
+  expect(rows.slice(1, 4).map(({ adjustmentAmount }) => adjustmentAmount)).toEqual([100, 50, 0]);
+  expect(rows).toHaveLength(41);
 });

@@ -14,8 +14,8 @@ import {
 import { item } from '../../world/procurement/items';
 import { orderStatusOf, orderTotal, type Order } from '../../world/procurement/orders';
 import { receivedOf } from '../../world/procurement/receipts';
-import { SUPPLIERS } from '../../world/procurement/suppliers';
-import { quantityOf, sum } from '../../world/sums';
+import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
+import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
@@ -36,7 +36,8 @@ const orderRow = (world: World, order: Order) => ({
   businessPartnerName: nameIn(SUPPLIERS, order.partner),
   ...siteFields(order.site),
   totalItems: order.lines.length,
-  totalAmount: orderTotal(order),
+  // No currency goes with it, so it is in taka.
+  totalAmount: tidy(orderTotal(order) * currency(order.currency).inTaka),
   totalOrderQuantity: quantityOf(order.lines),
   totalDeliveredQuantity: delivered(world, order),
   totalReceiveQuantity: received(world, order),

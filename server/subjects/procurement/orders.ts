@@ -5,7 +5,8 @@ import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
 import { nameIn } from '../../world/organisation';
 import { person, type Person } from '../../world/people';
 import { approvalOf, isApproved } from '../../world/procurement/approvals';
-import { deliveriesOf, restToDeliver } from '../../world/procurement/deliveries';
+import { billsOfOrder } from '../../world/procurement/bills';
+import { deliveriesOf } from '../../world/procurement/deliveries';
 import { item } from '../../world/procurement/items';
 import {
   changeOrder,
@@ -35,6 +36,7 @@ import { DAY, midnight, msBetween } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
+import { laterStages } from './progress';
 import { isAt, itemFields, siteFields, siteIn } from './wire';
 
 const idIn = (row: Fields, name: string) => (row.int(name) === 0 ? undefined : row.int(name));
@@ -228,15 +230,11 @@ function tracking(call: Call) {
   const order = readable(call).find(({ id }) => id === query.int('transactionId'));
   if (!order) return refused('There is no such purchase order.');
   const steps = approvalOf(world, order.id)?.steps ?? [];
-  const hasArrived = order.lines.every((line) => restOf(world, line) <= 0);
   return {
     supplyTrackingStatus: {
       isConfirmed: true,
       isPurchaseOrderCompleted: isApproved(world, order.id),
-      isSupplierDeliveryCompleted:
-        hasArrived || order.lines.every((line) => restToDeliver(world, line) === 0),
-      isGateReceiveCompleted: hasArrived,
-      isGRNCompleted: hasArrived,
+      ...laterStages(world, [order]),
     },
     supplyTrackingDetails: [
       { status: 'Order placed', date: midnight(order.dated) },
@@ -254,6 +252,10 @@ function tracking(call: Call) {
         status: `Received: ${code}`,
         date: midnight(dated),
       })),
+      ...billsOfOrder(world, order.id).flatMap(({ code, dated, paid }) => [
+        { status: `Billed: ${code}`, date: midnight(dated) },
+        ...(paid ? [{ status: `Paid: ${code}`, date: midnight(paid.on) }] : []),
+      ]),
       ...(order.closedAt ? [{ status: 'Order closed', date: order.closedAt }] : []),
     ],
   };

@@ -3,13 +3,14 @@ import { by } from '../../core/operations';
 import { nameIn } from '../../world/organisation';
 import { awardOf, standingOf, type Standing } from '../../world/procurement/awards';
 import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/procurement/bids';
-import { hasOrder } from '../../world/procurement/orders';
+import { ordersFrom } from '../../world/procurement/orders';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
 import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { askedLines, bidHead, bidLines } from './bids';
+import { laterStages } from './progress';
 import { siteFields } from './wire';
 
 /** By `statusTypeId`. */
@@ -60,12 +61,13 @@ function biddingRow(world: World, bidder: Bidder) {
 
 function tracking({ world }: Call, bidder: Bidder) {
   const { rfq } = bidder;
+  const ordered = ordersFrom(world, rfq.id, bidder.invitation.partner);
   const isOver = biddingOf(world, rfq) === 'Closed';
   return {
-    // Nothing is delivered here yet, so the later stages are never reached.
     supplyTrackingStatus: {
       isConfirmed: awardOf(world, bidder) !== undefined,
-      isPurchaseOrderCompleted: hasOrder(world, rfq.id, bidder.invitation.partner),
+      isPurchaseOrderCompleted: ordered.length > 0,
+      ...laterStages(world, ordered),
     },
     supplyTrackingDetails: [
       { status: 'RFQ published', date: midnight(rfq.raised) },

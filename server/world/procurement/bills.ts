@@ -67,15 +67,19 @@ function openAdvance(world: World, order: Id) {
   );
 }
 
+const askedOf = (world: World, bill: Bill) => bill.approved?.amount ?? amountOf(world, bill);
+
 /** What advances take off an invoice. Of those that are not paid yet, the oldest comes first. */
-export function setOff(world: World, bill: Bill): number {
-  const asked = bill.approved?.amount ?? amountOf(world, bill);
+export function setOff(world: World, bill: Bill) {
+  const asked = askedOf(world, bill);
   if (bill.advance !== undefined) return 0;
   if (bill.paid) return tidy(asked - bill.paid.amount);
   const own = billsOfOrder(world, bill.order);
-  const before = own.slice(0, own.indexOf(bill)).filter(({ paid }) => !paid);
-  const taken = sum(before.map((one) => setOff(world, one)));
-  return Math.min(asked, tidy(openAdvance(world, bill.order) - taken));
+  const before = own
+    .slice(0, own.indexOf(bill))
+    .filter(({ advance, paid }) => advance === undefined && !paid);
+  const taken = sum(before.map((one) => askedOf(world, one)));
+  return Math.max(Math.min(asked, tidy(openAdvance(world, bill.order) - taken)), 0);
 }
 
 export const receiptsFrom = (world: World, partner: Id) =>

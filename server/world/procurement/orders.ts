@@ -122,9 +122,9 @@ const ordersInForce = (world: World) =>
     return { ...order, lines };
   });
 
-/** Whether an approved order of this supplier's takes from the RFQ. */
-export const hasOrder = (world: World, rfq: Id, supplier: Id) =>
-  ordersInForce(world).some(
+/** The approved orders of this supplier's that take from the RFQ. */
+export const ordersFrom = (world: World, rfq: Id, supplier: Id) =>
+  ordersInForce(world).filter(
     ({ id, partner, lines }) =>
       partner === supplier &&
       isApproved(world, id) &&

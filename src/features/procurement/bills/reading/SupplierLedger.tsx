@@ -30,7 +30,11 @@ export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>
         dateFormater(asked?.filter.fromDate),
         dateFormater(asked?.filter.toDate),
       ),
-    { when: 'open', enabled: asked !== undefined, again: [asked?.press] },
+    {
+      when: 'open',
+      enabled: asked !== undefined && Boolean(businessPartnerId),
+      again: [asked?.press],
+    },
   );
   return (
     <Page
