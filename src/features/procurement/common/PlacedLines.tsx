@@ -13,6 +13,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
+import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
@@ -147,6 +148,9 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
     </Card>
   );
 }
+
+/** Stands `beside` a line's name, and leads nowhere. */
+export const lineArrow = () => <Icon name="chevron-right" color={COLORS.graySubText} />;
 
 /** What the reference says of a line, on a grey band. */
 export const LineFacts = ({ label, text }: { label: string; text: string }) => (
