@@ -120,6 +120,7 @@ export const GRNProductWithRefModel = model('gRNProductWithRef', {
   numIssueQty: number,
   numReturnQty: number,
   intReferenceId: number,
+  isShipped: flag,
   profitCenterId: number,
   profitCenterName: text,
   costRevenueId: number,

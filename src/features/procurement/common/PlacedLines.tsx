@@ -1,4 +1,4 @@
-import { useEffect, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { useForm, useWatch, type FieldValues, type Path } from 'react-hook-form';
 import type { DefaultValues, PathValue, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
@@ -13,6 +13,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
+import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
@@ -54,9 +55,16 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
 ) {
   const { reference, details, narrowing, lines, placing, single, Inputs, beside } = props;
   const total = `Total Item ${lines.length}`;
+  // Once all lines are placed, none is picked any more.
+  const [timesAll, setTimesAll] = useState(0);
+  const singleLine = <SingleLine key={timesAll} {...props} />;
+  function placeAll() {
+    placing.placeAll(lines);
+    setTimesAll(timesAll + 1);
+  }
   const head = (
     <View style={styles.head}>
-      {reference ?? <SingleLine {...props} />}
+      {reference ?? singleLine}
       {details && (
         <View style={styles.wrapping}>
           {details.map((link) => (
@@ -71,11 +79,11 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
           <View style={styles.wide}>
             <BlockHead title={total} hint="Place all items for purchase order" />
           </View>
-          <CustomButtonNew btnText="Place All" onBtnPress={() => placing.placeAll(lines)} />
+          <CustomButtonNew btnText="Place All" onBtnPress={placeAll} />
         </View>
       )}
       {/* A search without matches has to stay, or it could not be changed. */}
-      {reference && (lines.length > 0 || Boolean(single.searchText)) && <SingleLine {...props} />}
+      {reference && (lines.length > 0 || Boolean(single.searchText)) && singleLine}
     </View>
   );
   return (
@@ -147,6 +155,9 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
     </Card>
   );
 }
+
+/** Stands `beside` a line's name, and leads nowhere. */
+export const lineArrow = () => <Icon name="chevron-right" color={COLORS.graySubText} />;
 
 /** What the reference says of a line, on a grey band. */
 export const LineFacts = ({ label, text }: { label: string; text: string }) => (

@@ -1,5 +1,6 @@
+/** The start of the name that stands in a stored file's id. */
+export const nameIn = (id: string, length: number) =>
+  `${(id.split('_')[1] ?? id).slice(0, length)}...`;
+
 /** What stands under a stored file: a short id whole, else a piece of the name in it. */
-export function captionOf(id: string) {
-  if (id.length <= 10) return id;
-  return `${(id.split('_')[1] ?? id).slice(0, 15)}...`;
-}
+export const captionOf = (id: string) => (id.length <= 10 ? id : nameIn(id, 15));

@@ -9,10 +9,14 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
-import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../common/buyer';
-import { LineFacts, PlacedLines, QuantityInput, type InputsProps } from '../common/PlacedLines';
+import {
+  lineArrow,
+  LineFacts,
+  PlacedLines,
+  QuantityInput,
+  type InputsProps,
+} from '../common/PlacedLines';
 import { getPRDetailsData } from '../common/purchaseRequest';
 import { ReferenceSheet, useReferenceFacts } from '../common/ReferenceSheet';
 import { usePlacing } from '../common/usePlacing';
@@ -102,7 +106,7 @@ function Picker({ title, draft }: FurtherProps) {
         placing={placing}
         single={{ label: 'Add Individual Items', twice: 'Item Already Added' }}
         Inputs={Inputs}
-        beside={arrow}
+        beside={lineArrow}
       />
       <ReferenceSheet
         {...sheet}
@@ -113,8 +117,6 @@ function Picker({ title, draft }: FurtherProps) {
     </Page>
   );
 }
-
-const arrow = () => <Icon name="chevron-right" color={COLORS.graySubText} />;
 
 function Inputs({ line, form }: InputsProps<PrReferenceLine, Typed>) {
   const [isDescription, setIsDescription] = useState(false);

@@ -13,7 +13,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../../common/buyer';
 import { getPurchaseOrderDetailsData } from '../../common/order';
-import { PlacedLines } from '../../common/PlacedLines';
+import { lineArrow, PlacedLines } from '../../common/PlacedLines';
 import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
 import { usePlacing } from '../../common/usePlacing';
 import { getReferenceDDLForGRN } from '../operations';
@@ -25,7 +25,7 @@ import {
   inputsOf,
   isFilled,
   keyOf,
-  offerOf,
+  overlap,
   startOf,
   type LineInputs,
   type OfferedLine,
@@ -58,6 +58,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     start: (line, _, isAlone) => (isAlone && inputsOf(draft.lines, keyOf(line))) || startOf(line),
     restarts: true,
   });
+  const place = (line: OfferedLine) =>
+    !placing.placed.some((one) => overlap(one.line, line)) && placing.place(line);
   const details = useReferenceFacts(reference?.value, getPurchaseOrderDetailsData);
 
   function choose(next: GRNReferenceModel) {
@@ -84,6 +86,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
   return (
     <Page
       title="Add Item"
+      bar={{ elevation: false }}
       isScrollView={false}
       pinned={<LoadingContainer isLoading={receivable.busy} />}
       isFloatBottomButton
@@ -130,10 +133,11 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
             </View>
           )
         }
-        lines={receivable.lines.map(offerOf)}
-        placing={placing}
+        lines={receivable.lines}
+        placing={{ ...placing, place }}
         single={{ label: 'Add Individual Item', twice: 'Item already added!' }}
         Inputs={ReceivedFields}
+        beside={lineArrow}
       />
       <ReferenceSheet
         {...details.sheet}

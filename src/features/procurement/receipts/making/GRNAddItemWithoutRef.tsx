@@ -57,6 +57,7 @@ export const GRNAddItemWithoutRef = unorderedDrafts.furtherScreen(
     return (
       <Page
         title={title}
+        bar={{ elevation: false }}
         isKeyboardAware
         {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append)])}
       >

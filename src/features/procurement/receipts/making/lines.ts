@@ -10,17 +10,29 @@ import type {
 } from '../records';
 
 /** As a pick list offers it. */
-export type OfferedLine = ReceiptOrderLine & { value: string; label: string };
+export type OfferedLine = ReceiptOrderLine & {
+  value: string;
+  label: string;
+  /** Listed by an invoice or a delivery, and not by the whole order. */
+  isShipped: boolean;
+};
 
 /** An order may hold an item twice, and each delivery names its lines anew. */
 export const keyOf = ({ intItemId, intReferenceId }: ReceiptOrderLine) =>
   `${intItemId} ${intReferenceId}`;
 
-export const offerOf = (line: ReceiptOrderLine): OfferedLine => ({
+export const offerOf = (line: ReceiptOrderLine, isShipped = false): OfferedLine => ({
   ...line,
   value: keyOf(line),
   label: orText(line.strItemName),
+  isShipped,
 });
+
+type Goods = Pick<ReceiptEntry, 'intItemId' | 'isShipped'>;
+
+/** What was shipped of an item is also among what the whole order lists: both would count it twice. */
+export const overlap = (one: Goods, other: Goods) =>
+  one.intItemId === other.intItemId && one.isShipped !== other.isShipped;
 
 /** What is typed for a line. */
 export type LineInputs = { itemQty: string; itemLocation: GRNItemLocationModel | null };
@@ -92,13 +104,17 @@ export function entryOf(
   } as ReceiptEntry;
 }
 
-/** New lines take the places of their like. A receipt is made against one order: lines of another go. */
+/**
+ * New lines take the places of their like, and drop those that they overlap. A receipt is made
+ * against one order: lines of another go.
+ */
 export function joined(
   held: readonly ReceiptEntry[],
   added: readonly ReceiptEntry[],
   order: Id,
 ): ReceiptEntry[] {
-  const kept = held.some(({ reference }) => reference?.value !== order) ? [] : held;
+  const isOther = held.some(({ reference }) => reference?.value !== order);
+  const kept = isOther ? [] : held.filter((line) => !added.some((one) => overlap(one, line)));
   const renewed = kept.map((line) => added.find(({ id }) => id === line.id) ?? line);
   return [...renewed, ...added.filter(({ id }) => !kept.some((line) => line.id === id))];
 }

@@ -34,8 +34,12 @@ const GYPSUM: ReceiptOrderLine = {
 /** The same item, again in this order. */
 const AGAIN = { ...GYPSUM, intReferenceId: 502 };
 
-const entry = (line: ReceiptOrderLine, itemQty = '4', order = ORDER) =>
-  entryOf(offerOf(line), { itemQty, itemLocation: { value: 811, label: 'Gate' } }, order);
+const entry = (line: ReceiptOrderLine, itemQty = '4', order = ORDER, isShipped = false) =>
+  entryOf(
+    offerOf(line, isShipped),
+    { itemQty, itemLocation: { value: 811, label: 'Gate' } },
+    order,
+  );
 
 test.each([
   ['45', 100, 40, undefined],
@@ -86,6 +90,12 @@ describe('lines that are handed to a receipt', () => {
         [70, 502, 4],
         [70, 503, 4],
       ],
+    ],
+    [
+      'drop what the order lists of an item that comes from a delivery',
+      [entry({ ...GYPSUM, intReferenceId: 900 }, '7', ORDER, true)],
+      70,
+      [[70, 900, 7]],
     ],
     ['drop those of another order', [entry(GYPSUM, '7', OTHER)], 71, [[71, 501, 7]]],
     ['drop them even when there are none', [], 71, []],

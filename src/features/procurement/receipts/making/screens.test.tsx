@@ -157,7 +157,13 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   await go('Add Item With Reference');
   await pick('Reference', /0001/);
   expect(isShown('Total Item 2')).toBe(true);
+  await pick('Add Individual Item', BALL);
+  await enter(BALL, '30');
   await pick('Delivery No', /^DEL/);
+  // These are among the thirty.
+  await pick('Add Individual Item', BALL);
+  await see('Item already added!');
+  expect(quantityOf(BALL)).toBe('30');
   await go('Place All');
   expect(card(BALL).getByText(/^Rest Qty: 10 Pcs/)).toBeTruthy();
 

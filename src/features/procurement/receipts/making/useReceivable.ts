@@ -10,6 +10,7 @@ import {
   getSupplierDeliveryItems,
 } from '../operations';
 import type { GRNReferenceModel } from '../records';
+import { offerOf } from './lines';
 
 export type Choices = {
   reference?: GRNReferenceModel | null;
@@ -52,7 +53,7 @@ export function useReceivable(
   );
 
   return {
-    lines: lines.rows,
+    lines: lines.rows.map((line) => offerOf(line, isDelivered || Boolean(invoice))),
     reload: lines.reload,
     /** Of a foreign order. */
     invoices: isForeign ? invoices : undefined,

@@ -9,7 +9,7 @@ import { FileGrid } from '../../common/bids/FileTiles';
 import { NewFiles, useNewFiles } from '../../common/NewFiles';
 import { createInventoryDocumentAttachment } from '../operations';
 import type { InventoryTransactionDetails } from '../records';
-import { attachmentBody, photoCaption } from './attachments';
+import { attachmentBody, judgeSaved, photoCaption } from './attachments';
 
 const TITLE = 'Attachment (Add/Delete)';
 
@@ -28,6 +28,7 @@ function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
   const save = useAction({
     call: async () =>
       createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
+    as: judgeSaved,
     says: { done: 'Attachment added successfully.', otherwise: 'Something went wrong!' },
   });
   return (

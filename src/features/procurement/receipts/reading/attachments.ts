@@ -1,10 +1,12 @@
-import { asList } from '@/network/answers';
+import { asList, isEmptyReply, isRecord, statusOf } from '@/network/answers';
+import { judge, type Outcome } from '@/network/judge';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { _todayDate } from '@/ui/format/dates';
+import { nameIn } from '../../common/captionOf';
 import type { InventoryTransactionDetails } from '../records';
 
-/** What stands under a receipt's photo: the start of the name in its id. */
-export const photoCaption = (id: string) => `${(id.split('_')[1] ?? id).slice(0, 10)}...`;
+/** What stands under a receipt's photo, however short its id. */
+export const photoCaption = (id: string) => nameIn(id, 10);
 
 /** A receipt's files are saved as one set: the new ones, and those that it has. */
 export const attachmentBody = (
@@ -22,3 +24,11 @@ export const attachmentBody = (
     lastActionDatetime: _todayDate(),
     transectionType: 'Inventory Transaction',
   }));
+
+/** A saved set is answered in no certain form, or not in words. A failure always brings its status. */
+export function judgeSaved(answer: unknown): Outcome {
+  const outcome = judge(answer, 'text');
+  const hasStatus = isRecord(answer) && statusOf(answer) !== undefined;
+  const isSaved = isEmptyReply(answer) || (outcome.is === 'unclear' && !hasStatus);
+  return isSaved ? { is: 'done' } : outcome;
+}

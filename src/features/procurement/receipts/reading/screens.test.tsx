@@ -4,7 +4,7 @@ import { open } from '@testing/buying';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { InventoryTransactionDetails } from '../records';
-import { photoCaption } from './attachments';
+import { judgeSaved, photoCaption } from './attachments';
 
 jest.mock('expo-image-picker');
 
@@ -116,3 +116,16 @@ test.each([
   ['12_Wet-bags-at-the-gate_x.png', 'Wet-bags-a...'],
   ['12_ab', 'ab...'],
 ])('the caption of %s is %s', (id, caption) => expect(photoCaption(id)).toBe(caption));
+
+test.each([
+  [{ statusCode: 200 }, 'done'],
+  [[{ documentId: '12_ab' }], 'done'],
+  ['Saved', 'done'],
+  [{ status: 200, data: '' }, 'done'],
+  [{ statusCode: 500 }, 'refused'],
+  [{ statusCode: 404 }, 'unclear'],
+  [401, 'not allowed'],
+  [undefined, 'none'],
+])('photos that are answered with %j are %s', (answer, is) =>
+  expect(judgeSaved(answer).is).toBe(is),
+);
