@@ -6,7 +6,6 @@ import { useLoad } from '@/patterns/loading/useLoad';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { MenuEntry } from '@/patterns/menu/menu';
 import { Page } from '@/patterns/Page';
-import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
 
@@ -31,15 +30,10 @@ const vehicleAssignAsDriver = operation<[user: UserInfo], string>({
 });
 
 export function AllRequistionMainIndex() {
-  const open = useOpen();
   const user = useUser();
   const { data: role } = useLoad(async () => asText(await vehicleAssignAsDriver(user)));
   return (
-    <Page
-      title="Transport"
-      leaves="none"
-      bar={{ coreModulesIcon: true, coreModulesIconPress: () => open(['KyvBottomTab']) }}
-    >
+    <Page title="Transport" leaves="modules">
       <BoxedMenu entries={MENUS.get(role?.trim() ?? '') ?? [CARS, FUEL]} />
     </Page>
   );

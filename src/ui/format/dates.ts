@@ -77,11 +77,12 @@ export const datetimeToDate = (input: DateInput) =>
 /** The time stamp of request bodies: six hours ahead, also in its year, month and hour. */
 export const _todayDateTime = () => clock.serverNow();
 
-export const _firstDateOfMonth = () => `${_todayDate().slice(0, 8)}01`;
+/** Of this day's month; by default of the current one. */
+export const _firstDateOfMonth = (day?: DateInput) => `${datetimeToDate(day).slice(0, 8)}01`;
 
-export function _lastDateOfMonth() {
-  const now = clock.now();
-  return wireDate(new Date(now.getFullYear(), now.getMonth() + 1, 0));
+export function _lastDateOfMonth(day?: DateInput) {
+  const [year = 0, month = 0] = datetimeToDate(day).split('-').map(Number);
+  return wireDate(new Date(year, month, 0));
 }
 
 const toShow = (input: DateInput) => (input === undefined ? clock.now() : calendarOf(input));

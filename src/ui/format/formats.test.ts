@@ -11,6 +11,7 @@ test.each<[keyof typeof formatters, unknown[], string | undefined]>([
   ['_todayDate', [], '2024-02-10'],
   ['_firstDateOfMonth', [], '2024-02-01'],
   ['_lastDateOfMonth', [], '2024-02-29'],
+  ['_lastDateOfMonth', ['2023-12-05'], '2023-12-31'],
   ['dateFormater', ['2024-03-05T23:30:00'], '2024-03-05'],
   ['dateFormater', [''], ''],
   ['dateFormater', [0], ''],

@@ -82,7 +82,8 @@ export function LoadingPointMainIndex() {
               />
               <CustomButtonNew
                 btnText="Completed"
-                disabled={complete.busy}
+                // The same card may have another load by now.
+                disabled={busy || complete.busy}
                 onBtnPress={() =>
                   void form.handleSubmit(({ tlmData }) =>
                     complete.run(card, Number(tlmData?.value)),

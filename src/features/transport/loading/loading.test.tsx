@@ -75,3 +75,22 @@ test('the challan of a card that was closed never stands under the next one', as
   await see('No Data Found');
   expect(queries('GetDeliveryPrintInfo').at(-1)).toBe('strCardNumber= late');
 });
+
+test('a card that is read again can be completed only once its present load is on show', async () => {
+  const { card, codes } = aLoad();
+  await open();
+  await read(card);
+  await pick('TLM', 'TLM -3');
+  await go('Close');
+  sandbox.next({ path: 'GetDeliveryPrintInfo', do: 'stall', held: true });
+  await scan(card);
+  const complete = () => act(async () => fireEvent.press(screen.getByText('Completed')));
+  const question = 'Are you sure want to complete this?';
+  expect(isShown(codes[0]!)).toBe(true);
+  await complete();
+  expect(isShown(question)).toBe(false);
+  sandbox.release();
+  await allAnswered();
+  await complete();
+  expect(isShown(question)).toBe(true);
+});

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
-import { useAsked } from '@/patterns/forms/filter';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useUser } from '@/session/useUser';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -13,17 +11,16 @@ import { dateOr, orText } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { DeliveryFilters } from './DeliveryFilters';
-import type { DeliveryFilter } from './filter';
 import {
   assignVehicle,
   getBusinessAreas,
-  getDeliveriesToAssign,
   getOwnTerritories,
   getOwnVehicles,
   getShipPoints,
   type SupplierDeliveryRow,
 } from './operations';
 import { SelectionStrip } from './SelectionStrip';
+import { useDeliveries } from './useDeliveries';
 import { VehicleDialog, type VehicleChoice } from './VehicleDialog';
 
 const CHIPS = {
@@ -43,8 +40,7 @@ export function TransportDeliveryMainIndex() {
   const territories = useOptions(() => inTurn(() => getOwnTerritories(user)));
   const vehicles = useOptions(() => inTurn(() => getOwnVehicles(user)));
 
-  const [asked, ask, whenAsked] = useAsked<DeliveryFilter>();
-  const list = usePagedList((page) => getDeliveriesToAssign(user, asked!.filter, page), whenAsked);
+  const { list, ask, onAssigned } = useDeliveries();
 
   // Rows of an earlier search may still be among them.
   const [ticked, setTicked] = useState<ReadonlySet<SupplierDeliveryRow>>(new Set());
@@ -71,6 +67,7 @@ export function TransportDeliveryMainIndex() {
     },
     after() {
       setIsChoosing(false);
+      onAssigned();
       choose([]);
       form.reset();
     },

@@ -1,5 +1,5 @@
 import type { DropDownOption } from '@/ui/fields/options';
-import { dateFormater, type DateInput } from '@/ui/format/dates';
+import { _firstDateOfMonth, _lastDateOfMonth, type DateInput } from '@/ui/format/dates';
 
 type Choice = DropDownOption | null;
 
@@ -35,9 +35,5 @@ export const isFilled = (entries: DeliveryEntries): entries is DeliveryFilter =>
  * The deliveries of one month are listed at a time: a day picked at one end takes the other end to
  * this end of its month.
  */
-export function getCorrespondingDate(picked: DateInput, end: 'first' | 'last') {
-  const day = dateFormater(picked);
-  if (end === 'first') return `${day.slice(0, 8)}01`;
-  const [year = 0, month = 0] = day.split('-').map(Number);
-  return new Date(Date.UTC(year, month, 0)).toISOString().slice(0, 10);
-}
+export const getCorrespondingDate = (picked: DateInput, end: 'first' | 'last') =>
+  end === 'first' ? _firstDateOfMonth(picked) : _lastDateOfMonth(picked);

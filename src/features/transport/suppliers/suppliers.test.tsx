@@ -62,6 +62,28 @@ describe('deliveries to give to a vehicle', () => {
     ]);
   });
 
+  test('a further page skips none of those that moved up as others got a vehicle', async () => {
+    sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const ids = Array.from({ length: 62 }, () => sandbox.play('deliver goods', HOQUE)).reverse();
+    await search();
+    await tap(`CODE: DC-${ids[0]}`);
+    await go(`CODE: DC-${ids[1]}`, 'Pending');
+    await pick('Vehicle No', 'TA 11-0001');
+    await go('Save');
+    const list = () => screen.UNSAFE_getByType(FlatList).props;
+    const more = async () => {
+      await act(async () => list().onEndReached());
+      await allAnswered();
+    };
+    sandbox.next({ path: PENDING, do: 'fail' });
+    await more();
+    expect(list().data).toHaveLength(30);
+    await more();
+    await more();
+    expect(list().data.map((row: { deliveryId: number }) => row.deliveryId)).toEqual(ids);
+    expect(asked(PENDING).map(({ pageNo }) => pageNo)).toEqual(['1', '1', '2', '1', '2', '3']);
+  });
+
   test('all of them go to one vehicle, and a failure leaves the choice as it was', async () => {
     const truck = sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
     const [first, second] = [

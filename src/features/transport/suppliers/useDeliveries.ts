@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useAsked } from '@/patterns/forms/filter';
+import { rowsOf } from '@/patterns/loading/useLoad';
+import { usePagedList } from '@/patterns/loading/usePagedList';
+import { useUser } from '@/session/useUser';
+import type { DeliveryFilter } from './filter';
+import { getDeliveriesToAssign, type SupplierDeliveryRow } from './operations';
+
+type Rows = readonly SupplierDeliveryRow[];
+
+/**
+ * The deliveries that a filter finds. Those that get a vehicle stay on show, but may leave the server's
+ * list, where others then move up into the pages before. After an assignment, which has to be told by
+ * `onAssigned`, the next page therefore comes with whatever else those pages hold by now.
+ */
+export function useDeliveries() {
+  const user = useUser();
+  const [asked, ask, whenAsked] = useAsked<DeliveryFilter>();
+  const [outdated, setOutdated] = useState<Rows>();
+
+  const pageOf = (page: number) => getDeliveriesToAssign(user, asked!.filter, page);
+
+  async function unseenUpTo(last: number, shown: Rows) {
+    const answers = await Promise.all(Array.from({ length: last }, (_, at) => pageOf(at + 1)));
+    const pages = answers.map(rowsOf);
+    if (!pages.every((rows) => rows !== undefined)) return undefined;
+    const seen = new Set(shown.map(({ deliveryId }) => deliveryId));
+    return pages.flat().filter(({ deliveryId }) => !seen.has(deliveryId));
+  }
+
+  const list = usePagedList<SupplierDeliveryRow>(
+    (page, shown) => (page > 1 && shown === outdated ? unseenUpTo(page, shown) : pageOf(page)),
+    whenAsked,
+  );
+  return { list, ask, onAssigned: () => setOutdated(list.rows) };
+}
