@@ -73,7 +73,6 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
       isHeld={submit.busy}
       isFloatBottomButton
       singleFloatBtmBtnPress={() => open(['OrderDelivery', { purchaseOrderData: order }])}
-      singleFloatBtmBtnStyle={rows.length > 0 && styles.aboveBar}
       footer={
         rows.length > 0 && (
           <ButtonBar of={[{ text: 'Submit Selected Bill', onPress: () => setIsAsking(true) }]} />
@@ -164,10 +163,9 @@ const SUBMITTED = { text: COLORS.white, background: '#0BA5EC' };
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 100 },
-  aboveBar: { marginBottom: 24 },
   card: { gap: 10 },
   // Leaves the first line room for a date and its chip.
-  box: { gap: 0, marginLeft: -4 },
+  box: { gap: 0, marginLeft: -4, marginRight: -6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1, gap: 4 },
 });
