@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -19,8 +18,8 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
-import { NO_ANSWER } from '../common/bills';
 import { NoneYet } from '../common/NoneYet';
+import { SERVERS_WORDS } from '../common/serversWords';
 import { useMarked } from '../common/useMarked';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
@@ -50,7 +49,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    says: SERVERS_WORDS,
     back: 1,
   });
 
