@@ -20,9 +20,9 @@ import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
 import { NoneYet } from '../common/NoneYet';
 import { SERVERS_WORDS } from '../common/serversWords';
-import { useMarked } from '../common/useMarked';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
+import { useTicked } from './useTicked';
 
 const TITLE = 'Deliver Details';
 
@@ -43,7 +43,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const { marked: ticked, flip } = useMarked(rows);
+  const { ticked, flip } = useTicked(rows);
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
 
