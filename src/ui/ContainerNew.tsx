@@ -4,7 +4,7 @@ import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { useBackCloses } from '@/platform/backKey';
 import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@/platform/keyboard';
-import { ButtonPair, BUTTONS_REACH, FloatingButton } from './frame/BottomButtons';
+import { ButtonPair, FloatingButton, reachOver } from './frame/BottomButtons';
 import type { ButtonPairProps, FloatingButtonProps } from './frame/BottomButtons';
 import { pullControl, type Pull } from './frame/pull';
 import { useIsInFront } from './frame/useIsInFront';
@@ -59,9 +59,13 @@ export function ContainerNew(props: Props) {
   const hasFooter = Boolean(footer);
   const isInFront = useIsInFront();
 
-  const [footerHeight, setFooterHeight] = useState(0);
+  const [measured, setMeasured] = useState(0);
+  const footerHeight = hasFooter ? measured : 0;
   const hasButtons = !isTyping && (isFloatBottomButton || isBottomDoubleButton);
-  useToastsAbove(Math.max(hasFooter ? footerHeight : 0, hasButtons ? BUTTONS_REACH : 0));
+  useToastsAbove(hasButtons ? reachOver(footerHeight) : footerHeight);
+  const floating = isFloatBottomButton && !isTyping && (
+    <FloatingButton {...rest} footerHeight={footerHeight} />
+  );
 
   return (
     <SafeAreaView
@@ -80,12 +84,14 @@ export function ContainerNew(props: Props) {
           </Coverable>
         )}
         {hasFooter && (
-          <View onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}>
+          <View onLayout={({ nativeEvent }) => setMeasured(nativeEvent.layout.height)}>
             {footer}
           </View>
         )}
+        {/* Measured from where the footer ends, and not from behind the phone's own bar. */}
+        {hasFooter && floating}
       </AboveKeyboard>
-      {isFloatBottomButton && !isTyping && <FloatingButton {...rest} />}
+      {!hasFooter && floating}
       {isBottomDoubleButton && !isTyping && <ButtonPair {...rest} />}
     </SafeAreaView>
   );

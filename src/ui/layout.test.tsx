@@ -109,6 +109,13 @@ test('the bottom buttons make way for the keyboard', () => {
   expect(screen.queryAllByRole('button')).toHaveLength(3);
 });
 
+test('a floating button stands over the footer', () => {
+  render(<ContainerNew isFloatBottomButton footer={<Text>Total</Text>} />);
+  const footer = screen.getByText('Total').parent!;
+  fireEvent(footer, 'layout', { nativeEvent: { layout: { height: 80 } } });
+  expect(screen.getByRole('button', { name: 'Add' })).toHaveStyle({ bottom: 92 });
+});
+
 test('a pull reloads after half a second, and its spinner does not wait for the answer', () => {
   jest.useFakeTimers();
   const steps: unknown[] = [];

@@ -7,8 +7,11 @@ import { COLORS, SHADOWS } from '../theme';
 
 const ABOVE_BOTTOM = 60;
 
+const bottomOver = (footerHeight: number) => (footerHeight > 0 ? footerHeight + 12 : ABOVE_BOTTOM);
+
 /** How far up the frame the tallest of these buttons reaches. */
-export const BUTTONS_REACH = ABOVE_BOTTOM + 62;
+export const reachOver = (footerHeight: number) => bottomOver(footerHeight) + 62;
+export const BUTTONS_REACH = reachOver(0);
 
 export type FloatingButtonProps = {
   singleFloatBtmBtnPress?: () => void;
@@ -27,6 +30,11 @@ export type FloatingButtonProps = {
   singleFloatBtmBtnLoading?: boolean;
 };
 
+type FloatingProps = FloatingButtonProps & {
+  /** Of the frame's footer, over which the button stands. */
+  footerHeight?: number;
+};
+
 export function FloatingButton({
   singleFloatBtmBtnPress: onPress,
   btnText,
@@ -37,7 +45,8 @@ export function FloatingButton({
   singleFloatBtmBtnStyle: style,
   singleFloatBtmBtnDisable: disabled,
   singleFloatBtmBtnLoading: loading,
-}: FloatingButtonProps) {
+  footerHeight = 0,
+}: FloatingProps) {
   const hasText = Boolean(btnText) || Boolean(btnTextAndStyle);
   return (
     <Pressable
@@ -50,6 +59,7 @@ export function FloatingButton({
         style,
         hasText && (btnTextAndStyle ?? styles.wide),
         styles.floating,
+        { bottom: bottomOver(footerHeight) },
         (pressed || disabled) && styles.dim,
       ]}
     >
@@ -100,7 +110,6 @@ const styles = StyleSheet.create({
   floating: {
     position: 'absolute',
     right: 16,
-    bottom: ABOVE_BOTTOM,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

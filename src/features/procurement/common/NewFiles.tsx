@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
 import { FileCards } from '@/patterns/files/FileCards';
-import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
-import { useUploads, type Upload } from '@/patterns/files/useUploads';
+import {
+  uploadProcurementFile,
+  type ProcurementFileRecord,
+} from '@/patterns/files/procurementStore';
+import { useUploadsTo, type Upload } from '@/patterns/files/useUploads';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 
 type Files = readonly ProcurementFileRecord[];
@@ -15,12 +18,27 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
     held.current = next;
     setFiles(next);
   }
-  const uploads = useUploads((file) => keep([...held.current, file]));
+  const uploads = useUploadsTo(uploadProcurementFile);
+  const clearings = useRef(0);
+
+  function add() {
+    const before = clearings.current;
+    // A file that arrives after the list was cleared belongs to what stood there before.
+    const hold = (file: ProcurementFileRecord) =>
+      clearings.current === before && keep([...held.current, file]);
+    void uploads.add(hold, upload);
+  }
+
+  function clear() {
+    clearings.current += 1;
+    keep([]);
+  }
+
   return {
     files,
-    add: () => void uploads.add(upload),
+    add,
     remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
-    clear: () => keep([]),
+    clear,
     /** The list once no upload is on its way any more. */
     async settled() {
       await uploads.settled();

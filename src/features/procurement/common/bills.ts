@@ -3,9 +3,6 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { COLORS } from '@/ui/theme';
 
-/** A bill, or a delivery, may have arrived all the same: only its answer may be lost. */
-export const NO_ANSWER = 'No answer from the server. Please check whether it has arrived.';
-
 export const BILL_TYPE = { invoice: 1, advance: 2 };
 
 /** A bill as the lists of bills have it. All amounts of a bill are in taka. */

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -19,11 +18,11 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
-import { NO_ANSWER } from '../common/bills';
 import { NoneYet } from '../common/NoneYet';
-import { useMarked } from '../common/useMarked';
+import { SERVERS_WORDS } from '../common/serversWords';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
+import { useTicked } from './useTicked';
 
 const TITLE = 'Deliver Details';
 
@@ -44,13 +43,13 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const { marked: ticked, flip } = useMarked(rows);
+  const { ticked, flip } = useTicked(rows);
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    says: SERVERS_WORDS,
     back: 1,
   });
 
@@ -73,7 +72,6 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
       isHeld={submit.busy}
       isFloatBottomButton
       singleFloatBtmBtnPress={() => open(['OrderDelivery', { purchaseOrderData: order }])}
-      singleFloatBtmBtnStyle={rows.length > 0 && styles.aboveBar}
       footer={
         rows.length > 0 && (
           <ButtonBar of={[{ text: 'Submit Selected Bill', onPress: () => setIsAsking(true) }]} />
@@ -164,10 +162,9 @@ const SUBMITTED = { text: COLORS.white, background: '#0BA5EC' };
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 100 },
-  aboveBar: { marginBottom: 24 },
   card: { gap: 10 },
   // Leaves the first line room for a date and its chip.
-  box: { gap: 0, marginLeft: -4 },
+  box: { gap: 0, marginLeft: -4, marginRight: -6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1, gap: 4 },
 });

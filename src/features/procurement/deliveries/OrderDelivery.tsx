@@ -1,7 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useList } from '@/patterns/loading/useLoad';
@@ -14,9 +13,9 @@ import { notBelowZero } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
-import { NO_ANSWER } from '../common/bills';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/PlacedLines';
+import { SERVERS_WORDS } from '../common/serversWords';
 import { isTooMuch, refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
 import type { DeliverableOrder, OpenLine } from './records';
@@ -55,7 +54,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       if (rows.length === 0) void reload();
       return refusalOf(rows, quantities);
     },
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    says: SERVERS_WORDS,
     back: 1,
   });
 

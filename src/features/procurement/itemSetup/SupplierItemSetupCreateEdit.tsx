@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
@@ -9,8 +8,8 @@ import { notBelowZero } from '@/ui/fields/figures';
 import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
-import { NO_ANSWER } from '../common/bills';
 import { PlacedLines, type InputsProps } from '../common/PlacedLines';
+import { SERVERS_WORDS } from '../common/serversWords';
 import { usePlacing } from '../common/usePlacing';
 import { supplierConfigs, type TypedOffer } from './configs';
 import { getSupplyItems, saveSupplierConfigs } from './operations';
@@ -30,7 +29,7 @@ export function SupplierItemSetupCreateEdit() {
 
   const save = useAction({
     call: () => saveSupplierConfigs(supplierConfigs(placing.placed, user)),
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    says: SERVERS_WORDS,
     back: 1,
   });
 

@@ -1,10 +1,10 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { DataTable, type TableColumn } from '@/ui/DataTable';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { useMarked } from '../../common/useMarked';
 
 type Props<Row> = {
   columns: readonly TableColumn<Row>[];
@@ -16,31 +16,37 @@ type Props<Row> = {
 };
 
 /** Postings under their totals, each with a box that tells more of it. */
-export function LedgerTable<Row>({ columns, rows, box, more }: Props<Row>) {
-  const { marked, flip } = useMarked(rows);
+export const LedgerTable = <Row,>({ columns, rows, box, more }: Props<Row>) => (
+  <DataTable
+    look="lines"
+    columns={columns}
+    rows={rows}
+    below={(row) => <MoreBox row={row} title={box(row)} more={more} />}
+  />
+);
+
+type BoxProps<Row> = Pick<Props<Row>, 'more'> & { row: Row; title: string };
+
+/** Holds by itself whether it is open: a year's ledger is too long to be drawn anew for one box. */
+function MoreBox<Row>({ row, title, more }: BoxProps<Row>) {
+  // A row that is loaded anew begins closed.
+  const [opened, setOpened] = useState<{ row: Row }>();
+  const isOpen = opened?.row === row;
   return (
-    <DataTable
-      look="lines"
-      columns={columns}
-      rows={rows}
-      below={(row) => {
-        const isOpen = marked.includes(row);
-        return (
-          <Box aria-expanded={isOpen} onPress={() => flip(row)} style={styles.box}>
-            <CustomTextNew text={box(row)} txtStyle={styles.text} />
-            <Icon
-              name={isOpen ? 'arrow-drop-up' : 'arrow-drop-down'}
-              color={COLORS.graySubText}
-              style={styles.triangle}
-            />
-            {isOpen &&
-              more(row).map((text, at) => (
-                <CustomTextNew key={at} text={text} txtStyle={styles.text} />
-              ))}
-          </Box>
-        );
-      }}
-    />
+    <Box
+      aria-expanded={isOpen}
+      onPress={() => setOpened(isOpen ? undefined : { row })}
+      style={styles.box}
+    >
+      <CustomTextNew text={title} txtStyle={styles.text} />
+      <Icon
+        name={isOpen ? 'arrow-drop-up' : 'arrow-drop-down'}
+        color={COLORS.graySubText}
+        style={styles.triangle}
+      />
+      {isOpen &&
+        more(row).map((text, at) => <CustomTextNew key={at} text={text} txtStyle={styles.text} />)}
+    </Box>
   );
 }
 

@@ -47,7 +47,7 @@ function useWayToOrders() {
   const { key } = useRoute();
   const { routes = [] } = useNavigation().getState() ?? {};
   const place = routes.findIndex((route) => route.key === key);
-  const orders = routes.findLastIndex(({ name }) => name === 'BillSubmitMainIndex');
+  const orders = routes.findIndex(({ name }) => name === 'BillSubmitMainIndex');
   return orders < 0 ? 1 : place - orders;
 }
 

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, onView, openApp, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown } from '@testing/quickly';
@@ -78,6 +78,22 @@ test('what is selected does not outlast its order, nor a new search', async () =
   await hold(2);
   fireEvent.press(screen.getByLabelText('Show receipts'));
   expect([isShown(code(2)), isShown(code(1)), isShown('Comment')]).toEqual([false, true, false]);
+});
+
+test("a file that was still on its way for one order is no part of the next one's bill", async () => {
+  received(1);
+  received(1);
+  await openOrders();
+  fireEvent.press(screen.getAllByLabelText('Show receipts')[0]!);
+  await hold(2);
+  sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
+  fireEvent.press(screen.getByText('Upload'));
+  await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(1));
+  fireEvent.press(screen.getByLabelText('Show receipts'));
+  await hold(1);
+  sandbox.release();
+  await go('Submit');
+  expect(bodies(SEVERAL)).toMatchObject([[{ attachments: [] }]]);
 });
 
 test("a buyer bills one receipt for its supplier, and is back among that supplier's orders", async () => {
