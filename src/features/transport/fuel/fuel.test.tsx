@@ -210,6 +210,21 @@ describe('a delivery', () => {
     expect(isShown('Print Now')).toBe(false);
     expect(print).toHaveBeenCalledTimes(2);
   });
+
+  test('that is still being printed closes no other receipt', async () => {
+    for (const quantity of [10, 20])
+      sandbox.play('deliver fuel', 'lanternway', sandbox.play('request fuel', 'nadia'), quantity);
+    await open('lanternway', 'FuelDeliveryMain');
+    const [first, second] = screen.getAllByText('Print');
+    let finish = () => {};
+    print.mockImplementationOnce(() => new Promise((done) => (finish = done)));
+    await act(async () => fireEvent.press(first!));
+    await press('Print Now');
+    await act(async () => fireEvent.press(screen.getByLabelText('Dismiss')));
+    await act(async () => fireEvent.press(second!));
+    await act(async () => finish());
+    expect(isShown('Print Now')).toBe(true);
+  });
 });
 
 test('a receipt says what is missing', () => {
