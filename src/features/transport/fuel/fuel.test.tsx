@@ -84,8 +84,14 @@ describe("the driver's proof", () => {
     cancelNextPhoto();
     await tap('Take Photo');
     expect(bodies(PROOF)).toEqual([]);
-    await press('Take Photo');
+    // At the pump nobody waits for the list.
+    sandbox.next({ path: 'FuelRequsitionLanding', do: 'stall', held: true });
+    const camera = screen.getByText('Take Photo');
+    await act(async () => [fireEvent.press(camera), fireEvent.press(camera)].at(0));
+    await see('The photo was saved');
     expect(onView()).toBe('FuelQRCodeGenarate');
+    sandbox.release();
+    await allAnswered();
     expect(screen.getByLabelText(`QR code ${id}`)).toBeTruthy();
     expect(bodies(PROOF)).toEqual([
       {
