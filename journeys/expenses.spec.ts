@@ -6,6 +6,7 @@ import {
   expect,
   field,
   giveFile,
+  handOver,
   openService,
   signIn,
   tab,
@@ -95,10 +96,8 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
   await expect(text(rahim, /^Status/)).toHaveText(['Status Approved', 'Status Pending']);
   await button(rahim, 'Back').click();
 
-  // The same phone, wiped, is now the line manager's. Her own unit is another.
-  await approver.evaluate('localStorage.clear()');
-  await approver.reload();
-  await signIn(approver, 'farida');
+  // The line manager, whose own unit is another.
+  await handOver(approver, 'farida');
   await tab(approver, 'Approvals').click();
   await button(approver, /^Expense/).click();
   await button(approver, /^Expense Approval/).click();

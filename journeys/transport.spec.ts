@@ -6,6 +6,7 @@ import {
   expect,
   field,
   giveFile,
+  handOver,
   openService,
   signIn,
   tab,
@@ -33,14 +34,6 @@ async function takeStep(page: Page, card: string, step: string, endMileage?: str
   if (endMileage) await field(page, 'শেষের মাইলেজ (End Mileage)*').fill(endMileage);
   await button(page, step).dblclick();
   await expect(text(page, 'Vehicle Logbook')).toBeVisible();
-}
-
-/** Another person takes the phone. */
-async function handOver(page: Page, login: string) {
-  await page.goto('/');
-  await page.evaluate('localStorage.clear()');
-  await page.reload();
-  await signIn(page, login);
 }
 
 async function openApproval(page: Page, login: string, tile: string) {

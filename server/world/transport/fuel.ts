@@ -5,7 +5,7 @@ import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import type { Spot } from './trips';
 import { FUEL_STATIONS, FUEL_TYPES, vehicle } from './vehicles';
 
-export type FuelWish = { day: Day; fuel: Id; vehicle: Id };
+type FuelWish = { day: Day; fuel: Id; vehicle: Id };
 
 /** What a station has filled in, kept as it was charged on that day. */
 export type Delivery = {

@@ -1,6 +1,6 @@
 import { PAPER_DOTS } from './types';
 
-export type Pixels = {
+type Pixels = {
   width: number;
   height: number;
   /** Red, green, blue and opacity of each pixel. */

@@ -25,6 +25,7 @@ export const StandbyDriverAdding = furtherScreen<{ TripDate?: string }>(
     const [text, setText] = useState('');
     const { rows, busy } = useList(() => getAvailableDriverList(TripDate, text), {
       when: 'open',
+      bad: 'keep',
       refresh: [TripDate, text],
     });
     // The row itself: a driver may come with two cars, and a car with two drivers.

@@ -202,10 +202,13 @@ describe('an approval', () => {
     expect(isShown('Confirm')).toBe(false);
   });
 
-  test('a search for drivers without a hit shows none', async () => {
+  test('a search for drivers without a hit shows none, and one that fails changes nothing', async () => {
     const id = sandbox.play('request car', 'babul');
     await open('shirin', ...decisionOn(id, 'Both'));
     await tap('Please Select Driver');
+    sandbox.next({ path: 'GetAvailableDriverList', do: 'fail' });
+    await type('Search text', 'Bab');
+    await allAnswered();
     await tap(/^Babul Mia \[9221\]/);
     await type('Search text', 'nobody');
     await allAnswered();

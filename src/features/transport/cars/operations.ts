@@ -27,7 +27,7 @@ export const getStuffBusBookingById = operation<[id: Id], CarRequisition>({
   take: 'first',
 });
 
-export type DriverBasicInfo = Answered<{
+type DriverBasicInfo = Answered<{
   photoId: number;
   strDriverName: string;
   driverId: string | number;
@@ -53,7 +53,7 @@ export const deleteStuffBusBookingById = operation<[id: Id]>({
 });
 
 /** "Supervisor", "Admin" or "Both", perhaps with blanks around it. */
-export type StandbyApprovalRow = CarRequisition & { supperviserOrAdminStatus?: string | null };
+type StandbyApprovalRow = CarRequisition & { supperviserOrAdminStatus?: string | null };
 
 export const getBookingListForApprovalByEnroll = operation<[employeeId: Id], StandbyApprovalRow[]>({
   get: apiEndpoints.GetBookingListForApprovalByEnroll,
@@ -82,7 +82,7 @@ export const getAvailableDriverList = operation<[day: string, search: string], A
   query: (TripDate, strSearch) => ({ TripDate, strSearch }),
 });
 
-export type TransportApproverRow = Answered<{
+type TransportApproverRow = Answered<{
   imageId: number;
   userNameDesignationName: string;
   designation: string;

@@ -23,14 +23,14 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ScanPane } from '@/ui/ScanPane';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { deliveryBody, presetOf, priced, typeAskedFor } from './delivery';
+import { deliveryBody, presetOf, priced, typeAskedFor, type DeliveryValues } from './delivery';
 import { FuelReceipt, usePaper } from './FuelReceipt';
 import {
   getFuelRequsitionById,
   getVehicleFuelTypeDDL,
   uploadFuelRequsitionQRScan,
 } from './operations';
-import { firstPrint, type DeliveryValues } from './receipt';
+import { firstPrint } from './receipt';
 import type { FuelRequisition } from './records';
 
 /** Reads the driver's code, and then takes down what was filled in. Each visit begins with a scan. */

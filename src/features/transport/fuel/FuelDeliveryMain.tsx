@@ -106,7 +106,8 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
     call: print,
     as: (isPrinted) => ({ is: isPrinted === true ? 'done' : 'refused' }),
     says: {},
-    after: onClose,
+    // Closed meanwhile, it would close the receipt that was opened after it.
+    after: () => open && onClose(),
   });
 
   return (

@@ -54,9 +54,12 @@ export function FuelPurchaseMain() {
         driverAddress: address || undefined,
       });
       here.locate();
-      await list.reload();
+      const reloaded = list.reload();
       const { is, text } = judge(answer);
-      return { is: is === 'done' ? is : 'refused', text };
+      if (is === 'done') return { is, text };
+      // Whether the button is still due, only the list can tell.
+      await reloaded;
+      return { is: 'refused', text };
     },
     as: (outcome) => outcome as Outcome,
     says: {

@@ -2,8 +2,16 @@ import type { Whereabouts } from '@/patterns/position/useWhereabouts';
 import type { Unit } from '@/session/workingUnit';
 import type { UserInfo } from '@/store/models/user';
 import { amountOf, orText, tidy } from '@/ui/format/fallbacks';
-import type { DeliveryValues } from './receipt';
 import type { FuelRequisition, FuelTypeOption } from './records';
+
+/** What the attendant has entered, as typed. */
+export type DeliveryValues = {
+  quantity: string;
+  fuelType: FuelTypeOption | null;
+  /** These two follow from the others. */
+  rate: string;
+  amount: string;
+};
 
 /** Rate and amount as they follow from quantity and type; empty for a type without a price. */
 export function priced({ quantity, fuelType }: DeliveryValues) {

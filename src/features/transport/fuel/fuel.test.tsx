@@ -84,8 +84,14 @@ describe("the driver's proof", () => {
     cancelNextPhoto();
     await tap('Take Photo');
     expect(bodies(PROOF)).toEqual([]);
-    await press('Take Photo');
+    // At the pump nobody waits for the list.
+    sandbox.next({ path: 'FuelRequsitionLanding', do: 'stall', held: true });
+    const camera = screen.getByText('Take Photo');
+    await act(async () => [fireEvent.press(camera), fireEvent.press(camera)].at(0));
+    await see('The photo was saved');
     expect(onView()).toBe('FuelQRCodeGenarate');
+    sandbox.release();
+    await allAnswered();
     expect(screen.getByLabelText(`QR code ${id}`)).toBeTruthy();
     expect(bodies(PROOF)).toEqual([
       {
@@ -209,6 +215,21 @@ describe('a delivery', () => {
     await press('Print Now');
     expect(isShown('Print Now')).toBe(false);
     expect(print).toHaveBeenCalledTimes(2);
+  });
+
+  test('that is still being printed closes no other receipt', async () => {
+    for (const quantity of [10, 20])
+      sandbox.play('deliver fuel', 'lanternway', sandbox.play('request fuel', 'nadia'), quantity);
+    await open('lanternway', 'FuelDeliveryMain');
+    const [first, second] = screen.getAllByText('Print');
+    let finish = () => {};
+    print.mockImplementationOnce(() => new Promise((done) => (finish = done)));
+    await act(async () => fireEvent.press(first!));
+    await press('Print Now');
+    await act(async () => fireEvent.press(screen.getByLabelText('Dismiss')));
+    await act(async () => fireEvent.press(second!));
+    await act(async () => finish());
+    expect(isShown('Print Now')).toBe(true);
   });
 });
 

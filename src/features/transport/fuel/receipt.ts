@@ -1,20 +1,12 @@
 import { clock } from '@/platform/clock';
 import { date_formater, pickerTime } from '@/ui/format/dates';
 import { orNA, orText } from '@/ui/format/fallbacks';
-import type { FuelRequisition, FuelTypeOption } from './records';
+import type { DeliveryValues } from './delivery';
+import type { FuelRequisition } from './records';
 
 export type Receipt = {
   title: string;
   lines: readonly (readonly [label: string, value: string])[];
-};
-
-/** What the attendant has entered, as typed. */
-export type DeliveryValues = {
-  quantity: string;
-  fuelType: FuelTypeOption | null;
-  /** These two follow from the others. */
-  rate: string;
-  amount: string;
 };
 
 type Filled = { title: unknown; unit: unknown } & Record<
