@@ -104,7 +104,7 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
   const { paper, print } = usePaper();
   const printNow = useAction({
     call: print,
-    as: (isPrinted) => ({ is: isPrinted === true ? 'done' : 'refused' }),
+    as: (isPrinted) => ({ is: isPrinted ? 'done' : 'refused' }),
     says: {},
     // Closed meanwhile, it would close the receipt that was opened after it.
     after: () => open && onClose(),
