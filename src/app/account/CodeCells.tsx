@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { latinDigits } from '@/ui/fields/figures';
 import { COLORS } from '@/ui/theme';
 
 export const CODE_LENGTH = 6;
@@ -26,7 +27,9 @@ export function CodeCells({ code, onChange, onSubmit }: Props) {
         aria-label="One-time code"
         value={code}
         // Not `maxLength`: it would count the blanks around a code that is pasted from the mail.
-        onChangeText={(text) => onChange(text.replace(/\s/g, '').slice(0, CODE_LENGTH))}
+        onChangeText={(text) =>
+          onChange(latinDigits(text).replace(/\s/g, '').slice(0, CODE_LENGTH))
+        }
         onSubmitEditing={onSubmit}
         onFocus={() => setHasFocus(true)}
         onBlur={() => setHasFocus(false)}

@@ -52,6 +52,13 @@ test('a supplier who registers is sent on with the type of partner', async () =>
   expect(onView()).toBe('CustomerRegDirection');
 });
 
+test('a code may be typed on a Bengali keyboard', async () => {
+  await logIn('mitu', PASSWORD);
+  await screen.findByLabelText('One-time code');
+  await type('One-time code', '১২৩ ৪৫৬');
+  expect(screen.getByLabelText('One-time code')).toHaveDisplayValue('123456');
+});
+
 test('a code can be resent once, and again a minute after its answer', async () => {
   await logIn('mitu', PASSWORD);
   const resend = await screen.findByRole('button', { name: /Resend OTP/ });

@@ -12,14 +12,17 @@ export class NotSent extends Error {}
 
 type Question = { text: string; word?: string };
 
-export type ActionRules<Input extends unknown[]> = {
-  call: (...input: Input) => Promise<unknown>;
+export type ActionRules<Input extends unknown[], Answer = unknown> = {
+  call: (...input: Input) => Promise<Answer>;
   /** Asked first, in the confirmation dialog: the screen has to draw `dialog`. */
   ask?: Question | ((...input: Input) => Question | undefined);
   /** Why this must not be sent, if there is a reason: it is said, and nothing goes out. */
   refuse?: (...input: Input) => string | undefined;
-  /** How the answer is read: a kind that `judge` knows, or a rule of the screen's own. */
-  as?: Parameters<typeof judge>[1] | ((answer: unknown) => Outcome);
+  /**
+   * How the answer is read: a kind that `judge` knows, or a rule of the screen's own. A `call` that has
+   * judged its answers itself is taken at its word: `(outcome) => outcome`.
+   */
+  as?: Parameters<typeof judge>[1] | ((answer: Answer) => Outcome);
   says: Says;
   /** Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile. */
   reload?: () => Promise<unknown>;
@@ -42,7 +45,9 @@ export type Action<Input extends unknown[] = []> = {
  * Ask first, send once, judge the answer, say it, go on. After anything but "done" the screen stays
  * as it is, with all that was typed.
  */
-export function useAction<Input extends unknown[] = []>(rules: ActionRules<Input>): Action<Input> {
+export function useAction<Input extends unknown[] = [], Answer = unknown>(
+  rules: ActionRules<Input, Answer>,
+): Action<Input> {
   const now = useLatest(rules);
   const close = useClose();
   const [running] = useState(() => new Set<string | undefined>());

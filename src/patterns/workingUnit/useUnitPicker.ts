@@ -5,13 +5,13 @@ import { useWorkingUnit, type WorkingUnit } from './useWorkingUnit';
 export const useUnitPicker = () => usePickerOf(useWorkingUnit());
 
 /** The same for what `useUnitAmong` answers. */
-export function usePickerOf({ unit, units, isSettled }: WorkingUnit) {
+export function usePickerOf({ units, ...working }: WorkingUnit) {
   const [picks, setPicks] = useState(0);
   const bar = {
-    subtitle: unit?.label,
+    subtitle: working.unit?.label,
     isSubtitleClickable: true,
     subTitleData: units,
     setRerender: () => setPicks((count) => count + 1),
   };
-  return { unit, isSettled, picks, bar };
+  return { ...working, picks, bar };
 }

@@ -5,6 +5,7 @@ import type { ColorValue, StyleProp, TextInputProps, TextStyle, ViewStyle } from
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS, SIZES } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
+import { latinDigits } from './figures';
 import { useField, type FieldProps } from './useField';
 
 type Typing = Pick<
@@ -111,10 +112,6 @@ export function CustomInputNew<Form extends FieldValues>({
 
 const isForDigits = (keyboard: Typing['keyboardType'], { inputMode }: Typing) =>
   inputMode === 'numeric' || /pad|numeric/.test(keyboard ?? '');
-
-/** A Bengali keyboard may type digits of its own, which nobody else here reads as a number. */
-const latinDigits = (text: string) =>
-  text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));
 
 /** Android paints the highlight just as it is given: an opaque one would hide the selected text. */
 function seeThrough(colour: ColorValue) {

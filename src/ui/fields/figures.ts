@@ -1,5 +1,9 @@
 import type { Guard, Refusal } from './GuardedInput';
 
+/** A Bengali keyboard may type digits of its own, which nobody else here reads as a number. */
+export const latinDigits = (text: string) =>
+  text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));
+
 /** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
 export const isFigure = (text: string | undefined) =>
   /^-?(\d+\.?\d*|\.\d+)$/.test(text?.trim() ?? '');

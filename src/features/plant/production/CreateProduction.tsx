@@ -51,7 +51,7 @@ function ProductionForm({ id }: { id: Id }) {
       const body = productionBody(values, draft.rows().addedItems, saving);
       return { is: judge(await oeeProductionWasteEntry(body)).is }; // the server's words are not shown
     },
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     says: {
       done: isReopened ? 'Updated successfully!' : 'Created successfully!',
       otherwise: serverTextOr('Something Went Wrong!'),

@@ -2,6 +2,7 @@ import { Image, StyleSheet, TextInput, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { Panel } from '@/patterns/cards/Panel';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { latinDigits } from '@/ui/fields/figures';
 import { plain } from '@/ui/format/fallbacks';
 import { COLORS, SIZES } from '@/ui/theme';
 import { TwoMarkerSlider } from '@/ui/TwoMarkerSlider';
@@ -38,14 +39,14 @@ export function RangeSlider() {
         <TextInput
           aria-label="Lowest salary"
           value={texts.lower}
-          onChangeText={typeLower}
+          onChangeText={(text) => typeLower(latinDigits(text))}
           {...field}
         />
         <CustomTextNew text="To" subTxt />
         <TextInput
           aria-label="Highest salary"
           value={texts.upper}
-          onChangeText={typeUpper}
+          onChangeText={(text) => typeUpper(latinDigits(text))}
           {...field}
         />
       </View>

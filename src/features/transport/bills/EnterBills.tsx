@@ -84,7 +84,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
       const { is } = judge(await createVehicleExpenseLog(body));
       return { is, text: 'Something went wrong.' };
     },
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     says: { done: 'Bill added successfully.', otherwise: serverText },
     back: 1,
   });

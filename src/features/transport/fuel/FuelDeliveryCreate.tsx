@@ -115,7 +115,7 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
     },
     refuse: ({ quantity }) =>
       isFigure(quantity) ? undefined : 'The fuel quantity has to be a number.',
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     // Either way the list tells what was delivered, and the next try begins with a scan.
     says: { done: serverText, warns: /Wrong/, tone: 'warning' },
     back: 1,

@@ -33,8 +33,7 @@ function useStation() {
 /** What was delivered this month at the chosen station. */
 export function FuelDeliveryMain() {
   const user = useUser();
-  const stations = useStation();
-  const { unit: station, isSettled, picks, bar } = usePickerOf(stations);
+  const { unit: station, isSettled, busy, picks, bar } = usePickerOf(useStation());
   const list = usePagedList(
     (page) => {
       const at = { supplier: user.intRefferenceId, station: station?.value };
@@ -56,7 +55,7 @@ export function FuelDeliveryMain() {
     <RecordList
       title="Fuel Delivery"
       bar={bar}
-      list={{ ...list, busy: list.busy || stations.busy }}
+      list={{ ...list, busy: list.busy || busy }}
       card={(row) => (
         <FuelCard
           requisition={row}
@@ -104,7 +103,7 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
   const { paper, print } = usePaper();
   const printNow = useAction({
     call: print,
-    as: (isPrinted) => ({ is: isPrinted === true ? 'done' : 'refused' }),
+    as: (isPrinted) => ({ is: isPrinted ? 'done' : 'refused' }),
     says: {},
     // Closed meanwhile, it would close the receipt that was opened after it.
     after: () => open && onClose(),

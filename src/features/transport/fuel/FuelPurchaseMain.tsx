@@ -40,7 +40,7 @@ export function FuelPurchaseMain() {
   );
 
   const prove = useAction({
-    async call({ fuelRequsitionId }: FuelRequisition) {
+    async call({ fuelRequsitionId }: FuelRequisition): Promise<Outcome> {
       const picture = await pickPicture('camera');
       const photo = picture && (await uploadFile(user, PROOF, picture));
       if (!photo) return NO_PHOTO;
@@ -61,7 +61,7 @@ export function FuelPurchaseMain() {
       await reloaded;
       return { is: 'refused', text };
     },
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     says: {
       done: serverTextOr('Document uploaded successfully.'),
       refused: serverTextOr('Something Went Wrong!'),

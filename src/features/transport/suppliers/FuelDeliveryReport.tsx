@@ -5,8 +5,7 @@ import { Fields } from '@/patterns/forms/Fields';
 import { AskRow, useAsked } from '@/patterns/forms/filter';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
-import { usePickerOf } from '@/patterns/workingUnit/useUnitPicker';
-import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
+import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { Card } from '@/ui/Card';
 import { DataTable, type TableColumn } from '@/ui/DataTable';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -60,8 +59,7 @@ const columnsFor = (isCarWise: boolean): TableColumn<FuelStationReportRow>[] => 
 
 /** What the supplier's stations have filled in, for one unit. */
 export function FuelDeliveryReport() {
-  const units = useWorkingUnit();
-  const { unit, bar } = usePickerOf(units);
+  const { unit, bar, busy } = useUnitPicker();
   const form = useForm<Values>({ defaultValues: { picks: 0 } });
   const [fromDate, picks] = useWatch({ control: form.control, name: ['fromDate', 'picks'] });
 
@@ -82,7 +80,7 @@ export function FuelDeliveryReport() {
       title="Fuel Station Report"
       bar={bar}
       // Only the longer report shows its wait.
-      pinned={<LoadingContainer isLoading={units.busy || (report.busy && !isCarWise)} />}
+      pinned={<LoadingContainer isLoading={busy || (report.busy && !isCarWise)} />}
     >
       <Card style={styles.filter}>
         <Fields

@@ -86,7 +86,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   return useAction({
     call: () => stepping(handleStartTrip),
     refuse: () => lackOf({ trip, entries: form.getValues(), lastMileage }),
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     says: { done: serverText, warns: /again/, otherwise: serverText, tone: 'warning' },
     back: 1,
   });

@@ -6,8 +6,8 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 export const CREATED = 'Create successful';
 
 /** Sends a statement. A success leads past the RFQ's hub, to the list of statements. */
-export const useSaveStatement = <Input extends unknown[]>(
-  rules: Pick<ActionRules<Input>, 'call'> & Partial<ActionRules<Input>>,
+export const useSaveStatement = <Input extends unknown[], Answer>(
+  rules: Pick<ActionRules<Input, Answer>, 'call'> & Partial<ActionRules<Input, Answer>>,
 ) => useAction({ says: { done: CREATED, refused: serverText }, back: 2, ...rules });
 
 /** The button of a local statement, and its question. The entries are checked only after the yes. */

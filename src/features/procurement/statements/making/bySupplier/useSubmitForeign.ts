@@ -34,7 +34,7 @@ export function useSubmitForeign(after: () => void) {
 
   return useSaveStatement({
     call,
-    as: (outcome) => outcome as Outcome,
+    as: (outcome) => outcome,
     says: { done: serverTextOr(CREATED), refused: serverText },
     after,
   });
