@@ -1,6 +1,6 @@
 import { Refusal, type Id } from '../world';
 
-export type FuelType = {
+type FuelType = {
   id: Id;
   name: string;
   /** Taka for a litre, or for a cubic metre of gas. */
