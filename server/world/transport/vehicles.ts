@@ -27,7 +27,7 @@ export const FUEL_STATIONS = [
   },
 ];
 
-export type Vehicle = {
+type Vehicle = {
   id: Id;
   number: string;
   /** Who rides in it, asks for its fuel and answers for its bills. */
