@@ -172,7 +172,7 @@ function Assignment({ draft, day }: AssignmentProps) {
               {
                 name: 'selectedVehicle',
                 as: 'choice',
-                label: 'গাড়ি নির্বাচন করুন',
+                label: 'গাড়ি নির্বাচন করুন',
                 from: vehicles,
               },
             ]}
