@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
@@ -105,6 +105,19 @@ describe("the driver's proof", () => {
     ]);
     await go('Back');
     expect(isShown('Take Photo')).toBe(false);
+  });
+
+  test('is not offered again while the list is still on its way', async () => {
+    sandbox.play('request fuel', 'nadia');
+    await open('babul', 'FuelPurchaseMain');
+    sandbox.next({ path: 'FuelRequsitionLanding', do: 'stall', held: true, times: 2 });
+    await act(async () => fireEvent.press(screen.getByText('Take Photo')));
+    await see('The photo was saved');
+    await act(async () => fireEvent.press(screen.getByLabelText('Back')));
+    await waitFor(() => expect(onView()).toBe('FuelPurchaseMain'));
+    expect([isShown(/^Code: FR-/), isShown('Take Photo')]).toEqual([true, false]);
+    sandbox.release();
+    await allAnswered();
   });
 
   test('goes without a place where there is none, and a refusal shows no code', async () => {
