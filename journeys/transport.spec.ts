@@ -93,7 +93,7 @@ test('a car is asked for and assigned, and drives a round trip whose bill is app
     .first()
     .click();
   await button(office, 'Save').click();
-  await choose(office, 'গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await choose(office, 'গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   await button(office, 'Approved').click();
   await button(office, 'Confirm').dblclick();
   await expect(button(office, /Start date.*Approved/)).toBeVisible();

@@ -10,7 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
-import { haulChapters } from './transport/haulMoves';
+import { haulChapters } from './transport/haulChapters';
 import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
 import { billChapters } from './procurement/billChapters';
@@ -29,7 +29,7 @@ import { salesChapters } from './sales/chapters';
 import { shareChapters } from './shares/chapters';
 import { hireThousands } from './staff';
 import { taskChapters } from './tasks/chapters';
-import { requestChapters } from './transport/requestMoves';
+import { requestChapters } from './transport/requestChapters';
 import type { World } from './world';
 
 /** Moves made by the handlers' own rules, on days counted from today. */

@@ -16,9 +16,10 @@ import {
   type Booking,
 } from '../../world/transport/bookings';
 import { trips } from '../../world/transport/trips';
-import { VEHICLES } from '../../world/transport/vehicles';
+import { vehicle, VEHICLES } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
+import { passengersOut } from './wire';
 
 /** The status travels as a number, under a name like a flag's. */
 const STATES = ['Pending', 'Approved', 'Completed', 'Reject'];
@@ -42,20 +43,7 @@ function bookingRow(world: World, one: Booking) {
     strTourType: one.type,
     intTripGroup: one.isRound ? 2 : 1,
     intNoOfPerson: one.passengers.length,
-    // A list as text, though it came as a list.
-    strPersonName: JSON.stringify(
-      one.passengers.map(({ employee, pickup }) => {
-        const { name, code, designation = '', photo = 0 } = person(world, employee);
-        return {
-          intEmployeeId: employee,
-          strEmployeeName: name,
-          strEmployeeCode: code,
-          strEmployeeDesignation: designation,
-          intEmployeeImageId: photo,
-          strEmpPickupPoint: pickup,
-        };
-      }),
-    ),
+    strPersonName: passengersOut(world, one.passengers),
     isSuppervisorApprved: one.supervisor === 'approved',
     isAdminApproved: one.administrator === 'approved',
     isSuppervisorReject: one.supervisor === 'declined',
@@ -63,7 +51,7 @@ function bookingRow(world: World, one: Booking) {
     intDriverBy: trip?.driver ?? 0,
     strDriverName: findPerson(world, trip?.driver)?.name ?? '',
     intVehicleId: trip?.vehicle ?? 0,
-    strVehicleNo: VEHICLES.find(({ id }) => id === trip?.vehicle)?.number ?? '',
+    strVehicleNo: trip ? vehicle(trip.vehicle).number : '',
     intSupervisorId: supervisor?.id ?? 0,
     superviserName: supervisor?.name ?? '',
     superviserDesignation: supervisor?.designation ?? '',

@@ -1,6 +1,6 @@
 import type { Fields } from '../../core/fields';
 import { ACCOUNT } from '../../world/organisation';
-import { findPerson, type Person } from '../../world/people';
+import { findPerson, person, type Person } from '../../world/people';
 import { midnight } from '../../world/time';
 import { billsOf, totalOf, type Amounts, type Bill } from '../../world/transport/bills';
 import {
@@ -11,8 +11,8 @@ import {
   type Trip,
   type TripWish,
 } from '../../world/transport/trips';
-import { VEHICLES } from '../../world/transport/vehicles';
-import type { World } from '../../world/world';
+import { vehicle } from '../../world/transport/vehicles';
+import type { Id, World } from '../../world/world';
 
 const STATUS = { Pending: 1, Driving: 2, Completed: 3 };
 
@@ -56,15 +56,21 @@ const spotOut = (name: string, { latitude, longitude, address }: Milestone) => (
   [`str${name}Address`]: address,
 });
 
-const passengersOf = (world: World, { passengers }: Trip) =>
-  passengers.map((id) => {
-    const one = findPerson(world, id);
-    return {
-      intEmployeeId: id,
-      strEmployeeName: one?.name ?? '',
-      intEmployeeImageId: one?.photo ?? 0,
-    };
-  });
+/** They come as a list, and go as a text that holds one. */
+export const passengersOut = (world: World, of: readonly { employee: Id; pickup?: string }[]) =>
+  JSON.stringify(
+    of.map(({ employee, pickup = '' }) => {
+      const { name, code, designation = '', photo = 0 } = person(world, employee);
+      return {
+        intEmployeeId: employee,
+        strEmployeeName: name,
+        strEmployeeCode: code,
+        strEmployeeDesignation: designation,
+        intEmployeeImageId: photo,
+        strEmpPickupPoint: pickup,
+      };
+    }),
+  );
 
 export function tripRecord(world: World, trip: Trip) {
   const driver = findPerson(world, trip.driver);
@@ -102,11 +108,14 @@ export function tripRecord(world: World, trip: Trip) {
     intStatus: STATUS[stateOf(trip)],
     isTripComplete: trip.isComplete,
     intTripGroup: trip.isRound ? 2 : 1,
-    strVehicleNo: VEHICLES.find(({ id }) => id === trip.vehicle)?.number ?? '',
+    strVehicleNo: vehicle(trip.vehicle).number,
     strDriverName: driver?.name ?? '',
     strDriverImage: driver?.photo ?? 0,
     totalExpense: totalOf(billsOf(world, trip.id)),
-    carPoolingList: JSON.stringify(passengersOf(world, trip)),
+    carPoolingList: passengersOut(
+      world,
+      trip.passengers.map((employee) => ({ employee })),
+    ),
   };
 }
 

@@ -3,7 +3,7 @@ import { now, type Time } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 /** Somebody who builds a house, has registered, and waits to be let in. */
-export type Builder = {
+type Builder = {
   id: Id;
   name: string;
   phone: string;

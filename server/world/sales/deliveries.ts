@@ -60,13 +60,17 @@ export function deliver(world: World, wish: Wish) {
   return delivery;
 }
 
-export function reach(world: World, id: Id, milestone: Milestone) {
-  const delivery = deliveries(world).find((one) => one.id === id);
-  if (!delivery) throw new Refusal('There is no such delivery.');
-  delivery.reached[milestone] ??= now(world);
+export function deliveryBy(world: World, id: Id) {
+  const found = deliveries(world).find((one) => one.id === id);
+  if (!found) throw new Refusal('There is no such delivery.');
+  return found;
 }
 
-export const valueOf = ({ items }: Delivery) =>
+export function reach(world: World, id: Id, milestone: Milestone) {
+  deliveryBy(world, id).reached[milestone] ??= now(world);
+}
+
+const valueOf = ({ items }: Delivery) =>
   sum(items.map(({ good, quantity }) => goodBy(good).rate * quantity));
 
 type Payment = { customer: Id; amount: number; at: Time };

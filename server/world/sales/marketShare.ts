@@ -23,7 +23,7 @@ export type Share = {
   by: Id;
 };
 
-export const shares = recordsOf<Share>();
+const shares = recordsOf<Share>();
 
 type Wish = Omit<Share, 'id' | 'by'>;
 

@@ -10,7 +10,7 @@ export const PROGRAMME_TYPES = [
 ];
 
 /** For each guest, or for all together. */
-export type Costs = {
+type Costs = {
   food: number;
   water: number;
   drinks: number;

@@ -6,7 +6,7 @@ import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { findTrip, stateOf, trips, userOf, type Trip } from './trips';
 import { FUEL_STATIONS, FUEL_TYPES } from './vehicles';
 
-export const AMOUNTS = [
+const AMOUNTS = [
   'fuelCredit',
   'fuelCash',
   'fuel',
@@ -42,7 +42,7 @@ export type Bill = NewBill & {
   decision?: 'approved' | 'rejected';
 };
 
-export const bills = recordsOf<Bill>();
+const bills = recordsOf<Bill>();
 
 /** A rejected bill counts nowhere. */
 export const billsOf = (world: World, trip: Id) =>
@@ -72,8 +72,7 @@ export const waitingBillsOf = (world: World, trip: Id) =>
 /** The bills of a trip wait for the vehicle's user once it is completed. */
 export const tripsWaitingFor = (world: World, user: Id) =>
   trips(world).filter(
-    (trip) =>
-      trip.isComplete && userOf(world, trip) === user && waitingBillsOf(world, trip.id).length > 0,
+    (trip) => trip.isComplete && userOf(trip) === user && waitingBillsOf(world, trip.id).length > 0,
   );
 
 /** All that wait are decided together. The amounts become the user's. */

@@ -6,7 +6,7 @@ import { assignTrip, trips } from './trips';
 /** Times are kept as the form writes them: "9:05 AM". */
 type Leg = { place: string; day: Day; time: string };
 
-export type Passenger = { employee: Id; pickup: string };
+type Passenger = { employee: Id; pickup: string };
 
 /** What somebody asks for when they ask for a pool car. */
 export type BookingWish = {
@@ -86,7 +86,7 @@ export function roleIn(world: World, { by, supervisor }: Booking, one: Person) {
 }
 
 /** Whom the administrator sends, and in what. */
-export type Assignment = {
+type Assignment = {
   driver: Id;
   driverPhone: string;
   vehicle: Id;

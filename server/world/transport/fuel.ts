@@ -8,7 +8,7 @@ import { FUEL_STATIONS, FUEL_TYPES, vehicle } from './vehicles';
 type FuelWish = { day: Day; fuel: Id; vehicle: Id };
 
 /** What a station has filled in, kept as it was charged on that day. */
-export type Delivery = {
+type Delivery = {
   partner: Id;
   station: Id;
   at: Time;

@@ -1,5 +1,5 @@
 import type { Person } from '../people';
-import { deliveries, reach, type Delivery } from '../sales/deliveries';
+import { deliveries, deliveryBy, reach, type Delivery } from '../sales/deliveries';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 // Sold goods go to their customers on trucks that partners own, and rent out with their drivers.
@@ -38,15 +38,9 @@ export function registerTruck(world: World, { partner }: Person, wish: TruckWish
   return truck;
 }
 
-function delivery(world: World, id: Id) {
-  const found = deliveries(world).find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such delivery.');
-  return found;
-}
-
 /** Asks one partner for a truck. Until then, any of them may take the delivery. */
 export function requestTruck(world: World, partner: Id, id: Id) {
-  const asked = delivery(world, id);
+  const asked = deliveryBy(world, id);
   if (asked.haul) throw new Refusal('This delivery has its partner.');
   asked.haul = { partner };
 }
@@ -55,7 +49,7 @@ export function requestTruck(world: World, partner: Id, id: Id) {
 export function assignTruck(world: World, { partner }: Person, truck: Id, ids: readonly Id[]) {
   if (!trucksOf(world, partner).some(({ id }) => id === truck))
     throw new Refusal('This is not your truck.');
-  const assigned = ids.map((id) => delivery(world, id));
+  const assigned = ids.map((id) => deliveryBy(world, id));
   if (assigned.length === 0) throw new Refusal('No delivery was chosen.');
   for (const { code, haul, reached } of assigned) {
     if (haul && haul.partner !== partner) throw new Refusal(`Another partner delivers ${code}.`);

@@ -55,8 +55,7 @@ export const stateOf = ({ isComplete, milestones }: Trip) =>
 export const codeOf = ({ id }: Trip) => `TRIP-${id}`;
 
 /** Whoever answers for the bills: the requester, or else the vehicle's user. */
-export const userOf = (world: World, trip: Trip) =>
-  trip.usedBy > 0 ? trip.usedBy : VEHICLES.find(({ id }) => id === trip.vehicle)?.user;
+export const userOf = (trip: Trip) => (trip.usedBy > 0 ? trip.usedBy : vehicle(trip.vehicle).user);
 
 /** The newest reading of a vehicle's odometer; 0 when there is none. */
 export function mileageOf(world: World, id: Id) {
@@ -136,9 +135,9 @@ export function driveTrip(world: World, driver: Person, wish: TripWish): Trip {
   return started;
 }
 
-export type Checkpoint = Spot & { id: Id; trip: Id; at: Time };
+type Checkpoint = Spot & { id: Id; trip: Id; at: Time };
 
-export const checkpoints = recordsOf<Checkpoint>();
+const checkpoints = recordsOf<Checkpoint>();
 
 export const checkpointsOf = (world: World, trip: Id) =>
   checkpoints(world).filter((one) => one.trip === trip);

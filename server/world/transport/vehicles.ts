@@ -1,6 +1,6 @@
 import { Refusal, type Id } from '../world';
 
-export type FuelType = {
+type FuelType = {
   id: Id;
   name: string;
   /** Taka for a litre, or for a cubic metre of gas. */
@@ -27,7 +27,7 @@ export const FUEL_STATIONS = [
   },
 ];
 
-export type Vehicle = {
+type Vehicle = {
   id: Id;
   number: string;
   /** Who rides in it, asks for its fuel and answers for its bills. */

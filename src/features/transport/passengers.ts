@@ -12,7 +12,7 @@ export type CarRequisitionPassenger = {
   strEmpPickupPoint: string;
 };
 
-export type Passenger = Answered<CarRequisitionPassenger>;
+type Passenger = Answered<CarRequisitionPassenger>;
 
 /** The servers answer passengers as JSON in a text. Nobody, unless that holds a list. */
 export function passengersIn(text: unknown): Passenger[] {

@@ -12,13 +12,13 @@ import { Icon } from '@/ui/Icon';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { Journey, nameAndId, Progress, StateBadge } from './Journey';
+import { Journey, Progress, StateBadge } from './Journey';
 import {
   deleteStuffBusBookingById,
   getDriverBasicInfoById,
   getStuffBusBookingById,
 } from './operations';
-import { getTripStatus } from './records';
+import { getTripStatus, nameAndId } from './records';
 
 export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id }>) {
   const { intBookingId } = route.params;

@@ -15,10 +15,9 @@ import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { IconChoice } from '../IconChoice';
-import { GROUP_WORDS, GROUPS } from '../trips/NewTrip';
-import { nameAndId } from './Journey';
+import { GroupChoice } from '../GroupChoice';
 import { createStuffBusBooking } from './operations';
+import { nameAndId } from './records';
 import { NEW_REQUEST, pickupKey, refusalOf, requestBody, TOUR_TYPES } from './request';
 import type { RequestValues } from './request';
 
@@ -56,13 +55,7 @@ export function CreateCarRequisition() {
     >
       <View ref={page} collapsable={false}>
         <View style={styles.block}>
-          <IconChoice
-            of={GROUPS}
-            value={group}
-            onChange={(chosen) => form.setValue('group', chosen)}
-            caption={`${GROUP_WORDS[group]} Trip`}
-            isPill
-          />
+          <GroupChoice value={group} onChange={(chosen) => form.setValue('group', chosen)} isPill />
           <BlockHead title="Journey Start/End Info" />
           <FieldBlock
             form={form}

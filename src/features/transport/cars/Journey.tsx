@@ -12,15 +12,11 @@ import { PersonRow } from '@/ui/PersonRow';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { passengersIn } from '../passengers';
-import { getTripStatus, type CarRequisition } from './records';
+import { getTripStatus, nameAndId, type CarRequisition } from './records';
 
 // What the requester's and the approver's details have in common.
 
 type Props = { requisition: CarRequisition | undefined };
-
-/** "Name [1101]" */
-export const nameAndId = (name: unknown, id: unknown) =>
-  orText(name) ? `${orText(name)} [${orText(id)}]` : 'N/A';
 
 export const StateBadge = ({ requisition }: Props) => (
   <StatusChip {...getTripStatus(requisition?.isTripCreated)} />

@@ -14,8 +14,8 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { furtherScreen } from './draft';
-import { nameAndId } from './Journey';
 import { getAvailableDriverList, type AvailableDriver } from './operations';
+import { nameAndId } from './records';
 
 /** The driver of a decision, among those who are free on the day of the journey. */
 export const StandbyDriverAdding = furtherScreen<{ TripDate?: string }>(

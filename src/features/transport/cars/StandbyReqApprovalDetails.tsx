@@ -23,9 +23,9 @@ import { getLastVehicleMileageId, getVehicleListByDriverId } from '../trips/oper
 import { actsAsAdmin, canDecide, decisionBody, UNDECIDED, vehicleIdOf } from './decision';
 import type { Role } from './decision';
 import { useDecisionDraft } from './draft';
-import { Journey, nameAndId, Progress, StateBadge } from './Journey';
+import { Journey, Progress, StateBadge } from './Journey';
 import { getStuffBusBookingById, tripRequisitionApprove } from './operations';
-import { DECLINED } from './records';
+import { DECLINED, nameAndId } from './records';
 
 type Params = { intBookingId: Id; supperviserOrAdminStatus?: Role };
 
@@ -172,7 +172,7 @@ function Assignment({ draft, day }: AssignmentProps) {
               {
                 name: 'selectedVehicle',
                 as: 'choice',
-                label: 'গাড়ি নির্বাচন করুন',
+                label: 'গাড়ি নির্বাচন করুন',
                 from: vehicles,
               },
             ]}

@@ -146,13 +146,13 @@ describe('an approval', () => {
     await tap('Confirm');
     await see('Add Vehicle first');
     await go('Please Select Driver', /^Babul Mia \[9221\]/, 'Save');
-    await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+    await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
     expect(asked('GetLastVehicleMileageId')).toEqual([{ vehicleId: '9221' }]);
     // He travels as well, further down.
     await act(async () => fireEvent.press(screen.getAllByText('Babul Mia [1106]')[0]!));
     await go(/^Shirin Alam/, 'Save');
     expect(screen.getByRole('combobox').props['aria-valuetext']).toBe('');
-    await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 45-0091');
+    await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 45-0091');
 
     await tap('Approved');
     await tap('Confirm');

@@ -68,24 +68,17 @@ function bookingPart({ isApproved, role, requisition, driver, selectedVehicle, u
 
 const PLACES = ['FirstRoundStart', 'FirstRoundEnd', 'SecondRoundStart', 'SecondRoundEnd'];
 
-const withAll = <Value>(names: readonly string[], value: Value) =>
-  Object.fromEntries(names.map((name) => [name, value]));
-
 const NOWHERE_YET = {
   strTripCreateLat: '',
   strTripCreateLong: '',
   strTripCreateAddress: '',
-  ...withAll(
-    PLACES.map((place) => `dte${place}DateTime`),
-    null,
-  ),
-  ...withAll(
-    PLACES.flatMap((place) => [`str${place}Lat`, `str${place}Long`]),
-    '',
-  ),
-  ...withAll(
-    PLACES.map((place) => `str${place}Address`),
-    '',
+  ...Object.fromEntries(
+    PLACES.flatMap((place) => [
+      [`dte${place}DateTime`, null],
+      [`str${place}Lat`, ''],
+      [`str${place}Long`, ''],
+      [`str${place}Address`, ''],
+    ]),
   ),
 };
 

@@ -1,5 +1,5 @@
 import type { Answered } from '@/network/answers';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 
 /** A request for one of the pool cars. The server calls it a booking. */
@@ -16,7 +16,7 @@ export type CarRequisition = Answered<{
   strTripToAddress: string;
   strPurpose: string;
   strTourType: string;
-  /** 1 is a single trip, 2 a round one. */
+  /** Of `TripGroup`. */
   intTripGroup: number;
   /** The passengers, as JSON in a text. */
   strPersonName: string;
@@ -32,6 +32,10 @@ export type CarRequisition = Answered<{
   isTripCreated: number | string;
   dteserverdatetime: string;
 }>;
+
+/** "Name [1101]" */
+export const nameAndId = (name: unknown, id: unknown) =>
+  orText(name) ? `${orText(name)} [${orText(id)}]` : 'N/A';
 
 /** By `isTripCreated`. Only the servers complete a requisition. */
 const STATES = [

@@ -4,9 +4,10 @@ import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate, dateFormater, timeFormater } from '@/ui/format/dates';
 import type { CarRequisitionPassenger } from '../passengers';
+import { TripGroup, type TripGroupName } from '../trips/records';
 
 export type RequestValues = {
-  group: 'Single' | 'Round';
+  group: TripGroupName;
   startPoint: string;
   startDate: Date | null;
   startTime: string;
@@ -107,5 +108,5 @@ export const requestBody = (
   dteserverdatetime: _todayDate(),
   dteLastActionDate: _todayDate(),
   strTourType: values.tourType?.label,
-  intTripGroup: values.group === 'Round' ? 2 : 1,
+  intTripGroup: TripGroup[values.group],
 });

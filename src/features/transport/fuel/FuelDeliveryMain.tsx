@@ -18,14 +18,14 @@ import { COLORS } from '@/ui/theme';
 import { useAlert } from '@/ui/useAlert';
 import { FuelCard } from './FuelCard';
 import { FuelReceipt, usePaper } from './FuelReceipt';
-import { fuelRequsitionLanding, getSupplierFuelStationDDL } from './operations';
+import { fuelRequsitionLanding, getOwnStations } from './operations';
 import { reprint } from './receipt';
 import type { FuelRequisition } from './records';
 
 /** While a station's attendant is at work, the working unit is one of the partner's stations. */
 function useStation() {
   const user = useUser();
-  const stations = useList(() => getSupplierFuelStationDDL(user), { bad: 'keep' });
+  const stations = useList(() => getOwnStations(user), { bad: 'keep' });
   const [first] = stations.rows;
   return useUnitAmong(stations, first);
 }

@@ -5,6 +5,7 @@ import { serverTextOr } from '@/patterns/acting/words';
 import { uploadFile } from '@/patterns/files/uploadFile';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import { useOpen, useRootNavigation } from '@/patterns/screens';
 import { hasCameraPermission } from '@/platform/cameraPermission';
@@ -38,6 +39,8 @@ export function FuelPurchaseMain() {
   const list = useList(() =>
     fuelRequsitionLanding(user, user.intBusinessUnitId, { driver: user.intEmployeeId }),
   );
+  // Whoever is back from the code before the list takes no second photo.
+  const [proved, setProved] = useUntilReload<FuelRequisition | undefined>(list.rows, undefined);
 
   const prove = useAction({
     async call({ fuelRequsitionId }: FuelRequisition): Promise<Outcome> {
@@ -68,7 +71,10 @@ export function FuelPurchaseMain() {
       tone: 'warning',
     },
     about: ({ fuelRequsitionId }) => String(fuelRequsitionId),
-    after: (item) => navigation.isFocused() && open(['FuelQRCodeGenarate', { item }]),
+    after(item) {
+      setProved(item);
+      if (navigation.isFocused()) open(['FuelQRCodeGenarate', { item }]);
+    },
   });
 
   return (
@@ -90,7 +96,10 @@ export function FuelPurchaseMain() {
               ? open(['FuelQRCodeGenarate', { item }])
               : showToast('Bill submitted already.', 'warning')
           }
-          button={amountOf(item.documentId) === 0 && <TakePhoto onPress={() => prove.run(item)} />}
+          button={
+            amountOf(item.documentId) === 0 &&
+            item !== proved && <TakePhoto onPress={() => prove.run(item)} />
+          }
         />
       )}
     >

@@ -1,5 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -105,6 +105,19 @@ describe("the driver's proof", () => {
     ]);
     await go('Back');
     expect(isShown('Take Photo')).toBe(false);
+  });
+
+  test('is not offered again while the list is still on its way', async () => {
+    sandbox.play('request fuel', 'nadia');
+    await open('babul', 'FuelPurchaseMain');
+    sandbox.next({ path: 'FuelRequsitionLanding', do: 'stall', held: true, times: 2 });
+    await act(async () => fireEvent.press(screen.getByText('Take Photo')));
+    await see('The photo was saved');
+    await act(async () => fireEvent.press(screen.getByLabelText('Back')));
+    await waitFor(() => expect(onView()).toBe('FuelPurchaseMain'));
+    expect([isShown(/^Code: FR-/), isShown('Take Photo')]).toEqual([true, false]);
+    sandbox.release();
+    await allAnswered();
   });
 
   test('goes without a place where there is none, and a refusal shows no code', async () => {
@@ -231,6 +244,37 @@ describe('a delivery', () => {
     await act(async () => finish());
     expect(isShown('Print Now')).toBe(true);
   });
+});
+
+test('a fuel report keeps its columns, and another type empties the table', async () => {
+  const fuel = sandbox.play('request fuel', 'nadia');
+  sandbox.play('prove fuel', fuel);
+  sandbox.play('deliver fuel', 'lanternway', fuel, 38.5);
+  const cells = () =>
+    screen.queryAllByRole('cell').map(({ props }) => String(props.children ?? ''));
+  const pickDay = (label: string, day: string) =>
+    act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
+  const car = ['Dhaka Metro-Ga 31-4207', '38.5', '0', '0', '4812.5', '0', '0'];
+
+  await open('lanternway', 'FuelDeliveryReport');
+  await go('Show');
+  await pick('Requisition Type', 'Car Wise Fuel Requisition');
+  await pickDay('From Date', '2026-06-01');
+  await pickDay('To Date', '2026-06-15');
+  await go('Show');
+  expect(cells().slice(8)).toEqual(['1', ...car]);
+  expect(queries('ReportCarWise')).toEqual([
+    'BusinessUnitId=4&Fromdate=2026-06-01&ToDate=2026-06-15',
+  ]);
+
+  sandbox.next({ path: 'ReportCarWise', do: 'stall', held: true });
+  await act(async () => fireEvent.press(screen.getByLabelText('Show')));
+  await choose('Requisition Type', 'Day Wise Fuel Requisition');
+  sandbox.release();
+  await allAnswered();
+  expect([cells(), isShown('No Data Found')]).toEqual([[], true]);
+  await go('Show');
+  expect(cells().slice(9)).toEqual(['1', '2026-06-15', ...car]);
 });
 
 test('a receipt says what is missing', () => {

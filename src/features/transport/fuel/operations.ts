@@ -5,7 +5,12 @@ import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import type { Unit } from '@/session/workingUnit';
 import type { UserInfo } from '@/store/models/user';
-import { _firstDateOfMonth, _lastDateOfMonth } from '@/ui/format/dates';
+import {
+  _firstDateOfMonth,
+  _lastDateOfMonth,
+  dateFormater,
+  type DateInput,
+} from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import type { FuelRequisition, FuelTypeOption, FuelVehicleOption } from './records';
 
@@ -86,7 +91,7 @@ export const uploadFuelRequsitionAttatchment = operation<[proof: object]>({
 });
 
 /** The partner's own stations. */
-export const getSupplierFuelStationDDL = operation<[user: UserInfo], Unit[]>({
+export const getOwnStations = operation<[user: UserInfo], Unit[]>({
   get: apiEndpoints.GetSupplierFuelStationDDLForFuelDelivery,
   at: erpUlvoURL,
   query: (user) => ({
@@ -96,9 +101,36 @@ export const getSupplierFuelStationDDL = operation<[user: UserInfo], Unit[]>({
   }),
 });
 
-/** The one call about fuel that goes to the product's own ERP. */
 export const uploadFuelRequsitionQRScan = operation<[delivery: object]>({
   post: apiEndpoints.UploadFuelRequsitionQRScan,
   at: erpQuillmoranURL,
   body: (delivery) => delivery,
 });
+
+export type FuelReportFilter = { unit?: Id; fromDate?: DateInput; toDate?: DateInput };
+
+/** For one car and, in the day-wise report, one day. */
+export type FuelStationReportRow = Answered<{
+  dteSupplyDate: string;
+  vehicleNo: string;
+  octane: number;
+  disel: number;
+  cng: number;
+  octaneAmount: number;
+  diselAmount: number;
+  cngAmount: number;
+}>;
+
+const fuelReport = (path: string) =>
+  operation<[FuelReportFilter], FuelStationReportRow[]>({
+    get: path,
+    at: erpQuillmoranURL,
+    query: ({ unit, fromDate, toDate }) => ({
+      BusinessUnitId: unit,
+      Fromdate: dateFormater(fromDate),
+      ToDate: dateFormater(toDate),
+    }),
+  });
+
+export const getFuelStationReportCarWise = fuelReport(apiEndpoints.GetFuelRequsitionReportCarWise);
+export const getFuelStationReportDayWise = fuelReport(apiEndpoints.GetFuelRequsitionReportDayWise);

@@ -1,7 +1,7 @@
 import { sumOf } from '@/ui/format/fallbacks';
 import type { ChallanRow } from './operations';
 
-export type ItemGroup = ChallanRow & { itemTotalQuantity: number };
+type ItemGroup = ChallanRow & { itemTotalQuantity: number };
 
 /** One group for each item name, in the order of their first rows, whose other fields they keep. */
 export function aggregateItemQuantities(rows: readonly ChallanRow[]): ItemGroup[] {

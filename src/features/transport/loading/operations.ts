@@ -25,7 +25,7 @@ export type ChallanRow = Answered<{
   deliveryCode: string;
 }>;
 
-export type DeliveryChallan = Answered<{ objHeader: ChallanHeader; objRow: ChallanRow[] }>;
+type DeliveryChallan = Answered<{ objHeader: ChallanHeader; objRow: ChallanRow[] }>;
 
 export const getChallan = operation<[card: string | undefined], DeliveryChallan>({
   get: apiEndpoints.GetDeliveryPrintInfoByVehicleCardNumber,

@@ -1,11 +1,11 @@
-import { erpQuillmoranURL, erpUlvoURL } from '@/config';
+import { erpUlvoURL } from '@/config';
 import type { Answered, Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
-import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
+import { _todayDateTime, dateFormater } from '@/ui/format/dates';
 import type { DeliveryFilter } from './filter';
 import type { VehicleEntries } from './vehicle';
 
@@ -200,31 +200,3 @@ export const confirmVehicle = operation<[request: Id, vehicle: DropDownOption]>(
     isConfirmed: true,
   }),
 });
-
-export type FuelReportFilter = { unit?: Id; fromDate?: DateInput; toDate?: DateInput };
-
-/** For one car and, in the day-wise report, one day. */
-export type FuelStationReportRow = Answered<{
-  dteSupplyDate: string;
-  vehicleNo: string;
-  octane: number;
-  disel: number;
-  cng: number;
-  octaneAmount: number;
-  diselAmount: number;
-  cngAmount: number;
-}>;
-
-const fuelReport = (path: string) =>
-  operation<[FuelReportFilter], FuelStationReportRow[]>({
-    get: path,
-    at: erpQuillmoranURL,
-    query: ({ unit, fromDate, toDate }) => ({
-      BusinessUnitId: unit,
-      Fromdate: dateFormater(fromDate),
-      ToDate: dateFormater(toDate),
-    }),
-  });
-
-export const getFuelStationReportCarWise = fuelReport(apiEndpoints.GetFuelRequsitionReportCarWise);
-export const getFuelStationReportDayWise = fuelReport(apiEndpoints.GetFuelRequsitionReportDayWise);

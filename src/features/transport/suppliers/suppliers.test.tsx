@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, pick, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -202,33 +202,4 @@ describe('a request for a vehicle', () => {
     await go('Save');
     expect(bodies('ConfirmVehicle')).toEqual([]);
   });
-});
-
-test('a fuel report keeps its columns, and another type empties the table', async () => {
-  const fuel = sandbox.play('request fuel', 'nadia');
-  sandbox.play('prove fuel', fuel);
-  sandbox.play('deliver fuel', 'lanternway', fuel, 38.5);
-  const cells = () =>
-    screen.queryAllByRole('cell').map(({ props }) => String(props.children ?? ''));
-  const car = ['Dhaka Metro-Ga 31-4207', '38.5', '0', '0', '4812.5', '0', '0'];
-
-  await open('FuelDeliveryReport');
-  await go('Show');
-  await pick('Requisition Type', 'Car Wise Fuel Requisition');
-  await pickDay('From Date', '2026-06-01');
-  await pickDay('To Date', '2026-06-15');
-  await go('Show');
-  expect(cells().slice(8)).toEqual(['1', ...car]);
-  expect(queries('ReportCarWise')).toEqual([
-    'BusinessUnitId=4&Fromdate=2026-06-01&ToDate=2026-06-15',
-  ]);
-
-  sandbox.next({ path: 'ReportCarWise', do: 'stall', held: true });
-  await act(async () => fireEvent.press(screen.getByLabelText('Show')));
-  await choose('Requisition Type', 'Day Wise Fuel Requisition');
-  sandbox.release();
-  await allAnswered();
-  expect([cells(), isShown('No Data Found')]).toEqual([[], true]);
-  await go('Show');
-  expect(cells().slice(9)).toEqual(['1', '2026-06-15', ...car]);
 });

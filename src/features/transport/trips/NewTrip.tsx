@@ -7,6 +7,7 @@ import { orNA } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
+import { GroupChoice } from '../GroupChoice';
 import { IconChoice } from '../IconChoice';
 import { Mileage } from './Mileage';
 import { getVehicleListByDriverId } from './operations';
@@ -19,13 +20,6 @@ type Props = {
   /** Missing while it is asked for; 0 when the vehicle has none. */
   lastMileage?: number;
 };
-
-export const GROUPS = [
-  { value: 'Single', icon: 'arrow-forward' },
-  { value: 'Round', icon: 'swap-horiz' },
-] as const;
-
-export const GROUP_WORDS = { Single: 'সিঙ্গেল', Round: 'রাউন্ড' };
 
 const PURPOSES = [
   { value: 'Official', icon: 'work' },
@@ -55,12 +49,7 @@ export function NewTrip({ form: { control }, driver, lastMileage }: Props) {
           name="group"
           control={control}
           render={({ field: { value, onChange } }) => (
-            <IconChoice
-              of={GROUPS}
-              value={value}
-              onChange={onChange}
-              caption={`${GROUP_WORDS[value]} Trip`}
-            />
+            <GroupChoice value={value} onChange={onChange} />
           )}
         />
         <Controller

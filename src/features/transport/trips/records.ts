@@ -45,7 +45,7 @@ export type VehicleTrip = Answered<{
   intBookingDriverEnroll: number;
   intStatus: number | Text;
   isTripComplete: boolean;
-  /** 1 single, 2 round. */
+  /** Of `TripGroup`. */
   intTripGroup: number;
 
   // Only to be shown
@@ -65,6 +65,10 @@ export type VehicleDriver = Answered<{
   strDriverName: Text;
   strDriverContact: Text;
 }>;
+
+export const TripGroup = { Single: 1, Round: 2 } as const;
+
+export type TripGroupName = keyof typeof TripGroup;
 
 export const TripStatus = { Pending: 1, Driving: 2, Completed: 3 } as const;
 

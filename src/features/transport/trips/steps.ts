@@ -3,21 +3,21 @@ import { asTexts } from '@/patterns/position/position';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf } from '@/ui/format/fallbacks';
-import { TripStatus, type VehicleDriver, type VehicleTrip } from './records';
+import { TripGroup, TripStatus } from './records';
+import type { TripGroupName, VehicleDriver, VehicleTrip } from './records';
 
 /** What the driver enters. The first three fields only begin a trip of the driver's own. */
 export type TripEntries = {
   vehicle: DropDownOption | null;
-  group: 'Single' | 'Round';
+  group: TripGroupName;
   purpose: 'Official' | 'Personal';
   startMileage: string;
   endMileage: string;
   comments: string;
 };
 
-const ROUND = 2;
-
-export const isRoundTrip = ({ intTripGroup }: VehicleTrip) => Number(intTripGroup) === ROUND;
+export const isRoundTrip = ({ intTripGroup }: VehicleTrip) =>
+  Number(intTripGroup) === TripGroup.Round;
 
 /** Start and end of the first round, then of the second, in the order in which they are reached. */
 const milestonesOf = (trip: VehicleTrip) => [
@@ -55,7 +55,7 @@ const STAGES = [
   'ready to complete',
 ] as const;
 
-export type TripStage = (typeof STAGES)[number] | 'completed';
+type TripStage = (typeof STAGES)[number] | 'completed';
 
 const reachedBy = (trip: VehicleTrip) => {
   const next = milestonesOf(trip).findIndex(({ time }) => !time);
@@ -196,6 +196,6 @@ export function nextTrip(step: Step) {
     intBookingDriverEnroll: kept(trip.intBookingDriverEnroll, 0),
     intStatus: isCompleting ? TripStatus.Completed : TripStatus.Driving,
     isTripComplete: isCompleting,
-    intTripGroup: kept(trip.intTripGroup, entries.group === 'Round' ? ROUND : 1),
+    intTripGroup: kept(trip.intTripGroup, TripGroup[entries.group]),
   };
 }

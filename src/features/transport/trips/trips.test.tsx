@@ -93,6 +93,21 @@ test('a saved trip whose checkpoint fails is not told as a success', async () =>
   expect(onView()).toBe(BELOW);
 });
 
+test('the comment of a step whose checkpoint fails goes with the next one', async () => {
+  sandbox.play('start trip', 'babul', { isRound: true });
+  await open('VehicleLogBookMainIndex');
+  await go('Driving');
+  await type('Comments (মন্তব্য যদি থাকে)', 'জ্যাম');
+  sandbox.next({ path: CHECKPOINT, do: 'fail' });
+  await go('শেষ (End)');
+  await see('Try again!');
+  await go('Driving');
+  expect(valueOf('Comments (মন্তব্য যদি থাকে)')).toBe('জ্যাম');
+  await go('শুরু (Start)');
+  expect(bodies(STEP)).toHaveLength(2);
+  expect(bodies(CHECKPOINT).at(-1)).toMatchObject({ strRemarks: 'জ্যাম' });
+});
+
 test("another vehicle's late mileage is dropped", async () => {
   sandbox.next({ path: 'GetLastVehicleMileageId', do: 'answer', answer: 48_210, held: true });
   await open('TripCreateMainIndex');

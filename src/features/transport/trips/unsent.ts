@@ -3,24 +3,25 @@ import type { TripEntries } from './steps';
 import type { VehicleTrip } from './records';
 
 // After a step that did not get through the screen closes, since only the logbook can tell whether it
-// arrived after all. What was typed for it waits here for the next visit.
-const unsent = new Map<string, TripEntries>();
+// arrived after all. What was typed for it waits here for the next visit; so does the comment of a step
+// that did, when its checkpoint failed.
+const unsent = new Map<string, Partial<TripEntries>>();
 
 const keyOf = (user: UserInfo, trip: VehicleTrip) => `${user.intEmployeeId}/${trip.intTripId ?? 0}`;
 
-export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: TripEntries) =>
+export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: Partial<TripEntries>) =>
   unsent.set(keyOf(user, trip), entries);
 
 export const isUnsent = (user: UserInfo, trip: VehicleTrip) => unsent.has(keyOf(user, trip));
 
 export const forgetUnsent = () => unsent.clear();
 
-export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries =>
-  unsent.get(keyOf(user, trip)) ?? {
-    vehicle: null,
-    group: 'Single',
-    purpose: 'Official',
-    startMileage: '',
-    endMileage: String(trip.numEndMileage ?? 0),
-    comments: '',
-  };
+export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries => ({
+  vehicle: null,
+  group: 'Single',
+  purpose: 'Official',
+  startMileage: '',
+  endMileage: String(trip.numEndMileage ?? 0),
+  comments: '',
+  ...unsent.get(keyOf(user, trip)),
+});

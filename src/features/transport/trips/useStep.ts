@@ -68,8 +68,8 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     const place = here.now();
     if (!place.position) return { is: 'refused', text: 'Turn on location' };
 
-    const step = { trip, entries, lastMileage, user, driver, now, today, ...place };
-    const answer = await createVehicleLog(nextTrip(step));
+    const next = nextTrip({ trip, entries, lastMileage, user, driver, now, today, ...place });
+    const answer = await createVehicleLog(next);
     if (judge(answer).is !== 'done') {
       keepUnsent(user, trip, entries);
       return { is: 'done', text: TRY_AGAIN };
@@ -78,8 +78,12 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     showToast(SAVED, 'success');
 
     const tripId = asRecord<{ key?: number }>(answer)?.key ?? trip.intTripId;
-    const checkpoint = { user, tripId, remarks: entries.comments.trim(), ...place };
+    const comments = entries.comments.trim();
+    const checkpoint = { user, tripId, remarks: comments, ...place };
     const isChecked = judge(await createVehicleCheckPointLog(checkpoint)).is === 'done';
+    // The next step can still take the comment along. On a completed trip it would only seem saved.
+    if (!isChecked && comments && !next.isTripComplete)
+      keepUnsent(user, { intTripId: tripId }, { comments });
     return { is: 'done', text: isChecked ? SAVED : TRY_AGAIN };
   }
 
