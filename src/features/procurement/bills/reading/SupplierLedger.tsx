@@ -33,6 +33,7 @@ export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>
     {
       when: 'open',
       enabled: asked !== undefined && Boolean(businessPartnerId),
+      // Not `refresh`: the former figures must not stand under the new dates.
       again: [asked?.press],
     },
   );
