@@ -31,10 +31,12 @@ import { billSubmission } from './procurement/billSubmission';
 import { supplierDeliveries } from './procurement/deliveries';
 import { negotiation } from './procurement/negotiation';
 import { erpOrderEntry, orderEntry } from './procurement/orderEntry';
+import { ordering } from './procurement/ordering';
 import { purchaseOrders } from './procurement/orders';
 import { procurement } from './procurement/procurement';
 import { requestsForQuotation } from './procurement/quotations';
 import { goodsReceipts } from './procurement/receipts';
+import { receiving } from './procurement/receiving';
 import { madeStatements } from './procurement/statements';
 import { stating } from './procurement/stating';
 import { supplierBids } from './procurement/supplierBids';
@@ -78,10 +80,10 @@ const subjects: Partial<Record<Server, Subject>>[] = [
   { tenant: approving },
   plant,
   transport,
-  { tenant: join(orderEntry, purchaseOrders), erp: erpOrderEntry },
+  { tenant: join(orderEntry, ordering, purchaseOrders), erp: erpOrderEntry },
   { tenant: join(supplierDeliveries, billSubmission, billRegister), erp: partnerBook },
   { tenant: supplyItems, erp: erpSupplyItems },
-  { tenant: goodsReceipts },
+  { tenant: join(receiving, goodsReceipts) },
   { tenant: meetings },
   { tenant: meetingTalk },
   { tenant: documents },

@@ -1,11 +1,10 @@
-import { done, matches, option, paged, refused } from '../../core/answers';
+import { done, matches, paged, refused } from '../../core/answers';
 import { findFile } from '../../world/files';
 import { nameIn } from '../../world/organisation';
 import { person } from '../../world/people';
-import { deliveriesOf, findDelivery } from '../../world/procurement/deliveries';
-import { item, itemsFor, STANDARD_PR } from '../../world/procurement/items';
+import { item } from '../../world/procurement/items';
 import { journalCodeOf } from '../../world/procurement/ledger';
-import { figuresOf, findOrder, type Order, type OrderLine } from '../../world/procurement/orders';
+import { findOrder } from '../../world/procurement/orders';
 import {
   LOCATIONS,
   receipts,
@@ -13,136 +12,15 @@ import {
   receivedOf,
   type Receipt,
 } from '../../world/procurement/receipts';
-import {
-  ordersToReceive,
-  receive,
-  restOf,
-  valued,
-  type ReceiptWish,
-} from '../../world/procurement/receiving';
-import { FOREIGN, LOCAL, ORGANISATIONS, WAREHOUSES } from '../../world/procurement/sites';
+import { valued } from '../../world/procurement/receiving';
+import { WAREHOUSES } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
-import { Refusal, type World } from '../../world/world';
-import { acting, type Call, type Subject } from '../subject';
+import type { World } from '../../world/world';
+import type { Call, Subject } from '../subject';
 import { forStaff } from './bids';
-import { isAt, itemFields, siteFields, siteIn } from './wire';
-
-// What can be received.
-
-const vatOf = (line: OrderLine) => figuresOf(line).vatAmount;
-
-const referenceOption = (world: World, order: Order) => ({
-  ...option({ id: order.id, name: order.code }),
-  supplierId: order.partner,
-  supplierName: nameIn(SUPPLIERS, order.partner),
-  purchaseOrganizationId: order.site.org,
-  purchaseOrganizationName: nameIn(ORGANISATIONS, order.site.org),
-  grossDiscount: order.charges.discount,
-  freight: order.charges.freight,
-  commission: order.charges.commission,
-  othersCharge: order.charges.other,
-  productCost: sum(order.lines.map((line) => figuresOf(line).amount)),
-  vatAmount: sum(order.lines.map(vatOf)),
-  crrencyCode: currency(order.currency).code,
-  isDeliveryCreated: deliveriesOf(world, order.id).length > 0,
-});
-
-/** `id` comes back with what is received of the line. `rest` is what is still to come from there. */
-function openLine(world: World, { site }: Order, line: OrderLine, id = line.id, rest?: number) {
-  const { itemId, itemName, itemCode, uoMid, uoMname, itemDescription, ...classes } = itemFields(
-    item(line.item),
-  );
-  return {
-    intItemId: itemId,
-    strItemCode: itemCode,
-    strItemName: itemName,
-    strItemDescription: itemDescription,
-    ...classes,
-    numOrderQty: line.quantity,
-    numReceiveQty: receivedOf(world, line.id),
-    numRestQty: rest ?? restOf(world, line),
-    numBasePrice: line.price,
-    numDiscount: 0,
-    numVatAmount: vatOf(line),
-    intUoMId: uoMid,
-    strUoMName: uoMname,
-    intReferenceId: id,
-    strPurchaseDescription: line.description,
-    locationddl: LOCATIONS.filter(({ warehouse }) => warehouse === site.warehouse).map((one) => ({
-      ...option(one),
-      binNumber: one.bin,
-    })),
-  };
-}
-
-/** What was sent with one delivery and has not arrived yet. */
-function deliveredLines(world: World, id: number) {
-  const delivery = findDelivery(world, id);
-  const order = delivery && findOrder(world, delivery.order);
-  return (delivery?.lines ?? []).map((sent) => {
-    const line = order!.lines.find((one) => one.id === sent.of)!;
-    const arrived = receipts(world)
-      .flatMap(({ lines }) => lines)
-      .filter(({ delivered }) => delivered === sent.id);
-    const rest = Math.min(tidy(sent.quantity - quantityOf(arrived)), restOf(world, line));
-    return openLine(world, order!, line, sent.id, rest);
-  });
-}
-
-const openOrder = ({ world, me }: Call, id: number) =>
-  ordersToReceive(world).find((one) => one.id === id && me.erpUnits.includes(one.site.unit));
-
-/** A supplier's deliveries of which something is still to come. The foreign ones go by their invoice. */
-const sentWith = (call: Call, id: number, org: number) => {
-  const order = openOrder(call, id);
-  if (order?.site.org !== org) return [];
-  return deliveriesOf(call.world, id)
-    .filter((one) => deliveredLines(call.world, one.id).some(({ numRestQty }) => numRestQty > 0))
-    .map(({ id: delivery, code }) => option({ id: delivery, name: code }));
-};
-
-/** Of the delivery, if one is named; else all lines of the order. */
-function openLines(call: Call, id: number, delivery: number) {
-  const order = openOrder(call, id);
-  if (!order) return [];
-  if (delivery === 0) return order.lines.map((line) => openLine(call.world, order, line));
-  return findDelivery(call.world, delivery)?.order === id
-    ? deliveredLines(call.world, delivery)
-    : [];
-}
-
-// What is received.
-
-/** The app prices the lines by itself, and has to come to the same sums. */
-function wishIn({ world, body }: Call): ReceiptWish {
-  const head = body.record('objHeader');
-  const { org: _, ...site } = siteIn(head);
-  const order = findOrder(world, head.int('referenceId'));
-  const lines = body.list('objRow').map((row) => ({
-    source: row.int('referenceId'),
-    item: row.int('itemId'),
-    quantity: row.number('numTransactionQuantity'),
-    location: row.int('inventoryLocationId'),
-    value: row.number('monTransactionValue'),
-  }));
-  for (const { item: id, quantity, value } of lines) {
-    const prices = order?.lines.filter((line) => line.item === id).map(({ price }) => price) ?? [];
-    if (prices.length > 0 && !prices.some((price) => Math.abs(price * quantity - value) < 0.001))
-      throw new Refusal(`The value of ${item(id).name} is not its price times its quantity.`);
-  }
-  return {
-    order: head.int('referenceId'),
-    site,
-    challan: { number: head.text('challan'), date: head.day('challanDateTime') },
-    vatChallan: head.text('vatChallan'),
-    vat: head.number('vatAmount'),
-    gateEntry: head.text('gateEntryNo'),
-    comments: head.text('comments'),
-    lines,
-  };
-}
+import { isAt, siteFields, siteIn } from './wire';
 
 const readable = ({ world, me }: Call) =>
   receipts(world).filter(({ site }) => me.partner === undefined && me.erpUnits.includes(site.unit));
@@ -211,40 +89,6 @@ function whole(world: World, receipt: Receipt) {
 }
 
 export const goodsReceipts: Subject = {
-  'GET /PurchaseReceive/GetReferenceNoForReceiveInventory': forStaff(({ world, me, query }) =>
-    ordersToReceive(world)
-      .filter(({ site }) => me.erpUnits.includes(site.unit) && isAt(site, siteIn(query)))
-      .filter(({ code }) => matches(query.text('search'), code))
-      .map((order) => referenceOption(world, order))
-      .reverse(),
-  ),
-
-  'GET /PurchaseReceive/GetItemForPOByShipmentId': forStaff((call) =>
-    openLines(call, call.query.int('purchaseOrderId'), call.query.int('shipmentId')),
-  ),
-  'GET /PurchaseReceive/GetImportShipmentDDL': forStaff((call) =>
-    sentWith(call, call.query.int('purchaseOrderId'), FOREIGN),
-  ),
-  'GET /PurchaseReceive/GetSupplierDeliveryDDL': forStaff((call) => ({
-    data: sentWith(call, call.query.int('referenceId'), LOCAL),
-  })),
-  'GET /PurchaseReceive/GetSupplierDeliveryItemsForGRN': forStaff((call) => {
-    const id = call.query.int('supplierDeliveryId');
-    return { data: openLines(call, findDelivery(call.world, id)?.order ?? 0, id) };
-  }),
-  'GET /PurchaseReceive/GetItemForReceiveInventory': forStaff(({ query }) =>
-    itemsFor(STANDARD_PR)
-      .filter(({ name, code }) => matches(query.text('search'), name, code))
-      .map((one) => ({ ...option(one), ...itemFields(one) })),
-  ),
-
-  'POST /PurchaseReceive/CreateReceiveInventoryTransaction': forStaff(
-    acting((call) => {
-      const files = call.body.list('images').map((row) => row.text('imageId'));
-      return `${receive(call.world, call.me, wishIn(call), files).code} created.`;
-    }),
-  ),
-
   'GET /PurchaseReceive/GetReceiveInventoryLanding': forStaff((call) => {
     const { world, query } = call;
     const [first = '', last = '9'] = [query.day('fromDate'), query.day('toDate')];

@@ -2,7 +2,6 @@ import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useOpen, type To } from '@/patterns/screens';
-import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -17,6 +16,7 @@ import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from './order';
 import { Entries, type Entry } from '@/ui/Entries';
+import { PageBlock } from './PageBlock';
 import { sourcingById } from './sourcing';
 
 type Bank = 'Address' | 'BA' | 'RN' | 'BN' | 'BBRN';
@@ -176,36 +176,27 @@ export function OrderView(props: Props) {
         <>
           <View style={styles.head}>{head}</View>
           {children}
-          <OrderBlock>
+          <PageBlock>
             <BlockHead title="Other Info" action={viewDetails} />
             <CustomTextNew text={OTHER_INFO} lineHight={20} />
-          </OrderBlock>
-          <OrderBlock>
+          </PageBlock>
+          <PageBlock>
             <BlockHead
               title="Order Item List"
               hint={`You have added items by ${orText(order?.referenceTypeName)}`}
             />
             <TotalBand isEven texts={totalTexts(order, isUnrounded ? undefined : 2)} />
-          </OrderBlock>
+          </PageBlock>
         </>
       }
     />
   );
 }
 
-/** A block of the page, set off from the one before. */
-export const OrderBlock = ({ children }: { children: ReactNode }) => (
-  <>
-    <Band />
-    <View style={styles.block}>{children}</View>
-  </>
-);
-
 const styles = StyleSheet.create({
   supplier: { gap: 2 },
   list: { paddingBottom: 24 },
   clearOfButtons: { paddingBottom: BUTTONS_REACH + 8 },
   head: { paddingHorizontal: 16, paddingBottom: 4 },
-  block: { gap: 8, padding: 16 },
   line: { paddingHorizontal: 16 },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
-import { useForm, useWatch, type FieldValues, type Path } from 'react-hook-form';
-import type { DefaultValues, PathValue, UseFormReturn } from 'react-hook-form';
+import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Choices } from '@/patterns/forms/useOptions';
 import { BlockHead, TextLink } from '@/ui/blocks';
@@ -10,11 +9,9 @@ import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { RemoveButton } from '@/ui/Entries';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
-import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { Placed, Placing } from './usePlacing';
@@ -66,11 +63,11 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
     <View style={styles.head}>
       {reference ?? singleLine}
       {details && (
-        <View style={styles.wrapping}>
+        <View style={styles.details}>
           {details.map((link) => (
             <TextLink key={link.text} icon="info-outline" {...link} />
           ))}
-          <CustomTextNew text={total} txtStyle={[styles.right, styles.total]} />
+          <CustomTextNew text={total} txtStyle={styles.total} />
         </View>
       )}
       {narrowing}
@@ -159,82 +156,28 @@ function LineCard<Line extends DropDownOption, Typed extends FieldValues>(
 /** Stands `beside` a line's name, and leads nowhere. */
 export const lineArrow = () => <Icon name="chevron-right" color={COLORS.graySubText} />;
 
-/** What the reference says of a line, on a grey band. */
-export const LineFacts = ({ label, text }: { label: string; text: string }) => (
-  <View style={[styles.wrapping, styles.facts]}>
-    <CustomTextNew text={label} subTxt />
-    <CustomTextNew text={text} txtStyle={[styles.right, styles.fact]} />
-  </View>
-);
-
-type QuantityProps<Typed extends FieldValues> = {
-  form: UseFormReturn<Typed>;
-  name: Path<Typed>;
-  label: string;
-  refuse?: Guard;
-  isRequired?: boolean;
-  /** What "Make All" writes. Without it there is neither that link nor the reset. */
-  all?: string;
-  /** Further buttons at the right. */
-  children?: ReactNode;
-};
-
-/** A placed line's quantity, capped as it is typed. */
-export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Typed>) {
-  const { form, name, label, refuse, isRequired, all, children } = props;
-  const text: unknown = useWatch({ control: form.control, name });
-  const write = (to: string) => form.setValue(name, to as PathValue<Typed, Path<Typed>>);
-  return (
-    <View style={styles.quantity}>
-      <GuardedInput
-        name={name}
-        label={label}
-        refuse={refuse}
-        rules={{ required: isRequired }}
-        control={form.control}
-        keyboardType="numeric"
-        inputMainStyle={styles.wide}
-      />
-      {all !== undefined && (
-        <View style={styles.all}>
-          {text === all ? (
-            <IconButton name="restart-alt" label="Reset" onPress={() => write('0')} />
-          ) : (
-            <TextLink text="Make All" onPress={() => write(all)} />
-          )}
-        </View>
-      )}
-      {children}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: BUTTONS_REACH + 16 },
   head: { gap: 16, paddingTop: 20, paddingBottom: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   wide: { flex: 1 },
   // On a narrow phone what stands at the right takes a line of its own.
-  wrapping: {
+  details: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
     columnGap: 8,
   },
-  right: { flexGrow: 1, flexShrink: 1, fontSize: 14, lineHeight: 20, textAlign: 'right' },
-  total: { color: COLORS.graySubText },
-  panel: { padding: 12, borderRadius: 8, backgroundColor: COLORS.newGray },
-  facts: {
-    paddingVertical: 8,
-    paddingHorizontal: 12,
-    borderRadius: 8,
-    backgroundColor: COLORS.newGray,
+  total: {
+    flexGrow: 1,
+    flexShrink: 1,
+    color: COLORS.graySubText,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'right',
   },
-  fact: { color: COLORS.textNewBold, fontWeight: '500' },
+  panel: { padding: 12, borderRadius: 8, backgroundColor: COLORS.newGray },
   card: { gap: 10, paddingTop: 6 },
   name: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
-  quantity: { flexDirection: 'row', alignItems: 'flex-end', gap: 4 },
-  // As wide for the link as for the icon, so that the field does not jump under the thumb.
-  all: { minWidth: 76, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

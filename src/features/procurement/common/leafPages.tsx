@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Page } from '@/patterns/Page';
-import { Band } from '@/ui/Band';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts, type Fact } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { BlockHead } from '@/ui/blocks';
 import { ItemFacts, type ItemClass, type TypeLabel } from './ItemFacts';
+import { PageBlock } from './PageBlock';
 import type { RequestForQuotation } from './rfq';
 
 // The pages to which the view of an RFQ or an order leads: one line, one supplier, the terms.
@@ -70,11 +70,10 @@ export const TermsPage = ({ rfq, inclusion, values }: TermsProps) => (
         { label: 'VDS', value: inclusion(rfq?.isVdsInclude) },
       ]}
     />
-    <Band />
-    <View style={styles.terms}>
+    <PageBlock>
       <BlockHead title="TERMS & CONDITION" />
       <CustomTextNew text={orText(rfq?.termsAndConditions)} lineHight={21} />
-    </View>
+    </PageBlock>
   </Page>
 );
 
@@ -90,5 +89,4 @@ const styles = StyleSheet.create({
     lineHeight: 20,
   },
   facts: { paddingHorizontal: 16, paddingVertical: 6 },
-  terms: { gap: 8, padding: 16 },
 });

@@ -14,7 +14,7 @@ import type { Guard } from '@/ui/fields/GuardedInput';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
-import { LineFacts, QuantityInput } from '../common/PlacedLines';
+import { LineFacts, QuantityInput } from '../common/lineParts';
 import { SERVERS_WORDS } from '../common/serversWords';
 import { isTooMuch, refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';

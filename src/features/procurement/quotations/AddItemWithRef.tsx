@@ -10,13 +10,8 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../common/buyer';
-import {
-  lineArrow,
-  LineFacts,
-  PlacedLines,
-  QuantityInput,
-  type InputsProps,
-} from '../common/PlacedLines';
+import { LineFacts, QuantityInput } from '../common/lineParts';
+import { lineArrow, PlacedLines, type InputsProps } from '../common/PlacedLines';
 import { getPRDetailsData } from '../common/purchaseRequest';
 import { ReferenceSheet, useReferenceFacts } from '../common/ReferenceSheet';
 import { usePlacing } from '../common/usePlacing';

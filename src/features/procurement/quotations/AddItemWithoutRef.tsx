@@ -11,7 +11,7 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
-import { QuantityInput } from '../common/PlacedLines';
+import { QuantityInput } from '../common/lineParts';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
 import { getItemsForRFQWithoutRef, type RfqItemOption } from './operations';

@@ -20,7 +20,7 @@ import {
 } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
 import { FactPairs } from '../../common/FactPairs';
-import { OrderBlock } from '../../common/OrderView';
+import { PageBlock } from '../../common/PageBlock';
 import { BilledLines } from './BilledLines';
 import { supplierAdvanceAPI } from './operations';
 import type { SupplierAdvance } from './records';
@@ -92,27 +92,27 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
         />
       </View>
       {isInvoice && (
-        <OrderBlock>
+        <PageBlock>
           <BlockHead title="Other Info" />
           <Facts values="beside" facts={otherInfoOf(header)} />
-        </OrderBlock>
+        </PageBlock>
       )}
-      <OrderBlock>
+      <PageBlock>
         <BlockHead title="Attachment" />
         <FileGrid
           files={(images ?? []).map((attachmentId) => ({ attachmentId }))}
           captionOf={(id) => (id.length > 10 ? `${id.slice(0, 10)}..` : id)}
         />
-      </OrderBlock>
+      </PageBlock>
       {isInvoice && (
         <>
-          <OrderBlock>
+          <PageBlock>
             <Facts values="beside" facts={totalsOf(header)} />
-          </OrderBlock>
-          <OrderBlock>
+          </PageBlock>
+          <PageBlock>
             <BlockHead title="Item List" />
             <BilledLines lines={asList<SupplierInvoiceLine>(invoice?.rowList)} />
-          </OrderBlock>
+          </PageBlock>
         </>
       )}
     </Page>

@@ -33,6 +33,7 @@ export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>
     {
       when: 'open',
       enabled: asked !== undefined && Boolean(businessPartnerId),
+      // Not `refresh`: the former figures must not stand under the new dates.
       again: [asked?.press],
     },
   );
@@ -68,17 +69,17 @@ export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>
 }
 
 function columnsOf(rows: readonly PartnerBookRow[]): TableColumn<PartnerBookRow>[] {
-  const amounts = (title: string, field: 'numDebit' | 'numCredit' | 'numBalance') => ({
-    title,
-    width: 1,
-    right: true,
-    cell: (row: PartnerBookRow) => orText(row[field]),
-    total: figure(sumOf(rows.map((row) => row[field])), 2),
-  });
+  function amounts(title: string, field: 'numDebit' | 'numCredit' | 'numBalance') {
+    const cell = (row: PartnerBookRow) => orText(row[field]);
+    const total = figure(sumOf(rows.map((row) => row[field])), 2);
+    // By the longest figure: those of a big supplier would break over two lines.
+    const width = Math.max(8, total.length, ...rows.map((row) => cell(row).length));
+    return { title, width, right: true, cell, total };
+  }
   return [
     {
       title: 'Date',
-      width: 1,
+      width: 'YYYY-MM-DD'.length,
       cell: ({ strBankJournalDate }) => dateFormater(strBankJournalDate),
       total: 'Total',
     },

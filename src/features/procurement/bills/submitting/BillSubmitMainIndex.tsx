@@ -53,8 +53,7 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
 
   function toggleCollapse(key: string) {
     setUnfolded(key === unfolded ? undefined : key);
-    selection.clear();
-    selection.files.clear();
+    selection.startAnew();
   }
 
   const { more } = list;

@@ -80,7 +80,7 @@ test('what is selected does not outlast its order, nor a new search', async () =
   expect([isShown(code(2)), isShown(code(1)), isShown('Comment')]).toEqual([false, true, false]);
 });
 
-test("a file that was still on its way for one order is no part of the next one's bill", async () => {
+test("what was typed, or still on its way, for one order is no part of the next one's bill", async () => {
   received(1);
   received(1);
   await openOrders();
@@ -89,11 +89,12 @@ test("a file that was still on its way for one order is no part of the next one'
   sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
   fireEvent.press(screen.getByText('Upload'));
   await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(1));
+  await type('Bill No.', 'INV-1');
   fireEvent.press(screen.getByLabelText('Show receipts'));
   await hold(1);
   sandbox.release();
   await go('Submit');
-  expect(bodies(SEVERAL)).toMatchObject([[{ attachments: [] }]]);
+  expect(bodies(SEVERAL)).toMatchObject([[{ attachments: [], billNo: '' }]]);
 });
 
 test("a buyer bills one receipt for its supplier, and is back among that supplier's orders", async () => {

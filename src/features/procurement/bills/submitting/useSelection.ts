@@ -26,6 +26,14 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
   const files = useNewFiles();
   const form = useForm<BillText>({ defaultValues: { comment: '', billNumber: '' } });
 
+  const clear = () => setIds([]);
+  /** For another bill: what was uploaded and typed belongs to the last one. */
+  function startAnew() {
+    clear();
+    files.clear();
+    form.reset();
+  }
+
   const submit = useAction({
     refuse,
     call: async () =>
@@ -37,11 +45,7 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
       otherwise: serverTextOr('Try again!'),
       tone: 'warning',
     },
-    after() {
-      setIds([]);
-      files.clear();
-      form.reset();
-    },
+    after: startAnew,
     ...then,
   });
 
@@ -50,7 +54,8 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     isSelected,
     toggle: ({ inventoryTransactionId: id }: SupplierBillAttachmentGrn) =>
       setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]),
-    clear: () => setIds([]),
+    clear,
+    startAnew,
     files,
     form,
     submit,

@@ -8,7 +8,8 @@ import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { LineFacts, QuantityInput, type InputsProps } from '../../common/PlacedLines';
+import { LineFacts, QuantityInput } from '../../common/lineParts';
+import { type InputsProps } from '../../common/PlacedLines';
 import { amountsOf, VAT_PERCENT, vatIn, type LineInputs } from './amounts';
 import type { OfferedItem } from './lines';
 

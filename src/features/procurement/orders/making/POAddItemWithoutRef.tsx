@@ -13,7 +13,7 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { notBelowZero } from '@/ui/fields/figures';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
-import { QuantityInput } from '../../common/PlacedLines';
+import { QuantityInput } from '../../common/lineParts';
 import { getPurchaseOrderItemList } from '../operations';
 import { isFilled, NO_INPUTS, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';

@@ -15,7 +15,8 @@ import { FileGrid } from '../../common/bids/FileTiles';
 import { Boxes } from '../../common/Boxes';
 import { captionOf } from '../../common/captionOf';
 import { useOrder, type PurchaseOrderDetails } from '../../common/order';
-import { OrderBlock, orderFacts, OrderView } from '../../common/OrderView';
+import { orderFacts, OrderView } from '../../common/OrderView';
+import { PageBlock } from '../../common/PageBlock';
 import { sourcingById } from '../../common/sourcing';
 import { closePurchaseOrder } from '../operations';
 import { trackingOf } from './rules';
@@ -65,14 +66,14 @@ export function PODetails({ route }: ScreenProps<Params>) {
         hasAmounts
       >
         {order?.status === 'Approved' && <MailBlock order={order} />}
-        <OrderBlock>
+        <PageBlock>
           <BlockHead title="Attachment" />
           <FileGrid
             files={order?.attachmentList}
             none="No Attachment Found"
             captionOf={captionOf}
           />
-        </OrderBlock>
+        </PageBlock>
       </OrderView>
       {close.dialog}
       {edit.dialog}
@@ -140,7 +141,7 @@ function MailBlock({ order }: { order: PurchaseOrderDetails }) {
   const { plantName, warehouseName, businessPartnerName } = order;
   const plantWarehouseSupInfo = { plantName, warehouseName, businessPartnerName };
   return (
-    <OrderBlock>
+    <PageBlock>
       <CustomTextNew
         text="You can send an email containing the PDF of this PO to the supplier and other relevant recipients."
         txtStyle={styles.mailNote}
@@ -151,7 +152,7 @@ function MailBlock({ order }: { order: PurchaseOrderDetails }) {
         onBtnPress={() => open(['POSendMail', { plantWarehouseSupInfo }])}
         btnstyle={styles.mail}
       />
-    </OrderBlock>
+    </PageBlock>
   );
 }
 

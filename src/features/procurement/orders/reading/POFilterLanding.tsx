@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useFinish } from '@/patterns/drafts/useFinish';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { Page } from '@/patterns/Page';
 import { useGrantedUnits } from '@/patterns/workingUnit/useWorkingUnit';
 import { BlockHead } from '@/ui/blocks';
-import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs } from '@/ui/Tabs';
+import { FilterPage } from '../../common/FilterPage';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../../common/siteFields';
 import { GetPurchaseOrderReferenceTypeDDL, GetPurchaseOrderTypeDDL } from '../operations';
 import { filterDrafts, isFilled } from './filter';
@@ -40,77 +38,62 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
     under: [orderType?.value],
   });
 
-  const view = useFinish(() => {
-    const data = form.getValues();
-    if (!isFilled(data, status)) return 'Select at least one option.';
-    draft.change(() => ({ data, status }));
-    return undefined;
-  }, 'warning');
-
   return (
-    <Page
+    <FilterPage
       title={title}
-      isKeyboardAware
-      pinned={<LoadingContainer isLoading={units.busy} />}
-      isFloatBottomButton
-      btnText="View"
-      singleFloatBtmBtnPress={view}
+      form={form}
+      isFilled={(data) => isFilled(data, status)}
+      onView={(data) => draft.change(() => ({ data, status }))}
+      isBusy={units.busy}
     >
-      <View style={styles.page}>
-        <BlockHead
-          title="Advanced Filter"
-          hint="Select your preferred filter to view your sorted data"
-        />
-        <Fields
-          form={form}
-          fields={[
-            {
-              name: 'orderType',
-              as: 'choice',
-              label: 'Order Type',
-              from: orderTypes,
-              sets: () => ({ referenceType: null }),
-              feeds: referenceTypes,
-            },
-            {
-              name: 'sbu',
-              as: 'choice',
-              label: 'SBU',
-              from: units,
-              sets: () => ({ purchaseOrg: null, plant: null, warehouse: null }),
-            },
-            { ...purchaseOrgField, ...optional },
-            { ...plantField, ...optional, feeds: warehouseField.from },
-            { ...warehouseField, ...optional },
-            { name: 'referenceType', as: 'choice', label: 'Reference Type', from: referenceTypes },
-          ]}
-        />
-        <BlockHead title="Select Status" />
-        <View style={styles.statuses}>
-          <Tabs
-            look="pill"
-            of={STATUSES}
-            value={status}
-            onChange={setStatus}
-            onAgain={() => setStatus(undefined)}
-          />
-        </View>
-        <Fields
-          form={form}
-          fields={[
-            [
-              { name: 'fromDate', as: 'date', label: 'From Date' },
-              { name: 'toDate', as: 'date', label: 'To Date' },
-            ],
-          ]}
+      <Fields
+        form={form}
+        fields={[
+          {
+            name: 'orderType',
+            as: 'choice',
+            label: 'Order Type',
+            from: orderTypes,
+            sets: () => ({ referenceType: null }),
+            feeds: referenceTypes,
+          },
+          {
+            name: 'sbu',
+            as: 'choice',
+            label: 'SBU',
+            from: units,
+            sets: () => ({ purchaseOrg: null, plant: null, warehouse: null }),
+          },
+          { ...purchaseOrgField, ...optional },
+          { ...plantField, ...optional, feeds: warehouseField.from },
+          { ...warehouseField, ...optional },
+          { name: 'referenceType', as: 'choice', label: 'Reference Type', from: referenceTypes },
+        ]}
+      />
+      <BlockHead title="Select Status" />
+      <View style={styles.statuses}>
+        <Tabs
+          look="pill"
+          of={STATUSES}
+          value={status}
+          onChange={setStatus}
+          onAgain={() => setStatus(undefined)}
         />
       </View>
-    </Page>
+      <Fields
+        form={form}
+        fields={[
+          [
+            { name: 'fromDate', as: 'date', label: 'From Date' },
+            { name: 'toDate', as: 'date', label: 'To Date' },
+          ],
+        ]}
+      />
+    </FilterPage>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { gap: 20, padding: 16 },
   // The strip brings its own margins, and scrolls from edge to edge.
   statuses: { marginHorizontal: -16, marginVertical: -14 },
 });

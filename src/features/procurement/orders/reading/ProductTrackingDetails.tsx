@@ -7,7 +7,8 @@ import { BlockHead } from '@/ui/blocks';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Boxes } from '../../common/Boxes';
-import { bankLine, OrderBlock, OrderLines, OrderSupplier } from '../../common/OrderView';
+import { bankLine, OrderLines, OrderSupplier } from '../../common/OrderView';
+import { PageBlock } from '../../common/PageBlock';
 import { getSupplyChainTracking, SupplyTracking } from '../../common/SupplyTracking';
 import type { PurchaseOrderLine } from '../../common/order';
 import type { trackingOf } from './rules';
@@ -48,12 +49,12 @@ export function ProductTrackingDetails({ route }: ScreenProps<ReturnType<typeof 
         />
       </View>
       <SupplyTracking tracking={tracking} />
-      <OrderBlock>
+      <PageBlock>
         <BlockHead
           title="Order Item List"
           hint={`You have added items by ${orText(purchaseOrderNo)}`}
         />
-      </OrderBlock>
+      </PageBlock>
     </>
   );
 

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { useBuyer } from '../../common/buyer';
-import { FilterButton, FilterChips, FilterSheet } from '../../common/FilterControls';
+import { useFilterControls } from '../../common/FilterControls';
 import { NoneYet } from '../../common/NoneYet';
 import { useSearchedPages } from '../../common/useLanding';
 import { getPurchaseOrderLandingBySupplier, getPurchaseOrderLandingData } from '../operations';
@@ -70,25 +69,24 @@ function UnitsOrders() {
     [query],
   );
 
-  const [isSheetOpen, setIsSheetOpen] = useState(false);
   const isFiltered = filter.data !== undefined;
-  const reset = () => draft.change(() => NO_FILTER);
-  const showSheet = () => setIsSheetOpen(true);
   function change() {
     draft.form.reset(filter.data ?? {});
     open(['POFilterLanding', { draft: draft.key }]);
   }
+  const controls = useFilterControls({
+    isFiltered,
+    facts: filterFacts(filter),
+    onReset: () => draft.change(() => NO_FILTER),
+    onChange: change,
+  });
 
   return (
     <RecordList
       {...LIST}
       {...landing}
-      bar={{
-        components: (
-          <FilterButton isFiltered={isFiltered} onPress={isFiltered ? showSheet : change} />
-        ),
-      }}
-      tabs={isFiltered && <FilterChips onReset={reset} onView={showSheet} />}
+      bar={{ components: controls.button }}
+      tabs={isFiltered && controls.chips}
       card={(order) => (
         <OrderCard order={order} isBuyer={!isSupplier} businessUnitId={query.businessUnitId} />
       )}
@@ -105,13 +103,7 @@ function UnitsOrders() {
       }}
       add={['PurchaseOrderCreate']}
     >
-      <FilterSheet
-        open={isSheetOpen}
-        onClose={() => setIsSheetOpen(false)}
-        facts={filterFacts(filter)}
-        onReset={reset}
-        onChange={change}
-      />
+      {controls.sheet}
     </RecordList>
   );
 }

@@ -19,7 +19,7 @@ type ItemOption = DropDownOption<ItemClass>;
 type Values = { item: ItemOption | null; quantity: string };
 
 /** Of receipts without an order. No form offers one yet, so nothing opens this screen. */
-export const unorderedDrafts = formDrafts<
+const unorderedDrafts = formDrafts<
   SiteValues,
   { withoutRefSelectedItem: readonly (ItemOption & { quantity: string })[] }
 >({ withoutRefSelectedItem: [] });

@@ -4,7 +4,8 @@ import { CardLine } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { QuantityInput, type InputsProps } from '../../common/PlacedLines';
+import { QuantityInput } from '../../common/lineParts';
+import { type InputsProps } from '../../common/PlacedLines';
 import type { ReceiptOrderLine } from '../records';
 import { shownVatOf, upToCap, type LineInputs, type OfferedLine } from './lines';
 

@@ -7,7 +7,7 @@ import { Facts } from '@/ui/Facts';
 import { dateOr, figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
 import { FileGrid } from '../../common/bids/FileTiles';
 import { captionOf } from '../../common/captionOf';
-import { OrderBlock } from '../../common/OrderView';
+import { PageBlock } from '../../common/PageBlock';
 import { useReceipt } from '../operations';
 import { ReceivedLines } from './ReceivedLines';
 
@@ -70,20 +70,20 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
                 ]}
               />
             </View>
-            <OrderBlock>
+            <PageBlock>
               <BlockHead title="Attachment" />
               <FileGrid
                 files={receipt?.attachmentList ?? []}
                 none="No Attachment Found"
                 captionOf={captionOf}
               />
-            </OrderBlock>
-            <OrderBlock>
+            </PageBlock>
+            <PageBlock>
               <BlockHead
                 title="GRN Item List"
                 hint={`You have added items by ${orText(header.referenceTypeName)}`}
               />
-            </OrderBlock>
+            </PageBlock>
           </>
         }
       />

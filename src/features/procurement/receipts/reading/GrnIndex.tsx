@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
@@ -6,7 +5,7 @@ import { useOpen } from '@/patterns/screens';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
-import { FilterButton, FilterChips, FilterSheet } from '../../common/FilterControls';
+import { useFilterControls } from '../../common/FilterControls';
 import { NoneYet } from '../../common/NoneYet';
 import { useSearchedPages } from '../../common/useLanding';
 import { getReceiptLanding } from '../operations';
@@ -27,29 +26,26 @@ export function GrnIndex() {
     [narrowed],
   );
 
-  const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const reset = () => draft.change(() => ({ filterData: {} }));
-  const showSheet = () => setIsSheetOpen(true);
   function change() {
     const { plant, warehouse } = filter;
     draft.form.reset(plant || warehouse ? filter : {});
     open(['GRNLandingFilter', { draft: draft.key }]);
   }
+  const controls = useFilterControls({
+    isFiltered: isFiltered(filter),
+    facts: filterFacts(filter),
+    share: 1 / 2.2,
+    onReset: () => draft.change(() => ({ filterData: {} })),
+    onChange: change,
+  });
 
   return (
     <RecordList
       title="GRN"
       wait={['over', 'below']}
       {...landing}
-      bar={{
-        components: (
-          <FilterButton
-            isFiltered={isFiltered(filter)}
-            onPress={isFiltered(filter) ? showSheet : change}
-          />
-        ),
-      }}
-      tabs={filter.plant && filter.warehouse && <FilterChips onReset={reset} onView={showSheet} />}
+      bar={{ components: controls.button }}
+      tabs={filter.plant && filter.warehouse && controls.chips}
       card={(receipt) => <ReceiptCard receipt={receipt} />}
       empty={{
         from: 'start',
@@ -64,14 +60,7 @@ export function GrnIndex() {
       }}
       add={['CreateGrn']}
     >
-      <FilterSheet
-        open={isSheetOpen}
-        onClose={() => setIsSheetOpen(false)}
-        share={1 / 2.2}
-        facts={filterFacts(filter)}
-        onReset={reset}
-        onChange={change}
-      />
+      {controls.sheet}
     </RecordList>
   );
 }

@@ -11,7 +11,7 @@ import { TotalBand } from '@/ui/TotalBand';
 import { FileGrid } from '../../common/bids/FileTiles';
 import { FactPairs } from '../../common/FactPairs';
 import { ItemSheet } from '../../common/ItemFacts';
-import { OrderBlock } from '../../common/OrderView';
+import { PageBlock } from '../../common/PageBlock';
 import { useReceipt } from '../operations';
 import type { InventoryTransactionDetails } from '../records';
 import { photoCaption } from './attachments';
@@ -55,18 +55,18 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
             <View style={styles.head}>
               <FactPairs of={headOf(header, total)} />
             </View>
-            <OrderBlock>
+            <PageBlock>
               <BlockHead title="Other Info" />
               <Facts facts={otherInfoOf(header)} values="in a column" labelShare="40%" />
-            </OrderBlock>
-            <OrderBlock>
+            </PageBlock>
+            <PageBlock>
               <BlockHead title="Attachment" action={editPhotos} />
               <FileGrid files={receipt?.attachmentList ?? []} captionOf={photoCaption} />
-            </OrderBlock>
-            <OrderBlock>
+            </PageBlock>
+            <PageBlock>
               <BlockHead title="Item List" />
               <TotalBand texts={[`Total Amount ${total}`]} />
-            </OrderBlock>
+            </PageBlock>
           </>
         }
       />
