@@ -78,7 +78,7 @@ function columnsOf(rows: readonly PartnerBookRow[]): TableColumn<PartnerBookRow>
   return [
     {
       title: 'Date',
-      width: 1,
+      width: 1.15, // a whole date, on a narrow phone too
       cell: ({ strBankJournalDate }) => dateFormater(strBankJournalDate),
       total: 'Total',
     },
