@@ -25,7 +25,7 @@ const text = { fontSize: 13, lineHeight: 19 };
 const styles = StyleSheet.create({
   lines: { gap: 2 },
   line: { flexDirection: 'row' },
-  label: { ...text, width: '30%', paddingRight: 8 },
-  value: { ...text, width: '70%', color: COLORS.graySubText },
+  label: { ...text, width: '30%', minWidth: 110, paddingRight: 8 }, // most fit one line
+  value: { ...text, flex: 1, color: COLORS.graySubText },
   bold: { color: COLORS.textNewColor, fontWeight: '600' },
 });

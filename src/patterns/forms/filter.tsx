@@ -52,7 +52,14 @@ export function AskRow<Values extends FieldValues>(props: Props<Values>) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  fields: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    justifyContent: 'flex-end',
+    gap: 12,
+  },
+  // Two whole dates: where there is less room, the arrow moves under them.
+  fields: { flexGrow: 1, flexShrink: 1, flexBasis: 214 },
   arrow: { backgroundColor: COLORS.primary },
 });

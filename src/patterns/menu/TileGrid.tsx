@@ -72,7 +72,8 @@ export function RoundBadge({ icon, colour, tint = COLORS.white, size = 48, iconS
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 8 },
-  tile: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 4 },
+  // "Comparative" stays whole on a narrow phone.
+  tile: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 2 },
   label: { maxWidth: '100%', textAlign: 'center' },
   dimmed: { opacity: 0.5 },
   badge: { alignItems: 'center', justifyContent: 'center', borderRadius: 100 },

@@ -41,7 +41,13 @@ export function CustomDatePickerNew<Form extends FieldValues>(props: Props<Form>
         style={[fieldStyles.picker, fieldStyles.line, isMissing && fieldStyles.missing]}
       >
         <FieldLabel label={label} isImportant={isImportant} />
-        <PickedValue text={text} placeholder={placholder} icon={calendar} disabled={isDisable} />
+        <PickedValue
+          text={text}
+          placeholder={placholder}
+          icon={calendar}
+          textFirst={text !== ''}
+          disabled={isDisable}
+        />
       </DateDialogBox>
       {isMissing && <FieldMessage text={message} lines={1} />}
     </View>

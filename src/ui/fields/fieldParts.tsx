@@ -27,17 +27,26 @@ type ValueProps = {
   text?: string;
   placeholder?: string;
   icon?: IconProps;
+  /** In a narrow field the whole text is shown, and no glyph. */
+  textFirst?: boolean;
   disabled?: boolean;
   style?: StyleProp<TextStyle>;
 };
 
 /** What a picker holds, with its glyph at the right end. */
-export function PickedValue({ text, placeholder, icon, disabled, style }: ValueProps) {
+export function PickedValue(props: ValueProps) {
+  const { text, placeholder, icon, textFirst, disabled, style } = props;
   return (
-    <View style={styles.valueLine}>
+    <View style={[styles.valueLine, textFirst && styles.clipped]}>
       <Text
         numberOfLines={1}
-        style={[fieldStyles.text, styles.value, (!text || disabled) && styles.faint, style]}
+        style={[
+          fieldStyles.text,
+          styles.value,
+          textFirst && styles.whole,
+          (!text || disabled) && styles.faint,
+          style,
+        ]}
       >
         {text || placeholder}
       </Text>
@@ -58,6 +67,9 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, color: COLORS.primary, fontSize: 14, lineHeight: 20 },
   message: { paddingTop: 2, color: 'red', fontSize: 10 },
   valueLine: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 39 },
-  value: { flex: 1 },
+  value: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  // A glyph without room wraps into a second line, which is out of sight.
+  clipped: { flexWrap: 'wrap', overflow: 'hidden' },
+  whole: { flexBasis: 'auto', paddingVertical: 7.5 },
   faint: { color: COLORS.transparentDark },
 });

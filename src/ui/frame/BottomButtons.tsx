@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.primary,
     ...SHADOWS.floating,
   },
-  wide: { width: '91.5%', paddingVertical: 12 },
+  wide: { left: 16, paddingVertical: 12 },
   dim: { opacity: 0.7 },
   text: {
     color: COLORS.white,

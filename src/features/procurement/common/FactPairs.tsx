@@ -7,7 +7,7 @@ export const FactPairs = ({ of }: { of: readonly (readonly Fact[])[] }) => (
     {of.map((pair, at) => (
       <View key={at} style={styles.pair}>
         {pair.map((fact) => (
-          <View key={fact.label} style={styles.half}>
+          <View key={fact.label} style={[styles.half, fact.icon !== undefined && styles.withIcon]}>
             <Facts facts={[fact]} />
           </View>
         ))}
@@ -18,5 +18,6 @@ export const FactPairs = ({ of }: { of: readonly (readonly Fact[])[] }) => (
 
 const styles = StyleSheet.create({
   pair: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  withIcon: { flexBasis: 54 }, // so that the texts of both get the same room
 });

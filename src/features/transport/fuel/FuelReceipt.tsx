@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   rule: { height: 1, marginTop: 5, marginBottom: 5, backgroundColor: COLORS.graySubText },
   line: { flexDirection: 'row' },
   text: { color: COLORS.black, fontSize: 14.5, lineHeight: 21, fontWeight: '500' },
-  label: { flex: 0.4 },
+  label: { flex: 0.4, minWidth: 102 }, // the longest fits one line
   value: { flex: 1 },
   footer: {
     marginTop: 5,

@@ -42,7 +42,7 @@ export function ApproveBillLanding() {
       title="Approve Bill Landing"
       tabs={
         <View style={styles.choices}>
-          <View style={styles.choice}>
+          <View style={styles.type}>
             <CustomDropDownNew
               name="plantType"
               control={control}
@@ -50,7 +50,7 @@ export function ApproveBillLanding() {
               data={types.data}
             />
           </View>
-          <View style={styles.choice}>
+          <View style={styles.state}>
             <CustomDropDownNew
               name="approvalType"
               control={control}
@@ -87,11 +87,7 @@ function BillCard({ bill }: { bill: BillRegister }) {
 }
 
 const styles = StyleSheet.create({
-  choices: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: 16,
-    paddingTop: 8,
-  },
-  choice: { width: '45%' },
+  choices: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingTop: 8 },
+  type: { flex: 4 }, // has the longer words
+  state: { flex: 3 },
 });
