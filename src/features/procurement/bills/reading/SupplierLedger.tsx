@@ -73,7 +73,10 @@ function columnsOf(rows: readonly PartnerBookRow[]): TableColumn<PartnerBookRow>
     const cell = (row: PartnerBookRow) => orText(row[field]);
     const total = figure(sumOf(rows.map((row) => row[field])), 2);
     // By the longest figure: those of a big supplier would break over two lines.
-    const width = Math.max(8, total.length, ...rows.map((row) => cell(row).length));
+    const width = rows.reduce(
+      (longest, row) => Math.max(longest, cell(row).length),
+      Math.max(8, total.length),
+    );
     return { title, width, right: true, cell, total };
   }
   return [
