@@ -17,10 +17,7 @@ import { COLORS } from '@/ui/theme';
 import { cRMLeadLandingForQuillmoran, type CrmLead } from './operations';
 
 /** As they are sent. Rewarded leads are asked for as "Reward". */
-const TYPES = ['All', 'Processing', 'Reward', 'Dismissed'].map((type) => ({
-  label: type,
-  value: type,
-}));
+const TYPES = ['All', 'Processing', 'Reward', 'Dismissed'];
 
 export function InternalReferenceLanding() {
   const { intEmployeeId } = useUser();
