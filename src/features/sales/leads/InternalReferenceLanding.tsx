@@ -30,15 +30,7 @@ export function InternalReferenceLanding() {
       title="Internal Reference"
       list={list}
       wait="nowhere"
-      tabs={
-        <Tabs
-          look="pill"
-          of={TYPES}
-          value={type}
-          onChange={setType}
-          onAgain={() => void list.reload()}
-        />
-      }
+      tabs={<Tabs look="pill" of={TYPES} value={type} onChange={setType} onAgain={list.reload} />}
       card={(lead) => <LeadCard lead={lead} />}
       empty={{ shows: <NoLeads /> }}
       add={['MakeCustomerIR']}
