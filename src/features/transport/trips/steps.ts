@@ -110,14 +110,14 @@ export function nextTrip(step: Step) {
 
   const stored = milestonesOf(trip);
   const reached = reachedBy(trip);
+  const isStart = reached === 0;
   const milestone = (at: number) => {
     // The last three of a single trip are one, which moves on to the moment of its completion.
-    const isReachedNow = isRoundTrip(trip) || reached === 0 ? at === reached : at > 0;
+    const isReachedNow = isRoundTrip(trip) || isStart ? at === reached : at > 0;
     if (isReachedNow) return here;
     return at < reached ? stored[at]! : NOT_REACHED;
   };
 
-  const isStart = reached === 0;
   const isCompleting = stageOf(trip) === 'ready to complete';
 
   return {

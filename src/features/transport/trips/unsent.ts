@@ -13,7 +13,7 @@ export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: Partial<T
 
 export const isUnsent = (user: UserInfo, trip: VehicleTrip) => unsent.has(keyOf(user, trip));
 
-/** Of every trip: what was to begin a new one stands under no id, though it may have one by now. */
+/** All of it: what was typed for a new trip stands under no id, and the trip may have one by now. */
 export const forgetUnsent = () => unsent.clear();
 
 export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries => ({
