@@ -12,7 +12,6 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Rule } from '@/ui/Lines';
 import { getStatusColor } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
-import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from './order';
 import { Entries, type Entry } from '@/ui/Entries';
@@ -42,13 +41,9 @@ export const OrderSupplier = ({ name, bank }: { name: string; bank: string }) =>
   </View>
 );
 
-/** White on the status's colour; plain where it has none. */
-function OrderStatus({ status }: { status: string | undefined }) {
-  const background = getStatusColor(status);
-  return (
-    <StatusChip text={status} colours={background ? { text: COLORS.white, background } : {}} />
-  );
-}
+const OrderStatus = ({ status }: { status: string | undefined }) => (
+  <StatusChip text={status} colours={{ background: getStatusColor(status) }} />
+);
 
 const fact = (icon: string, label: string, value: unknown): Fact => ({
   icon,

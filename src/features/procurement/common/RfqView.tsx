@@ -11,7 +11,6 @@ import { Facts, type Fact } from '@/ui/Facts';
 import { cut } from '@/ui/format/cut';
 import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
-import { COLORS } from '@/ui/theme';
 import { Entries, type Entry } from '@/ui/Entries';
 import type { RequestForQuotation, RfqLanding, RfqPartner, RfqRow } from './rfq';
 import { sourcingByName, type Sourcing } from './sourcing';
@@ -19,7 +18,7 @@ import { sourcingByName, type Sourcing } from './sourcing';
 /** For a `StatusChip`: the RFQ's word in white, on the colour that the screen gives it. */
 export const rfqChip = (rfq: RfqLanding | undefined, background: string) => ({
   text: orText(rfq?.status),
-  colours: { text: COLORS.white, background },
+  colours: { background },
 });
 
 type CardProps = {

@@ -114,8 +114,8 @@ type CardProps = { delivery: PlacedDelivery; isTicked: boolean; onTick: () => vo
 function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
   const code = orText(delivery.supplierDeliveryCode);
   const grn = delivery.isGRNCreated
-    ? { text: 'Completed', background: COLORS.primary }
-    : { text: 'Processing', background: '#EAAA08' };
+    ? { text: 'Completed', colours: { background: COLORS.primary } }
+    : { text: 'Processing', colours: { background: '#EAAA08' } };
   return (
     <Card role="group" aria-label={code} style={styles.card}>
       <View style={styles.line}>
@@ -138,7 +138,7 @@ function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
                 facts={[`Delivered ${dateOr(delivery.supplierDeliveryDate)}`, 'GRN Status']}
               />
             </View>
-            <StatusChip text={grn.text} colours={{ ...grn, text: COLORS.white }} />
+            <StatusChip {...grn} />
           </View>
           <View style={styles.line}>
             <View style={styles.texts}>
@@ -158,7 +158,7 @@ function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
   );
 }
 
-const SUBMITTED = { text: COLORS.white, background: '#0BA5EC' };
+const SUBMITTED = { background: '#0BA5EC' };
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 100 },
