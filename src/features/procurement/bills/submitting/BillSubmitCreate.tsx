@@ -17,7 +17,7 @@ import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallback
 import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
-import { useNewFiles } from '../../common/NewFiles';
+import { useNewFiles } from '../../common/files/NewFiles';
 import { BillState, OpenAmount } from './cards';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';

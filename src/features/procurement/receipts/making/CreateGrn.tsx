@@ -13,7 +13,7 @@ import { Card } from '@/ui/Card';
 import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
-import { useNewFiles } from '../../common/NewFiles';
+import { useNewFiles } from '../../common/files/NewFiles';
 import { usePlantField, useWarehouseField } from '../../common/siteFields';
 import { createGRN } from '../operations';
 import { receiptBody, type ReceiptValues } from './body';

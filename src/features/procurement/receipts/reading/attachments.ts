@@ -2,7 +2,7 @@ import { asList, isEmptyReply, isRecord, statusOf } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { _todayDate } from '@/ui/format/dates';
-import { nameIn } from '../../common/captionOf';
+import { nameIn } from '../../common/files/captionOf';
 import type { InventoryTransactionDetails } from '../records';
 
 /** What stands under a receipt's photo, however short its id. */
