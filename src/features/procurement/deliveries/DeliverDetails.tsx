@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useList } from '@/patterns/loading/useLoad';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { ButtonBar } from '@/ui/ButtonBar';
@@ -22,7 +23,6 @@ import { NoneYet } from '../common/NoneYet';
 import { SERVERS_WORDS } from '../common/serversWords';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
-import { useTicked } from './useTicked';
 
 const TITLE = 'Deliver Details';
 
@@ -43,9 +43,12 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const { ticked, flip } = useTicked(rows);
+  const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, []);
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
+  // They are billed in the order of the list.
+  const flip = (delivery: PlacedDelivery) =>
+    setTicked(rows.filter((row) => ticked.includes(row) !== (row === delivery)));
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
