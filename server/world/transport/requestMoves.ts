@@ -61,7 +61,7 @@ export const requestMoves = {
   },
 
   'prove fuel'(world: World, id: Id) {
-    const driver = person(world, findFuelRequest(world, id)?.driver ?? 0);
+    const driver = person(world, vehicle(findFuelRequest(world, id)?.vehicle ?? 0).driver);
     const photo = { name: 'pump.png', type: 'image/png', bytes: drawPaper };
     proveFuel(world, driver, id, storeFile(world, photo).id, NOWHERE);
   },
