@@ -7,8 +7,8 @@ import { midnight } from '../../world/time';
 import {
   costOf,
   deliverFuel,
-  findFuelRequest,
   fuelCodeOf,
+  fuelRequest,
   fuelRequests,
   partnerOf,
   proveFuel,
@@ -17,7 +17,7 @@ import {
 } from '../../world/transport/fuel';
 import { FUEL_STATIONS, FUEL_TYPES, vehicle, vehiclesUsedBy } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
-import { acting, type Call, type Subject } from '../subject';
+import { acting, unlessRefused, type Call, type Subject } from '../subject';
 
 function driverOf(world: World, id: number) {
   const { name, phone = '' } = person(world, id);
@@ -113,10 +113,11 @@ export const fuel: Subject = {
   },
 
   // Not an error: an unknown id answers an empty record.
-  'GET /tms/FuelRequsition/GetFuelRequsitionById': ({ world, query }) => {
-    const found = findFuelRequest(world, query.int('FuelRequsitionId'));
-    return found ? requestRow(world, found) : {};
-  },
+  'GET /tms/FuelRequsition/GetFuelRequsitionById': ({ world, query }) =>
+    unlessRefused(
+      () => requestRow(world, fuelRequest(world, query.int('FuelRequsitionId'))),
+      () => ({}),
+    ),
 
   'GET /tms/Vehicle/GetVehicleFuelTypeDDL': () =>
     FUEL_TYPES.map((type) => ({ ...option(type), rate: type.rate })),

@@ -42,10 +42,8 @@ export const costOf = ({ quantity, rate }: Delivery) => tidy(quantity * rate);
 
 export const fuelCodeOf = ({ id }: FuelRequest) => `FR-${id}`;
 
-export const findFuelRequest = (world: World, id: Id) =>
-  fuelRequests(world).find((one) => one.id === id);
-
-const request = (world: World, id: Id) => listed(fuelRequests(world), id, 'fuel requisition');
+export const fuelRequest = (world: World, id: Id) =>
+  listed(fuelRequests(world), id, 'fuel requisition');
 
 const fuelType = (id: Id) => listed(FUEL_TYPES, id, 'fuel');
 
@@ -64,14 +62,14 @@ export function requestFuel(
     fuelRequests(world).push(stored);
     return stored;
   }
-  const earlier = request(world, id);
+  const earlier = fuelRequest(world, id);
   if (vehicle(earlier.vehicle).user !== by.id) throw new Refusal('This is not your requisition.');
   if (earlier.proof) throw new Refusal('This requisition is verified already.');
   return Object.assign(earlier, wish, { unit });
 }
 
 export function proveFuel(world: World, driver: Person, id: Id, document: Id, place: Spot) {
-  const proved = request(world, id);
+  const proved = fuelRequest(world, id);
   if (vehicle(proved.vehicle).driver !== driver.id)
     throw new Refusal('You do not drive this vehicle.');
   if (proved.proof) throw new Refusal('A photo was sent already.');
@@ -86,7 +84,7 @@ export function deliverFuel(
   id: Id,
   filled: Pick<Delivery, 'station' | 'fuel' | 'quantity' | 'place'>,
 ) {
-  const delivered = request(world, id);
+  const delivered = fuelRequest(world, id);
   if (delivered.delivery) throw new Refusal('This fuel was delivered already.');
   if (attendant.partner === undefined || partnerOf(filled) !== attendant.partner)
     throw new Refusal('This is not your station.');
