@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, giveFile, signIn, test, text } from './test';
+import { blankPhoto, button, expect, field, giveFile, signIn, test, text } from './test';
 
 const SAVE = 'CRUDLeaveApplication';
 
@@ -39,8 +38,7 @@ for (const { timezoneId, now } of places) {
       await signIn(page, 'rahim');
       await button(page, 'Leave').click();
       await fillLeave(page, 'Sick Leave', '2026-06-15', '2026-06-16');
-      const buffer = Buffer.from(drawPng('#FBFAF5', []));
-      const note = { name: 'note.png', mimeType: 'image/png', buffer };
+      const note = blankPhoto('note.png');
       await giveFile(page, 'File Upload', note);
       await expect(text(page, 'Document uploaded successfully.')).toBeVisible();
       await button(page, 'Remove file').dblclick({ delay: 60 }); // "Apply" moves up under it

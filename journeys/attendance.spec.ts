@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 import { near } from '../server/world/attendance/town';
-import { drawPng } from '../server/world/drawing/png';
-import { button, expect, field, openService, signInAt, tab, test, text } from './test';
+import { blankPhoto, button, expect, field, openService, signInAt, tab, test, text } from './test';
 
 // A day on which the door would count Rahim as absent.
 const NOW = '2026-06-03T12:30:00';
@@ -17,8 +16,7 @@ async function punchWithPhoto(page: Page, word: string) {
   await expect(button(page, word)).toHaveAttribute('aria-busy', 'false');
   const camera = page.waitForEvent('filechooser');
   await button(page, word).dblclick();
-  const buffer = Buffer.from(drawPng('#D9EFE0', []));
-  await (await camera).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  await (await camera).setFiles(blankPhoto('me.png'));
 }
 
 const pins = (page: Page) => page.getByRole('img', { name: /pin$/ });

@@ -1,7 +1,17 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { drawPng } from '../server/world/drawing/png';
-import { button, choose, expect, field, giveFile, signIn, tab, test, text } from './test';
+import {
+  blankPhoto,
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  signIn,
+  tab,
+  test,
+  text,
+} from './test';
 
 async function openDocuments(page: Page, login: string) {
   await signIn(page, login);
@@ -34,8 +44,7 @@ test('Salma files a photo under a new category; Omar approves, forwards and down
   await Promise.all([openDocuments(salma, 'salma'), openDocuments(omar, 'omar')]);
 
   await button(salma, 'UPLOAD').click();
-  const buffer = Buffer.from(drawPng('#FBFAF5', []));
-  await giveFile(salma, 'Camera', { name: 'photo.png', mimeType: 'image/png', buffer });
+  await giveFile(salma, 'Camera', blankPhoto('photo.png'));
   await field(salma, 'File Name').fill('Visa letter');
   await choose(salma, 'Category', 'Others');
   await field(salma, 'Category').fill('Travel & visas');

@@ -7,6 +7,7 @@ import {
   field,
   giveFile,
   handOver,
+  openApproval,
   openService,
   signIn,
   tab,
@@ -87,8 +88,7 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
   expect(sandbox.received('CreateExpenceRegisterApps')).toHaveLength(2);
 
   await start(approver, 'nadia');
-  await tab(approver, 'Approvals').click();
-  await button(approver, /^Expense/).click();
+  await openApproval(approver, /^Expense/);
   await readReceiptAndApprove(approver);
 
   await tab(rahim, 'Pending').click();
@@ -98,9 +98,7 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
 
   // The line manager, whose own unit is another.
   await handOver(approver, 'farida');
-  await tab(approver, 'Approvals').click();
-  await button(approver, /^Expense/).click();
-  await button(approver, /^Expense Approval/).click();
+  await openApproval(approver, /^Expense/, /^Expense Approval/);
   await button(approver, 'Dreswick').click();
   await readReceiptAndApprove(approver);
 

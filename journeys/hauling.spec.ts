@@ -1,4 +1,4 @@
-import { button, choose, expect, field, openService, signInAt, test, text } from './test';
+import { button, choose, expect, field, openService, signInAt, test, text, wheelTo } from './test';
 
 const NOW = '2026-06-15T13:00:00';
 const TRUCK = 'ঢাকা মেট্রো ট 11-4207';
@@ -39,18 +39,11 @@ test('a supplier gives deliveries of the second page to a new truck, which is lo
   await choose(page, 'Territory', 'Fatullah');
   await button(page, 'Show').click();
   const card = (id?: number) => button(page, new RegExp(`CODE: DC-${id}`));
-  await expect(button(page, /CODE/).first()).toBeVisible();
-  await page.mouse.move(195, 500);
-  await expect(async () => {
-    await page.mouse.wheel(0, 3000);
-    await expect(card(first)).toBeVisible({ timeout: 200 });
-  }).toPass();
+  await button(page, /CODE/).first().hover();
+  await wheelTo(page, card(first), 3000);
   await card(first).click();
   await card(second).click();
-  await expect(async () => {
-    await page.mouse.wheel(0, -3000);
-    await expect(button(page, 'Pending')).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await wheelTo(page, button(page, 'Pending'), -3000);
   await button(page, 'Pending').click();
   await choose(page, 'Vehicle No', TRUCK);
   await button(page, 'Save').dblclick();

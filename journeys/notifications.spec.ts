@@ -1,4 +1,4 @@
-import { button, expect, signIn, test, text } from './test';
+import { button, expect, signIn, test, text, wheelTo } from './test';
 
 test('a notification raises the bell, is read, and leads to its screen', async ({
   page,
@@ -33,10 +33,7 @@ test('the list asks for its next page at its end, and for no further one', async
   await signIn(page, 'salma');
   await button(page, 'Notifications, 40 unread').click();
   await text(page, 'NOTE 40').hover();
-  await expect(async () => {
-    await page.mouse.wheel(0, 900);
-    await expect(text(page, 'NOTE 1')).toBeInViewport({ timeout: 200 });
-  }).toPass({ intervals: [0] });
+  await wheelTo(page, text(page, 'NOTE 1'), 900);
   const pages = sandbox.received('GetAllNotificationByUser').map(({ query }) => query.pageNo);
   expect(pages).toEqual(['1', '2']);
 });

@@ -1,14 +1,20 @@
-import type { Page } from '@playwright/test';
-import { drawPng } from '../server/world/drawing/png';
-import { button, choose, expect, field, giveFile, signIn, test, text, watchOpened } from './test';
+import {
+  blankPhoto,
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  signIn,
+  test,
+  text,
+  watchOpened,
+} from './test';
 
-const square = Buffer.from(drawPng('#FBFAF5', []));
+const PHOTO = blankPhoto('photo.png');
 
 // A GIF of three dots by one, so that a crop shows.
 const wide = Buffer.from('R0lGODlhAwABAIAAAP8AAAAAACwAAAAAAwABAAACAoQLADs=', 'base64');
-
-const givePicture = (page: Page, source: string, buffer = square) =>
-  giveFile(page, source, { name: 'photo.png', mimeType: 'image/png', buffer });
 
 test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async ({
   page: rahim,
@@ -75,10 +81,10 @@ test('a paper card is read at the second try, given its kind, and found in the c
   await signIn(page, 'rahim');
   await button(page, 'Details').click();
   sandbox.play('layCard', 'unreadable');
-  await givePicture(page, 'Capture Business Card');
+  await giveFile(page, 'Capture Business Card', PHOTO);
   await expect(text(page, 'Try again.')).toBeVisible();
 
-  await givePicture(page, 'Capture Business Card');
+  await giveFile(page, 'Capture Business Card', PHOTO);
   await expect(text(page, 'Name: Kamrul Ahsan')).toBeVisible();
   await page.getByRole('radio', { name: 'Supplier' }).click();
   await button(page, 'Save').dblclick();
@@ -103,7 +109,7 @@ test('Rahim changes his photo, and passes on his card as a link and as a picture
   await signIn(page, 'rahim');
   await button(page, 'Details').click();
   await button(page, 'Change photo').click();
-  await givePicture(page, 'File', wide);
+  await giveFile(page, 'File', { ...PHOTO, buffer: wide });
   await expect(text(page, 'Profile uploaded successfully.')).toBeVisible();
 
   const photo = page.locator(`img[src$="id=${sandbox.userRecord('rahim').intProfileImageUrl}"]`);

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test';
-import { drawPng } from '../server/world/drawing/png';
 import {
+  blankPhoto,
   button,
   choose,
   expect,
   field,
   giveFile,
+  openApproval,
   openService,
   signInAt,
   tab,
@@ -37,8 +38,7 @@ test('a sales officer files a complaint, a month of market share and the bill of
   await field(page, 'Issue Title').fill('Lumps in the bags');
   await field(page, 'Issue Details').fill('Eleven of them');
   await button(page, '+  Add').click();
-  const buffer = Buffer.from(drawPng('#FBFAF5', []));
-  await giveFile(page, 'CONFIRM', { name: 'bag.png', mimeType: 'image/png', buffer });
+  await giveFile(page, 'CONFIRM', blankPhoto('bag.png'));
   await button(page, 'bag.jpg').click();
   await expect(page.getByRole('img', { name: 'Attached picture' })).toBeVisible();
   await button(page, 'Close').click();
@@ -114,8 +114,7 @@ test('a builder who has registered is let in', async ({ page, sandbox }) => {
   sandbox.reset('nothing yet', { at: NOW });
   for (const name of ['Delwar Hossain', 'রোকেয়া খাতুন']) sandbox.play('register builder', name);
   await signInAt(page, 'farida', NOW);
-  await tab(page, 'Approvals').click();
-  await button(page, 'IHB Reg').click();
+  await openApproval(page, 'IHB Reg');
   await button(page, /^Delwar Hossain/).click();
   await button(page, 'Approve').click();
   await button(page, 'CONFIRM').dblclick();

@@ -1,6 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, choose } from './app';
+import type { To } from '@/patterns/screens';
+import { allAnswered, choose, openApp } from './app';
 import { sandbox } from './sandbox';
+
+/** Opens a screen for somebody, and waits for all that it asks. */
+export async function openScreen(as: string, ...at: To) {
+  await openApp({ as, at });
+  await allAnswered();
+}
 
 /** Presses, and waits for what that sets off. Looking by role would take seconds among these rows. */
 export async function tap(name: string | RegExp) {
@@ -19,6 +26,13 @@ export async function pick(...choice: Parameters<typeof choose>) {
   await choose(...choice);
   await allAnswered();
 }
+
+/** Picks a day or a time. */
+export const pickDay = (label: string, day: string) =>
+  act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
+
+/** What a field shows. */
+export const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
 export async function search(text: string) {
   await act(async () => fireEvent.changeText(screen.getByLabelText('Search text'), text));

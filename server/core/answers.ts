@@ -57,6 +57,18 @@ export const newestFirst = <Field extends string, Row extends Record<Field, stri
   field: Field,
 ) => [...rows].reverse().sort((a, b) => b[field].localeCompare(a[field]));
 
+/** The days that a query asks for, both included. An end that it leaves out is open. */
+export const periodIn = (query: Fields) => ({
+  first: query.day('fromDate') ?? '',
+  last: query.day('toDate') ?? '9999',
+});
+
+/** Whether a day, or a moment, lies in that period. */
+export function isAskedIn(query: Fields) {
+  const { first, last } = periodIn(query);
+  return (at: string) => first <= at && at.slice(0, 10) <= last;
+}
+
 /** A choice of a pick list. */
 export const option = ({ id, name }: { id: number; name: string }) => ({ value: id, label: name });
 

@@ -54,9 +54,22 @@ export function signedIn(login: string, token?: string) {
     return (status === 200 ? opened(text) : status) as Answer;
   }
 
+  /** The ERP and its kin are spoken to in plain text. */
+  const erp = <Answer>(
+    path: string,
+    body?: object,
+    { method = body ? 'POST' : 'GET', root = 'erp' } = {},
+  ) =>
+    plain<Answer>(`/${root}${path}`, {
+      method,
+      headers: { ...headers, 'Content-Type': 'application/json' },
+      body: body && JSON.stringify(body),
+    });
+
   return {
     user,
     headers,
+    erp,
     id: user.intEmployeeId,
     get: <Answer>(path: string, query: object = {}) => call<Answer>('GET', path, query),
     put: <Answer>(path: string, query: object, body?: unknown) =>

@@ -1,4 +1,4 @@
-import { nextId, type Id, type World } from './world';
+import { nextId, Refusal, type Id, type World } from './world';
 
 export type StoredFile = {
   id: Id;
@@ -20,3 +20,7 @@ export function storeFile(world: World, { id = nextId(world), name, type, bytes 
 
 export const findFile = (world: World, idOrKey: Id | string) =>
   world.files.find(({ id, key }) => String(id) === String(idOrKey) || key === idOrKey);
+
+export function checkFiles(world: World, keys: readonly string[]) {
+  if (!keys.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
+}

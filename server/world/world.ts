@@ -45,6 +45,13 @@ export const createWorld = (people: Person[], outside: Outside): World => ({
 /** A "no" of the rules, in words for the user. Nothing has changed when it is thrown. */
 export class Refusal extends Error {}
 
+/** The row of this id, or the rules' "no": `listed(SHIFTS, id, 'shift')`. */
+export function listed<Row extends { id: Id }>(rows: readonly Row[], id: Id, what: string): Row {
+  const row = rows.find((one) => one.id === id);
+  if (!row) throw new Refusal(`There is no such ${what}.`);
+  return row;
+}
+
 export const nextId = (world: World): Id => ++world.lastId;
 
 /**

@@ -6,7 +6,7 @@ type Opened = ReactNavigation.RootParamList;
 type Routes = { [Name in keyof Opened]: Opened[Name] };
 
 export type RouteName = keyof Routes;
-export type RootNavigation = NativeStackNavigationProp<Routes>;
+type RootNavigation = NativeStackNavigationProp<Routes>;
 
 /**
  * What a screen is given. `ScreenProps<{ taskId: number }>` has to be opened with a task's id, and

@@ -2,7 +2,7 @@ import { CommonActions, type NavigationContainerRef } from '@react-navigation/na
 
 type Navigator = NavigationContainerRef<ReactNavigation.RootParamList>;
 
-export type FirstScreen = { name: keyof ReactNavigation.RootParamList; params?: object };
+type FirstScreen = { name: keyof ReactNavigation.RootParamList; params?: object };
 
 let held: Navigator | null = null;
 let startOver: ((screen: FirstScreen) => void) | undefined;

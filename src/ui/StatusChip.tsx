@@ -5,7 +5,10 @@ import { COLORS } from './theme';
 
 type Props = {
   text: string | null | undefined;
-  /** By default those of the approval status that the text names. Grey where there are none. */
+  /**
+   * By default those of the approval status that the text names. Words are white on a background of
+   * their own, unless `text` says otherwise; without one, the chip is grey.
+   */
   colours?: { text?: string; background?: string };
   style?: StyleProp<ViewStyle>;
 };
@@ -13,11 +16,12 @@ type Props = {
 /** A word on its colour; nothing without a word. */
 export function StatusChip({ text, colours = approvalColours(text), style }: Props) {
   if (!text) return null;
+  const { background, text: ink = background && COLORS.white } = colours ?? {};
   return (
-    <View style={[styles.chip, { backgroundColor: colours?.background ?? COLORS.newGray }, style]}>
+    <View style={[styles.chip, { backgroundColor: background ?? COLORS.newGray }, style]}>
       <CustomTextNew
         text={text}
-        txtColor={colours?.text}
+        txtColor={ink}
         txtSize={12}
         lineHight={18}
         txtWeight="600"

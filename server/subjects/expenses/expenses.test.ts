@@ -1,8 +1,8 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
+import { signedIn } from '../../testing/client';
 
 const erp = <Answer>(login: string, path: string, method = 'GET', root = 'erp') =>
-  plain<Answer>(`/${root}/fino/Expense/${path}`, { method, headers: signedIn(login).headers });
+  signedIn(login).erp<Answer>(`/fino/Expense/${path}`, undefined, { method, root });
 
 async function waiting(login: string, root?: string) {
   const query = `ExpenseForId=${signedIn(login).id}&isBillSubmitted=true&IsSuppervisor=true`;

@@ -1,4 +1,4 @@
-import { done } from '../../core/answers';
+import { done, isAskedIn, periodIn } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import type { Application, Hours, Kind, Wish } from '../../world/hr/applications';
 import { clockOf } from '../../world/hr/hours';
@@ -42,18 +42,14 @@ export const hoursIn = (start = '', end = ''): Hours => ({
   end: clockIn(end),
 });
 
-function periodOf(query: Fields) {
-  return { first: query.day('FromDate') ?? '', last: query.day('ToDate') ?? '9999' };
-}
-
-/** Those with a day between the query's FromDate and ToDate. */
+/** Those with a day in the period that the query asks for. */
 export function fallingIn(query: Fields) {
-  const { first, last } = periodOf(query);
+  const { first, last } = periodIn(query);
   return ({ from, to }: Application) => first <= to && from <= last;
 }
 
-/** Those that were handed in between the query's FromDate and ToDate. */
+/** Those that were handed in during that period. */
 export function filedIn(query: Fields) {
-  const { first, last } = periodOf(query);
-  return ({ at }: Application) => first <= at && at.slice(0, 10) <= last;
+  const isAsked = isAskedIn(query);
+  return ({ at }: Application) => isAsked(at);
 }

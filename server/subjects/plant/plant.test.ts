@@ -1,14 +1,9 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
+import { signedIn, type Client } from '../../testing/client';
 
 const AT_THE_MILL = 'plantId=73&shopfloorId=9001&wrokCenterId=9011&shiftCategoryId=9081';
 
-const erp = <Answer>(path: string, method = 'GET', root = 'erp', body?: object) =>
-  plain<Answer>(`/${root}${path}`, {
-    method,
-    headers: { ...signedIn('jamal').headers, 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
+const erp: Client['erp'] = (...asked) => signedIn('jamal').erp(...asked);
 
 beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T13:00:00' }));
 
@@ -25,7 +20,7 @@ test("a day's lost minutes count in its own shift, and can be read on the other 
   expect(await lostOn('2026-06-15')).toEqual({ numNptLossTimeInMinutes: 75.5 });
   expect(await lostOn('2026-06-14')).toEqual({ numNptLossTimeInMinutes: 0 });
   const entry = `/mes/OeeProductWaste/GetNPTById?businessUnitId=52&nptId=${id}`;
-  expect(await erp(entry, 'GET', 'erp2')).toMatchObject({ header: { intNptid: id } });
+  expect(await erp(entry, undefined, { root: 'erp2' })).toMatchObject({ header: { intNptid: id } });
 });
 
 test('the OEE follows from the entry, and a final entry cannot be changed', async () => {
@@ -38,7 +33,7 @@ test('the OEE follows from the entry, and a final entry cannot be changed', asyn
   const byId = `/mes/OeeProductWaste/GetOeeProductWastById?businessUnitId=52&OeeProdWasteHeaderId=${id}`;
   const { header, rows } = await erp<{ header: object; rows: object[] }>(byId);
   const save = '/mes/OeeProductWaste/OeeProductionWasteEntry';
-  expect(await erp(save, 'POST', 'erp', { oeeHeader: header, oeeRows: rows })).toMatchObject({
+  expect(await erp(save, { oeeHeader: header, oeeRows: rows })).toMatchObject({
     statuscode: 500,
     message: 'This entry is final.',
   });

@@ -2,10 +2,11 @@ import { matches, page } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { submitBill } from '../../world/procurement/billing';
-import { isBilled, orderOf, worthOf } from '../../world/procurement/bills';
+import { isBilled, worthOf } from '../../world/procurement/bills';
 import { item } from '../../world/procurement/items';
 import {
   figuresOf,
+  orderOf,
   orders,
   ORDER_TYPES,
   orderTotal,
@@ -93,7 +94,7 @@ function billable({ world, me, query }: Call) {
 function supplierRows({ world, me, query }: Call) {
   const unit = query.int('businessUnitId');
   const inUnit = receipts(world).filter(
-    ({ site }) => site.unit === unit && me.erpUnits.includes(unit),
+    (receipt) => orderOf(world, receipt).site.unit === unit && me.erpUnits.includes(unit),
   );
   return SUPPLIERS.flatMap(({ id, code, name, phone, mail }) => {
     const found = inUnit.filter((receipt) => orderOf(world, receipt).partner === id);

@@ -1,5 +1,5 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
+import { signedIn } from '../../testing/client';
 
 type Reply = { statusCode: number; message: string };
 type Line = { debitCredit: string; amount: number; businessPartnerName: string };
@@ -83,9 +83,7 @@ test('what the journals credit to a supplier is what its ledger says, less what 
   );
   expect(credits).toEqual([-1290, -800]);
 
-  const book = await plain('/erp/fino/BankBranch/GetPartnerBook?BusinessUnitId=4&PartnerId=4001', {
-    headers: imran.headers,
-  });
+  const book = await imran.erp('/fino/BankBranch/GetPartnerBook?BusinessUnitId=4&PartnerId=4001');
   expect(book).toMatchObject([
     { numCredit: 1290, numBalance: 1290 },
     { numCredit: 800, numBalance: 2090 },

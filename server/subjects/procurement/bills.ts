@@ -1,4 +1,4 @@
-import { done, option, refused } from '../../core/answers';
+import { option, periodIn, refused } from '../../core/answers';
 import { nameIn, UNITS } from '../../world/organisation';
 import type { Person } from '../../world/people';
 import { approveBill } from '../../world/procurement/billing';
@@ -9,7 +9,6 @@ import {
   billTypeOf,
   BILL_TYPES,
   findBill,
-  orderOf,
   receiptsIn,
   setOff,
   worthOf,
@@ -17,15 +16,15 @@ import {
 } from '../../world/procurement/bills';
 import { item } from '../../world/procurement/items';
 import { bookOf, journalCodeOf, postingsOf } from '../../world/procurement/ledger';
-import { orderTotal, type Order } from '../../world/procurement/orders';
+import { orderOf, orderTotal, type Order } from '../../world/procurement/orders';
 import { purchasesBefore } from '../../world/procurement/purchases';
 import { findReceipt } from '../../world/procurement/receipts';
 import { valued } from '../../world/procurement/receiving';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
-import type { World } from '../../world/world';
-import { unlessRefused, type Call, type Subject } from '../subject';
+import { Refusal, type World } from '../../world/world';
+import { acting, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
 import { siteFields } from './wire';
 
@@ -163,14 +162,12 @@ export const billRegister: Subject = {
     rowList: chargedLines(world, bill),
   })),
 
-  'POST /BillPayment/BillApproved': ({ world, me, body }) => {
+  'POST /BillPayment/BillApproved': acting(({ world, me, body }) => {
     const [row, ...more] = body.list('bill');
-    if (!row || more.length > 0) return refused('Approve one bill.');
-    return unlessRefused(() => {
-      const bill = approveBill(world, me, row.int('billId'), row.number('approvedAmount'));
-      return done(`${bill.code} approved.`);
-    });
-  },
+    if (!row || more.length > 0) throw new Refusal('Approve one bill.');
+    const bill = approveBill(world, me, row.int('billId'), row.number('approvedAmount'));
+    return `${bill.code} approved.`;
+  }),
 
   // Only here an approved bill is called "Approve".
   'GET /PurchaseReceive/BillRegisterByPo': forStaff(({ world, me, query }) =>
@@ -203,8 +200,8 @@ export const partnerBook: Subject = {
   'GET /fino/BankBranch/GetPartnerBook': ({ world, me, query }) => {
     const unit = query.int('BusinessUnitId');
     if (!me.erpUnits.includes(unit)) return [];
-    const [from = '', to = '9'] = [query.day('FromDate'), query.day('ToDate')];
-    return bookOf(world, query.int('PartnerId'), unit, from, to).map((entry) => ({
+    const { first, last } = periodIn(query);
+    return bookOf(world, query.int('PartnerId'), unit, first, last).map((entry) => ({
       strBankJournalDate: midnight(entry.on),
       numDebit: entry.debit,
       numCredit: entry.credit,

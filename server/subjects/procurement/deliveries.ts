@@ -1,4 +1,4 @@
-import { done, refused } from '../../core/answers';
+import { refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { billDeliveries } from '../../world/procurement/billing';
 import { isBilled, worthOf } from '../../world/procurement/bills';
@@ -18,7 +18,7 @@ import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
-import { acting, unlessRefused, type Call, type Subject } from '../subject';
+import { acting, type Call, type Subject } from '../subject';
 import { itemFields, siteFields } from './wire';
 
 const received = (world: World, { lines }: Order) =>
@@ -115,10 +115,11 @@ export const supplierDeliveries: Subject = {
     return `Delivery ${deliver(world, me, body.int('referenceId'), rows).code} placed.`;
   }),
 
-  'POST /QuotationAndNegotiation/CreateBillSubmit': ({ world, me, body }) => {
+  'POST /QuotationAndNegotiation/CreateBillSubmit': acting(({ world, me, body }) => {
     const rows = body.list();
-    if (!rows.every((row) => row.flag('isBillSubmitted'))) return refused('Nothing was submitted.');
+    if (!rows.every((row) => row.flag('isBillSubmitted')))
+      throw new Refusal('Nothing was submitted.');
     const ids = rows.map((row) => row.int('supplierDeliveryId'));
-    return unlessRefused(() => done(`Bill ${billDeliveries(world, me, ids).code} submitted.`));
-  },
+    return `Bill ${billDeliveries(world, me, ids).code} submitted.`;
+  }),
 };

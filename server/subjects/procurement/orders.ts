@@ -1,4 +1,4 @@
-import { matches, paged, refused } from '../../core/answers';
+import { isAskedIn, matches, paged, refused } from '../../core/answers';
 import { by } from '../../core/operations';
 import { COST_CENTERS, COST_ELEMENTS } from '../../world/costObjects';
 import { nameIn } from '../../world/organisation';
@@ -146,9 +146,9 @@ const readable = ({ world, me }: Call) =>
 
 /** Newest first. */
 function landing({ world, query }: Call, found: Order[]) {
-  const [first = '', last = '9'] = [query.day('fromDate'), query.day('toDate')];
+  const isAsked = isAskedIn(query);
   const wanted = found
-    .filter(({ dated }) => first <= dated && dated <= last)
+    .filter(({ dated }) => isAsked(dated))
     .filter(({ code, partner }) => matches(query.text('search'), code, nameIn(SUPPLIERS, partner)))
     .reverse();
   return paged(wanted, query, (order) => landingRow(world, order));

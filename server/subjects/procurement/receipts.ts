@@ -1,10 +1,10 @@
-import { done, matches, paged, refused } from '../../core/answers';
-import { findFile } from '../../world/files';
+import { isAskedIn, matches, paged, refused } from '../../core/answers';
+import { checkFiles } from '../../world/files';
 import { nameIn } from '../../world/organisation';
 import { person } from '../../world/people';
 import { item } from '../../world/procurement/items';
 import { journalCodeOf } from '../../world/procurement/ledger';
-import { findOrder } from '../../world/procurement/orders';
+import { findOrder, orderOf } from '../../world/procurement/orders';
 import {
   LOCATIONS,
   receipts,
@@ -17,13 +17,17 @@ import { WAREHOUSES } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
-import type { World } from '../../world/world';
-import type { Call, Subject } from '../subject';
+import { Refusal, type World } from '../../world/world';
+import { acting, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
 import { isAt, siteFields, siteIn } from './wire';
 
+const siteOf = (world: World, receipt: Receipt) => orderOf(world, receipt).site;
+
 const readable = ({ world, me }: Call) =>
-  receipts(world).filter(({ site }) => me.partner === undefined && me.erpUnits.includes(site.unit));
+  receipts(world).filter(
+    (receipt) => me.partner === undefined && me.erpUnits.includes(siteOf(world, receipt).unit),
+  );
 
 const totalOf = (world: World, receipt: Receipt) =>
   sum(valued(world, receipt).map(({ value }) => value));
@@ -40,13 +44,13 @@ const landingRow = (world: World, receipt: Receipt) => ({
   inventoryTransactionCode: receipt.code,
   inventoryTransactionDate: midnight(receipt.dated),
   totalItem: receipt.lines.length,
-  plantName: siteFields(receipt.site).plantName,
-  referenceCode: findOrder(world, receipt.order)!.code,
+  plantName: siteFields(siteOf(world, receipt)).plantName,
+  referenceCode: orderOf(world, receipt).code,
 });
 
 function whole(world: World, receipt: Receipt) {
-  const order = findOrder(world, receipt.order)!;
-  const { businessUnitName, warehouseName } = siteFields(receipt.site);
+  const order = orderOf(world, receipt);
+  const { businessUnitName, warehouseName } = siteFields(order.site);
   return {
     header: {
       ...head(receipt),
@@ -58,7 +62,7 @@ function whole(world: World, receipt: Receipt) {
       businessPartnerName: nameIn(SUPPLIERS, order.partner),
       businessUnitName,
       warehouseName,
-      warehouseAddress: WAREHOUSES.find(({ id }) => id === receipt.site.warehouse)?.address,
+      warehouseAddress: WAREHOUSES.find(({ id }) => id === order.site.warehouse)?.address,
       personnelName: person(world, receipt.by).name,
       requestedByName: person(world, order.by).name,
       adjustmentJournalCode: journalCodeOf(receipt),
@@ -91,10 +95,10 @@ function whole(world: World, receipt: Receipt) {
 export const goodsReceipts: Subject = {
   'GET /PurchaseReceive/GetReceiveInventoryLanding': forStaff((call) => {
     const { world, query } = call;
-    const [first = '', last = '9'] = [query.day('fromDate'), query.day('toDate')];
+    const isAsked = isAskedIn(query);
     const wanted = readable(call)
-      .filter(({ site }) => isAt(site, siteIn(query)))
-      .filter(({ dated }) => first <= dated && dated <= last)
+      .filter((receipt) => isAt(siteOf(world, receipt), siteIn(query)))
+      .filter(({ dated }) => isAsked(dated))
       .map((receipt) => landingRow(world, receipt))
       .filter((row) =>
         matches(query.text('search'), row.inventoryTransactionCode, row.referenceCode),
@@ -131,14 +135,16 @@ export const goodsReceipts: Subject = {
   }),
 
   // The whole set of a receipt's files: what is not sent again is gone.
-  'POST /PurchaseReceive/CreateInventoryDocumentAttachment': forStaff((call) => {
-    const rows = call.body.list();
-    const receipt = readable(call).find(({ id }) => id === rows[0]?.int('referenceId'));
-    const files = [...new Set(rows.map((row) => row.text('documentId')))];
-    if (!receipt || rows.some((row) => row.int('referenceId') !== receipt.id))
-      return refused('There is no such receipt.');
-    if (!files.every((key) => findFile(call.world, key))) return refused('There is no such file.');
-    receipt.files = files;
-    return done('Attachment saved.');
-  }),
+  'POST /PurchaseReceive/CreateInventoryDocumentAttachment': forStaff(
+    acting((call) => {
+      const rows = call.body.list();
+      const receipt = readable(call).find(({ id }) => id === rows[0]?.int('referenceId'));
+      const files = [...new Set(rows.map((row) => row.text('documentId')))];
+      if (!receipt || rows.some((row) => row.int('referenceId') !== receipt.id))
+        throw new Refusal('There is no such receipt.');
+      checkFiles(call.world, files);
+      receipt.files = files;
+      return 'Attachment saved.';
+    }),
+  ),
 };

@@ -2,7 +2,13 @@ import { matches, option } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { deliveriesOf, findDelivery } from '../../world/procurement/deliveries';
 import { item, itemsFor, STANDARD_PR } from '../../world/procurement/items';
-import { figuresOf, findOrder, type Order, type OrderLine } from '../../world/procurement/orders';
+import {
+  figuresOf,
+  findOrder,
+  orderOf,
+  type Order,
+  type OrderLine,
+} from '../../world/procurement/orders';
 import { LOCATIONS, receipts, receivedOf } from '../../world/procurement/receipts';
 import {
   ordersToReceive,
@@ -69,7 +75,7 @@ function openLine(world: World, { site }: Order, line: OrderLine, id = line.id, 
 /** What was sent with one delivery and has not arrived yet. */
 function deliveredLines(world: World, id: number) {
   const delivery = findDelivery(world, id);
-  const order = delivery && findOrder(world, delivery.order);
+  const order = delivery && orderOf(world, delivery);
   return (delivery?.lines ?? []).map((sent) => {
     const line = order!.lines.find((one) => one.id === sent.of)!;
     const arrived = receipts(world)

@@ -1,3 +1,4 @@
+import { isAskedIn } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { findPerson, person } from '../../world/people';
 import { item, REQUEST_TYPES } from '../../world/procurement/items';
@@ -50,12 +51,12 @@ export const indentStatement: Subject = {
       plant: query.int('Plant'),
       warehouse: query.int('WearHouse'),
     };
-    const [first = '', last = ''] = [query.day('fromDate'), query.day('toDate')];
+    const isAsked = isAskedIn(query);
     // Its pages count from 0.
     const start = query.int('pageNo') * query.int('pageSize');
     return requests(world)
       .filter(({ site, isClosed }) => !isClosed && isAt(site, asked))
-      .filter(({ raised }) => first <= raised && raised <= last)
+      .filter(({ raised }) => isAsked(raised))
       .flatMap((request) => request.lines.map((line) => statementRow(world, request, line)))
       .filter((row) => SORT_TYPES[query.int('SortType')]?.(row))
       .slice(start, start + query.int('pageSize'));

@@ -1,6 +1,6 @@
 import { newestFirst, paged } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
-import { complain, complaints, ISSUE_TYPES } from '../../world/sales/complaints';
+import { complain, complaintCodeOf, complaints, ISSUE_TYPES } from '../../world/sales/complaints';
 import { midnight } from '../../world/time';
 import { acting, type Subject } from '../subject';
 
@@ -11,7 +11,7 @@ export const customerComplaints: Subject = {
     );
     return paged(newestFirst(found, 'filed'), query, (one) => ({
       complainId: one.id,
-      complainNo: one.code,
+      complainNo: complaintCodeOf(one),
       requestDateTime: midnight(one.occurred),
       issueTitle: one.title,
       complainCategoryName: nameIn(ISSUE_TYPES, one.issueType),
@@ -20,7 +20,7 @@ export const customerComplaints: Subject = {
   },
 
   'POST /oms/CustomerPoint/CreateComplain': acting(({ world, me, body }) => {
-    const { code } = complain(world, me, {
+    const complaint = complain(world, me, {
       unit: body.int('businessUnitId'),
       occurred: body.day('requestDateTime') ?? '',
       issueType: body.int('complainCategoryId'),
@@ -31,6 +31,6 @@ export const customerComplaints: Subject = {
       product: body.int('itemId'),
       channel: body.int('distributionChannelId'),
     });
-    return `${code} created`;
+    return `${complaintCodeOf(complaint)} created`;
   }),
 };

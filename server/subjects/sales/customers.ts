@@ -1,6 +1,6 @@
-import { newestFirst } from '../../core/answers';
+import { isAskedIn, newestFirst } from '../../core/answers';
 import { findPerson } from '../../world/people';
-import { customersIn, deliveries, owedBy } from '../../world/sales/deliveries';
+import { challanOf, customersIn, deliveries, owedBy, soldIn } from '../../world/sales/deliveries';
 import { customerBy, placeOf, territoriesOf } from '../../world/sales/market';
 import type { World } from '../../world/world';
 import type { Subject } from '../subject';
@@ -14,28 +14,26 @@ const DAY_LIMIT = 1;
 
 export const customerReports: Subject = {
   'GET /oms/SalesInformation/GetChallanStatusAnalysisReport': ({ world, me, query }) => {
-    const [from = '', to = ''] = [query.day('fromDate'), query.day('toDate')];
+    const isAsked = isAskedIn(query);
     const own = territories(world, query.int('intEnrollid'));
     const chosen = query.has('intUnitid') ? query.int('intUnitid') : me.unit;
-    const found = deliveries(world)
-      .map((one) => ({ ...one, created: one.reached.created ?? '' }))
-      .filter(
-        ({ unit, territory, created, reached }) =>
-          unit === chosen &&
-          own.some(({ id }) => id === territory) &&
-          Boolean(reached.received) === query.flag('isReceived') &&
-          created.slice(0, 10) >= from &&
-          created.slice(0, 10) <= to,
-      );
-    return newestFirst(found, 'created').map(({ code, customer, territory, reached }) => {
-      const place = placeOf(territory);
+    const found = deliveries(world).filter(
+      (one) =>
+        one.unit === chosen &&
+        own.includes(soldIn(one)) &&
+        Boolean(one.reached.received) === query.flag('isReceived') &&
+        isAsked(one.created),
+    );
+    return newestFirst(found, 'created').map((one) => {
+      const { reached } = one;
+      const place = placeOf(soldIn(one).id);
       return {
-        strDeliveryCode: code,
-        strBusinessPartnerName: customerBy(customer).name,
+        strDeliveryCode: challanOf(one),
+        strBusinessPartnerName: customerBy(one.customer).name,
         strRegion: place.region.name,
         strArea: place.area.name,
         strTerritory: place.territory.name,
-        isDeliveryCreate: Boolean(reached.created),
+        isDeliveryCreate: true,
         isTransportProgram: Boolean(reached.planned),
         isShipment: Boolean(reached['papers ready']),
         isShipmentCompleted: Boolean(reached.shipped),

@@ -1,3 +1,4 @@
+import { periodIn } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { TERRITORIES } from '../../world/sales/market';
@@ -13,13 +14,12 @@ import type { World } from '../../world/world';
 import { acting, type Subject } from '../subject';
 
 /** Without a territory, those of all. */
-const sharesIn = (world: World, query: Fields) =>
-  sharesBetween(
-    world,
-    query.int('BusinessUnitId'),
-    query.day('FromDate') ?? '',
-    query.day('ToDate') ?? '',
-  ).filter(({ territory }) => !query.has('TerritoryId') || territory === query.int('TerritoryId'));
+function sharesIn(world: World, query: Fields) {
+  const { first, last } = periodIn(query);
+  return sharesBetween(world, query.int('BusinessUnitId'), first, last).filter(
+    ({ territory }) => !query.has('TerritoryId') || territory === query.int('TerritoryId'),
+  );
+}
 
 const shareRow = (one: Share) => ({
   intId: one.id,

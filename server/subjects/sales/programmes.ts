@@ -1,4 +1,4 @@
-import { newestFirst } from '../../core/answers';
+import { isAskedIn, newestFirst } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   enterProgramme,
@@ -14,13 +14,10 @@ import { acting, type Subject } from '../subject';
 export const programmeBills: Subject = {
   // They come as `objHeader` and `objRow`, and are listed with the header's fields at the top.
   'GET /oms/SitePeopleInfos/GetMassonBill': ({ world, query }) => {
-    const [from = '', to = ''] = [query.day('fromDate'), query.day('toDate')];
+    const isAsked = isAskedIn(query);
     const found = programmes(world).filter(
       ({ unit, type, day }) =>
-        unit === query.int('businessUnitId') &&
-        type === query.int('programTypeId') &&
-        day >= from &&
-        day <= to,
+        unit === query.int('businessUnitId') && type === query.int('programTypeId') && isAsked(day),
     );
     return newestFirst(found, 'day').map((bill) => ({
       siteProgramId: bill.id,

@@ -1,12 +1,7 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
+import { signedIn, type Client } from '../../testing/client';
 
-const erp = <Answer>(path: string, body?: object, method = body ? 'POST' : 'GET') =>
-  plain<Answer>(`/erp${path}`, {
-    method,
-    headers: { ...signedIn('rafiq').headers, 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
+const erp: Client['erp'] = (...asked) => signedIn('rafiq').erp(...asked);
 
 beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T13:00:00' }));
 
@@ -36,7 +31,7 @@ test('a month is summed in the list, changed in its rows, and entered once', asy
     `${at}/GetMarketShareByTerritoryNDate?${june}&TerritoryId=${territoryId}`,
   );
   const changed = rows.map((row) => ({ ...row, quantity: 7 }));
-  await erp(`${at}/EditMarketShareSalesContribution`, changed, 'PUT');
+  await erp(`${at}/EditMarketShareSalesContribution`, changed, { method: 'PUT' });
   expect(await list()).toMatchObject({ data: [{ quantity: 14 }] });
   expect(await erp(`${at}/CreateMarketShareSalesContribution`, rows)).toMatchObject({
     statuscode: 500,

@@ -1,21 +1,23 @@
-import { matches, newestFirst, option, page } from '../../core/answers';
+import { isAskedIn, matches, newestFirst, option, page } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { person } from '../../world/people';
 import { sum } from '../../world/sums';
 import { midnight } from '../../world/time';
 import {
+  costOf,
   deliverFuel,
-  findFuelRequest,
   fuelCodeOf,
+  fuelRequest,
   fuelRequests,
+  partnerOf,
   proveFuel,
   requestFuel,
   type FuelRequest,
 } from '../../world/transport/fuel';
 import { FUEL_STATIONS, FUEL_TYPES, vehicle, vehiclesUsedBy } from '../../world/transport/vehicles';
 import type { World } from '../../world/world';
-import { acting, type Call, type Subject } from '../subject';
+import { acting, unlessRefused, type Call, type Subject } from '../subject';
 
 function driverOf(world: World, id: number) {
   const { name, phone = '' } = person(world, id);
@@ -24,6 +26,7 @@ function driverOf(world: World, id: number) {
 
 function requestRow(world: World, one: FuelRequest) {
   const { proof, delivery } = one;
+  const { number, user, driver } = vehicle(one.vehicle);
   return {
     fuelRequsitionId: one.id,
     fuelRequsitionCode: fuelCodeOf(one),
@@ -33,20 +36,20 @@ function requestRow(world: World, one: FuelRequest) {
     fuelTypeId: delivery?.fuel ?? one.fuel,
     fuelTypeName: nameIn(FUEL_TYPES, delivery?.fuel ?? one.fuel),
     vehicleId: one.vehicle,
-    vehicleNo: vehicle(one.vehicle).number,
-    ...driverOf(world, one.driver),
-    vehicleUserId: one.user,
-    vehicleUserName: person(world, one.user).name,
+    vehicleNo: number,
+    ...driverOf(world, driver),
+    vehicleUserId: user,
+    vehicleUserName: person(world, user).name,
     numReqQty: one.quantity,
     isEditable: one.isLocked,
     isVerified: proof !== undefined,
     documentId: proof?.document ?? null,
     supplyDate: proof?.at ?? null,
-    supplierId: delivery?.partner ?? null,
+    supplierId: (delivery && partnerOf(delivery)) ?? null,
     fuelStationName: nameIn(FUEL_STATIONS, delivery?.station),
     fuelQuantity: delivery?.quantity ?? 0,
     feulRate: delivery?.rate ?? 0,
-    fuelCost: delivery?.amount ?? 0,
+    fuelCost: delivery ? costOf(delivery) : 0,
   };
 }
 
@@ -57,14 +60,13 @@ const spotIn = (body: Fields, whose: 'driver' | 'supplier') => ({
 });
 
 /** Users see what they asked for in one unit; a driver or a station has nothing to do with units. */
-function isAskedFor({ user, unit, driver, day, delivery }: FuelRequest, query: Fields) {
-  const [from, to] = [query.day('FromDate') ?? '', query.day('ToDate') ?? '9999'];
-  if (day < from || day > to) return false;
+function isTheirs({ vehicle: car, unit, delivery }: FuelRequest, query: Fields) {
+  const { user, driver } = vehicle(car);
   if (query.int('DriverId') > 0) return driver === query.int('DriverId');
   if (query.int('SupplierId') > 0)
     return (
-      delivery?.partner === query.int('SupplierId') &&
-      delivery.station === query.int('FuelStationId')
+      delivery?.station === query.int('FuelStationId') &&
+      partnerOf(delivery) === query.int('SupplierId')
     );
   return user === query.int('VehicleUserId') && unit === query.int('BusinessUnitId');
 }
@@ -73,18 +75,18 @@ const REPORTED = { octane: 'Octane', disel: 'Diesel', cng: 'CNG' };
 
 /** What the stations of one partner have delivered: a row for each car, or for each of its days. */
 function report({ world, me, query }: Call, isDayWise: boolean) {
-  const [from = '', to = ''] = [query.day('Fromdate'), query.day('ToDate')];
+  const isAsked = isAskedIn(query);
   const filled = fuelRequests(world).flatMap(({ delivery, vehicle: car, unit }) => {
     const isOfUnit = !query.has('BusinessUnitId') || unit === query.int('BusinessUnitId');
-    if (!delivery || delivery.partner !== me.partner || !isOfUnit) return [];
-    const { at, fuel: type, quantity, amount } = delivery;
+    if (!delivery || partnerOf(delivery) !== me.partner || !isOfUnit) return [];
+    const { at, fuel: type, quantity } = delivery;
+    if (!isAsked(at)) return [];
     const day = at.slice(0, 10);
     const key = `${isDayWise ? day : ''} ${car}`;
-    return { key, day, car, type: nameIn(FUEL_TYPES, type), quantity, amount };
+    return { key, day, car, type: nameIn(FUEL_TYPES, type), quantity, amount: costOf(delivery) };
   });
-  const asked = filled.filter(({ day }) => day >= from && day <= to);
-  const keys = [...new Set(asked.map(({ key }) => key))].sort();
-  const groups = keys.map((key) => asked.filter((one) => one.key === key));
+  const keys = [...new Set(filled.map(({ key }) => key))].sort();
+  const groups = keys.map((key) => filled.filter((one) => one.key === key));
   return groups.map((fillings) => ({
     ...(isDayWise && { dteSupplyDate: midnight(fillings[0]!.day) }),
     vehicleNo: vehicle(fillings[0]!.car).number,
@@ -104,21 +106,18 @@ export const fuel: Subject = {
   'GET /tms/FuelRequsition/GetFuelRequsitionReportCarWise': (call) => report(call, false),
   'GET /tms/FuelRequsition/GetFuelRequsitionReportDayWise': (call) => report(call, true),
 
-  'GET /tms/FuelRequsition/FuelRequsitionLanding': ({ world, query }) => ({
-    data: page(
-      newestFirst(
-        fuelRequests(world).filter((one) => isAskedFor(one, query)),
-        'day',
-      ),
-      query,
-    ).map((one) => requestRow(world, one)),
-  }),
+  'GET /tms/FuelRequsition/FuelRequsitionLanding': ({ world, query }) => {
+    const isAsked = isAskedIn(query);
+    const found = fuelRequests(world).filter((one) => isAsked(one.day) && isTheirs(one, query));
+    return { data: page(newestFirst(found, 'day'), query).map((one) => requestRow(world, one)) };
+  },
 
   // Not an error: an unknown id answers an empty record.
-  'GET /tms/FuelRequsition/GetFuelRequsitionById': ({ world, query }) => {
-    const found = findFuelRequest(world, query.int('FuelRequsitionId'));
-    return found ? requestRow(world, found) : {};
-  },
+  'GET /tms/FuelRequsition/GetFuelRequsitionById': ({ world, query }) =>
+    unlessRefused(
+      () => requestRow(world, fuelRequest(world, query.int('FuelRequsitionId'))),
+      () => ({}),
+    ),
 
   'GET /tms/Vehicle/GetVehicleFuelTypeDDL': () =>
     FUEL_TYPES.map((type) => ({ ...option(type), rate: type.rate })),

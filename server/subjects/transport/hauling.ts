@@ -1,6 +1,6 @@
-import { newestFirst, option, paged } from '../../core/answers';
+import { isAskedIn, newestFirst, option, paged } from '../../core/answers';
 import { UNITS } from '../../world/organisation';
-import { deliveries, type Delivery } from '../../world/sales/deliveries';
+import { challanOf, deliveries, soldIn, type Delivery } from '../../world/sales/deliveries';
 import {
   CHANNELS,
   customerBy,
@@ -9,7 +9,6 @@ import {
   SHIP_POINTS,
   shipPointBy,
   TERRITORIES,
-  territoryBy,
 } from '../../world/sales/market';
 import { sum } from '../../world/sums';
 import {
@@ -22,27 +21,26 @@ import {
   registerTruck,
   TRUCK_CAPACITIES,
   trucksOf,
+  type Truck,
 } from '../../world/transport/hauling';
 import { Refusal } from '../../world/world';
 import { acting, type Subject } from '../subject';
 
 const labelled = (...names: string[]) => names.map((label, at) => ({ value: at + 1, label }));
 
-const choice = ({ id, number }: { id: number; number: string }) => ({ value: id, label: number });
+const choice = ({ id, number }: Truck) => option({ id, name: number });
 
 const weightOf = ({ items }: Delivery) => sum(items.map(({ quantity }) => quantity));
-
-const created = ({ reached }: Delivery) => reached.created ?? '';
 
 /** A partner who drives does so for the whole group, whichever unit the request names. */
 export const hauling: Subject = {
   'GET /domain/BusinessUnitDomain/GetBusinessAreaDDL': () =>
-    UNITS.map(({ sbu, name }) => ({ value: sbu, label: name })),
+    UNITS.map(({ sbu, name }) => option({ id: sbu, name })),
   'GET /wms/ShipPoint/GetShipPointDDL': () => SHIP_POINTS.map(option),
   'GET /oms/SalesOrder/GetDistributionChannelDDLBySBUId': ({ world, query }) => {
     const unit = UNITS.find(({ sbu }) => sbu === query.int('SBUId'))?.id;
     const sold = deliveries(world).filter((one) => one.unit === unit);
-    return CHANNELS.filter(({ id }) => sold.some(({ channel }) => channel === id)).map(option);
+    return CHANNELS.filter(({ id }) => sold.some((one) => soldIn(one).channel === id)).map(option);
   },
   'GET /tms/VehicleAllocation/GetTerritoryBySupplierId': () => TERRITORIES.map(option),
   'GET /tms/VehicleAllocation/GetVehicleBySupplierDDL': ({ world, me }) =>
@@ -51,18 +49,17 @@ export const hauling: Subject = {
   // Without a truck, a delivery is anybody's for whom it was not put to somebody else.
   'GET /wms/Delivery/GetDeliveryToAssignSupplierPagination': ({ world, me, query }) => {
     const unit = UNITS.find(({ sbu }) => sbu === query.int('sbuId'))?.id;
-    const [from = '', to = ''] = [query.day('fromDate'), query.day('toDate')];
+    const isAsked = isAskedIn(query);
     const found = deliveries(world)
-      .map((one) => ({ ...one, created: created(one) }))
       .filter((one) => one.unit === unit && one.shipPoint === query.int('shipPointId'))
-      .filter(({ channel }) => channel === query.int('distributionChannelId'))
-      .filter(({ territory }) => territory === query.int('territoryId'))
-      .filter((one) => one.created.slice(0, 10) >= from && one.created.slice(0, 10) <= to)
+      .filter((one) => soldIn(one).channel === query.int('distributionChannelId'))
+      .filter((one) => soldIn(one).id === query.int('territoryId'))
+      .filter(({ created }) => isAsked(created))
       .filter(({ haul }) => !haul || haul.partner === me.partner)
       .filter((one) => (query.flag('status') ? hasTruck(one) : !hasTruck(one) && !isUnderWay(one)));
     return paged(newestFirst(found, 'created'), query, (one) => ({
       deliveryId: one.id,
-      deliveryCode: one.code,
+      deliveryCode: challanOf(one),
       deliveryDate: one.created,
       deliveryTime: one.created.slice(11, 16),
       isReceived: hasTruck(one),
@@ -71,8 +68,8 @@ export const hauling: Subject = {
       shipToPartnerName: customerBy(one.customer).name,
       vehicleMode: 'Road',
       totalDeliveryQuantity: weightOf(one),
-      territoryId: one.territory,
-      distributionChannelId: one.channel,
+      territoryId: soldIn(one).id,
+      distributionChannelId: soldIn(one).channel,
     }));
   },
 
@@ -106,17 +103,16 @@ export const hauling: Subject = {
   }),
 
   'GET /wms/Delivery/GetAssignedVehicleSupplierInfoApps': ({ world, me, query }) =>
-    deliveries(world)
+    newestFirst(deliveries(world), 'created')
       .filter((one) => one.haul !== undefined && one.haul.partner === me.partner)
       .filter((one) => hasTruck(one) === query.flag('isConfirmed'))
-      .reverse()
       .map((one) => ({
         id: one.id,
-        deliveryCode: one.code,
+        deliveryCode: challanOf(one),
         quantity: weightOf(one),
-        address: `${customerBy(one.customer).name}, ${placeOf(one.territory).area.name}`,
-        deliveryDate: created(one),
-        territoryName: territoryBy(one.territory).name,
+        address: `${customerBy(one.customer).name}, ${placeOf(soldIn(one).id).area.name}`,
+        deliveryDate: one.created,
+        territoryName: soldIn(one).name,
         salesOrderCode: `SO-${one.id}`,
         shiptoPartner: customerBy(one.customer).name,
         shipingPointName: shipPointBy(one.shipPoint).name,
@@ -142,7 +138,7 @@ export const hauling: Subject = {
       objHeader: {
         packerName: from.packer,
         shipmentDate: first.reached.planned,
-        deliveryCode: first.code,
+        deliveryCode: challanOf(first),
         driverName: truck.driver,
         strVehicleName: truck.number,
         totalQTY: sum(all.map(weightOf)),
@@ -151,13 +147,13 @@ export const hauling: Subject = {
         shipPointAddress: from.address,
         isLoaded: isLoaded(all),
       },
-      objRow: all.flatMap(({ code, customer, items }) =>
-        items.map(({ good, quantity }) => ({
+      objRow: all.flatMap((one) =>
+        one.items.map(({ good, quantity }) => ({
           itemName: goodBy(good).name,
           uomName: goodBy(good).uom,
           quantity,
-          customerName: customerBy(customer).name,
-          deliveryCode: code,
+          customerName: customerBy(one.customer).name,
+          deliveryCode: challanOf(one),
         })),
       ),
     };

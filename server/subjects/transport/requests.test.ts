@@ -1,12 +1,5 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
-
-const erp = <Answer>(login: string, path: string, body?: object) =>
-  plain<Answer>(`/erp${path}`, {
-    method: body ? 'POST' : 'GET',
-    headers: { ...signedIn(login).headers, 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
+import { signedIn } from '../../testing/client';
 
 const LOG = '/mes/VehicleLog';
 const FUEL = '/tms/FuelRequsition';
@@ -15,17 +8,16 @@ beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T13:00:00' }));
 
 /** A decision as the app sends it: with a trip, whoever decides and however. */
 const decide = (login: string, intBookingId: number, isNo = false) =>
-  erp<{ statuscode: number }>(login, `${LOG}/TripRequisitionApprove`, {
+  signedIn(login).erp<{ statuscode: number }>(`${LOG}/TripRequisitionApprove`, {
     tripBooking: { intBookingId, isAdminReject: isNo, isAdminApproved: true, isTripCreated: 1 },
     stuffTrip: { intTripId: isNo ? 1 : 0, intDriverEnroll: 1106, intVehicleId: 9221 },
   });
 
 const bookingOf = async (id: number) =>
-  (await erp<object[]>('rahim', `${LOG}/GetStuffBusBookingById?intBookingId=${id}`))[0];
+  (await signedIn('rahim').erp<object[]>(`${LOG}/GetStuffBusBookingById?intBookingId=${id}`))[0];
 
 const freeCars = () =>
-  erp<{ intVehicleId: number }[]>(
-    'shirin',
+  signedIn('shirin').erp<{ intVehicleId: number }[]>(
     `${LOG}/GetAvailableDriverList?TripDate=2026-06-16T00:00:00&strSearch=babul`,
   );
 
@@ -44,7 +36,9 @@ test("a car is assigned only by the administrator's approval, after the supervis
 
 test('who is both supervisor and administrator decides once; a declined one makes no trip', async () => {
   const id = sandbox.play('request car', 'babul');
-  const waiting = await erp(`shirin`, `${LOG}/GetBookingListForApprovalByEnroll?intEnroll=1107`);
+  const waiting = await signedIn('shirin').erp(
+    `${LOG}/GetBookingListForApprovalByEnroll?intEnroll=1107`,
+  );
   expect(waiting).toMatchObject([{ intBookingId: id, supperviserOrAdminStatus: 'Both ' }]);
   await decide('shirin', id, true);
   expect(await bookingOf(id)).toMatchObject({ isTripCreated: 3, intDriverBy: 0 });
@@ -53,7 +47,7 @@ test('who is both supervisor and administrator decides once; a declined one make
 test('fuel is delivered once, by a station of the partner, at the price of the day', async () => {
   const id = sandbox.play('request fuel', 'nadia');
   const deliver = (fuelStationId: number) =>
-    erp<{ statuscode: number }>('lanternway', `${FUEL}/UploadFuelRequsitionQRScan`, {
+    signedIn('lanternway').erp<{ statuscode: number }>(`${FUEL}/UploadFuelRequsitionQRScan`, {
       fuelRequsitionId: id,
       fuelStationId,
       fuelTypeId: 9202,
@@ -65,7 +59,7 @@ test('fuel is delivered once, by a station of the partner, at the price of the d
   for (const station of [9213, 9211, 9211]) codes.push((await deliver(station)).statuscode);
   expect(codes).toEqual([500, 200, 500]);
   const list = `${FUEL}/FuelRequsitionLanding?SupplierId=4003&FuelStationId=9211`;
-  expect(await erp('lanternway', list)).toMatchObject({
+  expect(await signedIn('lanternway').erp(list)).toMatchObject({
     data: [{ fuelRequsitionId: id, supplierId: 4003, feulRate: 104.5, fuelCost: 1306.25 }],
   });
 });

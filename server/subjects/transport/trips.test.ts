@@ -1,20 +1,13 @@
 import { sandbox } from '@testing/sandbox';
-import { plain, signedIn } from '../../testing/client';
+import { signedIn } from '../../testing/client';
 
 const LOG = '/mes/VehicleLog';
-
-const erp = <Answer>(login: string, path: string, body?: object, root = 'erp') =>
-  plain<Answer>(`/${root}${path}`, {
-    method: body ? 'POST' : 'GET',
-    headers: { ...signedIn(login).headers, 'Content-Type': 'application/json' },
-    body: body && JSON.stringify(body),
-  });
 
 type Trip = Record<string, unknown> & { intTripId: number };
 
 const tripsOf = async (login: string) => {
   const query = `intDriverEnroll=${signedIn(login).id}&pageNumber=1&pageSize=30`;
-  return (await erp<{ data: Trip[] }>(login, `${LOG}/GetVehicleLogLanding?${query}`)).data;
+  return (await signedIn(login).erp<{ data: Trip[] }>(`${LOG}/GetVehicleLogLanding?${query}`)).data;
 };
 
 beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T09:00:00' }));
@@ -40,7 +33,7 @@ test('on a round trip nobody rewrites when a place was reached', async () => {
     dteFirstRoundEndDateTime: '2026-06-15T11:00:00',
     dteSecondRoundStartDateTime: '2026-06-15T11:00:00',
   };
-  expect(await erp('babul', `${LOG}/CreateVehicleLog`, later)).toMatchObject({
+  expect(await signedIn('babul').erp(`${LOG}/CreateVehicleLog`, later)).toMatchObject({
     message: 'What was reached keeps its time.',
   });
 });
@@ -51,11 +44,14 @@ test("the vehicle's user decides a completed trip's bills; what is rejected coun
   const waiting = async () => {
     const query = `intVehicleUserEnroll=${signedIn('nadia').id}&pageNumber=1&pageSize=30`;
     type Row = { expanses: { intTripExpenseId: number }[] };
-    return (await erp<{ data: Row[] }>('nadia', `${LOG}/GetTripApprovalLanding?${query}`)).data;
+    return (await signedIn('nadia').erp<{ data: Row[] }>(`${LOG}/GetTripApprovalLanding?${query}`))
+      .data;
   };
   const totals = () => {
     const query = `intDriverId=${signedIn('babul').id}&dteFromDate=2026-06-01&dteToDate=2026-06-30`;
-    return erp('babul', `${LOG}/GetDriverDetailsByEnroll?${query}`, undefined, 'erp2');
+    return signedIn('babul').erp(`${LOG}/GetDriverDetailsByEnroll?${query}`, undefined, {
+      root: 'erp2',
+    });
   };
   expect(await waiting()).toEqual([]);
   sandbox.play('drive on', id, { toTheEnd: true, distance: 30 });
@@ -66,10 +62,10 @@ test("the vehicle's user decides a completed trip's bills; what is rejected coun
   const [row] = await waiting();
   const expense = row!.expanses.map((bill) => ({ ...bill, isApprove: false }));
   const decision = { intTripId: id, isActive: false, expense };
-  expect(await erp('babul', `${LOG}/UpdateVehicleExpenseLog`, decision)).toMatchObject({
+  expect(await signedIn('babul').erp(`${LOG}/UpdateVehicleExpenseLog`, decision)).toMatchObject({
     message: 'No bills of this trip wait for you.',
   });
-  await erp('nadia', `${LOG}/UpdateVehicleExpenseLog`, decision);
+  await signedIn('nadia').erp(`${LOG}/UpdateVehicleExpenseLog`, decision);
   expect(await waiting()).toEqual([]);
   expect(await totals()).toMatchObject([{ octaneCash: 0, numTollAmount: 0 }]);
 });

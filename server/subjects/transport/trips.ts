@@ -1,4 +1,4 @@
-import { done, newestFirst, paged } from '../../core/answers';
+import { done, newestFirst, option, paged } from '../../core/answers';
 import { findPerson } from '../../world/people';
 import { billsOf } from '../../world/transport/bills';
 import { checkIn, checkpointsOf, driveTrip, mileageOf, trips } from '../../world/transport/trips';
@@ -21,8 +21,7 @@ export const tripLog: Subject = {
 
   'GET /mes/VehicleLog/GetVehicleListByDriverId': ({ query }) =>
     vehiclesDrivenBy(query.int('driverId')).map(({ id, number }) => ({
-      value: id,
-      label: number,
+      ...option({ id, name: number }),
       intVehicleId: id,
     })),
 

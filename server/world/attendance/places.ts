@@ -3,7 +3,7 @@ import { statusOf } from '../hr/approval';
 import { applicantFor, submit } from '../hr/pipeline';
 import { person, type Person } from '../people';
 import { today } from '../time';
-import { recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { listed, recordsOf, Refusal, remove, type Id, type World } from '../world';
 
 export function register(world: World, actor: Person, employee: Id, facts: Facts['registration']) {
   const day = today(world);
@@ -43,9 +43,7 @@ export const offices = (world: World) => filed(world, 'master location');
 
 export function removeOffice(world: World, actor: Person, id: Id) {
   mustKeepOffices(actor);
-  const office = offices(world).find((one) => one.id === id);
-  if (!office) throw new Refusal('There is no such location.');
-  office.isWithdrawn = true;
+  listed(offices(world), id, 'location').isWithdrawn = true;
 }
 
 const assignments = recordsOf<{ employee: Id; office: Id }>();

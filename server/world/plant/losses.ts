@@ -1,8 +1,8 @@
 import type { Person } from '../people';
 import { sum } from '../sums';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
-import { checkListed, checkPlace, LOSS_CATEGORIES, SHIFTS, TEAMS, type Place } from './works';
+import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { checkPlace, LOSS_CATEGORIES, SHIFTS, TEAMS, type Place } from './works';
 
 export type LossRow = {
   /** 0 in a row that is not stored yet. */
@@ -56,13 +56,13 @@ export function saveLoss(world: World, actor: Person, wish: Loss) {
   const earlier = wish.id === 0 ? undefined : findLoss(world, wish.unit, wish.id);
   if (wish.id !== 0 && !earlier) throw new Refusal('There is no such entry.');
   checkPlace(actor, wish);
-  checkListed(SHIFTS, wish.shift, 'shift category');
-  checkListed(TEAMS, wish.team, 'shift');
+  listed(SHIFTS, wish.shift, 'shift category');
+  listed(TEAMS, wish.team, 'shift');
   if (!wish.day) throw new Refusal('An entry needs its date.');
   if (wish.rows.length === 0) throw new Refusal('An entry needs lost time.');
   for (const row of wish.rows) {
-    checkListed(LOSS_CATEGORIES, row.category, 'category');
-    if (row.id !== 0) checkListed(earlier?.rows ?? [], row.id, 'row');
+    listed(LOSS_CATEGORIES, row.category, 'category');
+    if (row.id !== 0) listed(earlier?.rows ?? [], row.id, 'row');
     if (row.minutes < 0) throw new Refusal('Lost time cannot be negative.');
   }
   const stored = {

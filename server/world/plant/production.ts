@@ -1,8 +1,8 @@
 import type { Person } from '../people';
 import { sum, tidy } from '../sums';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
-import { checkListed, checkPlace, PRODUCTS, SHIFTS, TEAMS, WASTE_CATEGORIES } from './works';
+import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { checkPlace, PRODUCTS, SHIFTS, TEAMS, WASTE_CATEGORIES } from './works';
 import type { Place } from './works';
 
 export type WasteRow = { id: Id; category: Id; reason: string; quantity: number };
@@ -74,14 +74,14 @@ export function saveProduction(world: World, actor: Person, wish: Production) {
   const product = PRODUCTS.find(({ id }) => id === wish.product);
   if (product?.machine !== wish.machine) throw new Refusal('This machine does not make that item.');
   if (!product.capacity) throw new Refusal('The item has no capacity configuration.');
-  checkListed(SHIFTS, wish.shift, 'shift category');
-  checkListed(TEAMS, wish.team, 'shift');
+  listed(SHIFTS, wish.shift, 'shift category');
+  listed(TEAMS, wish.team, 'shift');
   if (!wish.day) throw new Refusal('An entry needs its date.');
   if (wish.minutes <= 0 || wish.minutes > 1440) throw new Refusal('No shift is that long.');
   if (wish.supervisor === wish.operator) throw new Refusal('Nobody supervises himself.');
   for (const row of wish.waste) {
-    checkListed(WASTE_CATEGORIES, row.category, 'wastage category');
-    if (row.id !== 0) checkListed(earlier?.waste ?? [], row.id, 'wastage row');
+    listed(WASTE_CATEGORIES, row.category, 'wastage category');
+    if (row.id !== 0) listed(earlier?.waste ?? [], row.id, 'wastage row');
   }
   const stored = {
     ...wish,

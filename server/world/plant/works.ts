@@ -140,7 +140,3 @@ export function checkPlace(actor: Person, { unit, plant, floor, machine }: Place
   if (!MACHINES.some((one) => one.id === machine && one.floor === floor))
     throw new Refusal('This machine stands on another shop floor.');
 }
-
-export function checkListed(list: readonly { id: Id }[], id: Id, what: string) {
-  if (!list.some((one) => one.id === id)) throw new Refusal(`There is no such ${what}.`);
-}

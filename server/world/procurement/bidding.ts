@@ -1,4 +1,4 @@
-import { findFile } from '../files';
+import { checkFiles } from '../files';
 import type { Person } from '../people';
 import { now } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
@@ -104,7 +104,7 @@ export function placeBid(world: World, actor: Person, bidder: Bidder, wish: BidW
     throw new Refusal('The RFQ has changed. Please open it again.');
   if (!wish.lines.some((line) => offersSomething(line, isForeign)))
     throw new Refusal('A bid needs at least one rate.');
-  if (wish.files?.some((key) => !findFile(world, key))) throw new Refusal('There is no such file.');
+  checkFiles(world, wish.files ?? []);
 
   const last = lastBid(world, bidder);
   const money = currency(wish.currency ?? last?.currency ?? rfq.terms.currency).id;

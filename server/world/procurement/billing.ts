@@ -1,11 +1,11 @@
-import { findFile } from '../files';
+import { checkFiles } from '../files';
 import type { Person } from '../people';
 import { tidy } from '../sums';
 import { today } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
-import { amountOf, bills, findBill, isBilled, orderOf, setOff, type Bill } from './bills';
+import { amountOf, bills, findBill, isBilled, setOff, type Bill } from './bills';
 import { findDelivery, receiptsOfDelivery } from './deliveries';
-import { findOrder } from './orders';
+import { findOrder, orderOf } from './orders';
 import { findReceipt } from './receipts';
 import { documentCode } from './requests';
 import type { Site } from './sites';
@@ -41,8 +41,8 @@ export function submitBill(world: World, actor: Person, wish: BillWish): Bill {
   if (!first) throw new Refusal('A bill needs at least one goods receipt.');
   if (wanted.some(({ order }) => order !== first.order))
     throw new Refusal('These goods belong to different orders.');
-  if (!wish.files.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
-  return enter(world, first.site, {
+  checkFiles(world, wish.files);
+  return enter(world, orderOf(world, first).site, {
     ...wish,
     receipts: wanted.map(({ id }) => id),
     order: first.order,

@@ -1,7 +1,7 @@
 import { sum, tidy } from '../sums';
 import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
-import { findOrder, type Order } from './orders';
+import { orderOf } from './orders';
 import { findReceipt, receipts, type Receipt } from './receipts';
 import { valued } from './receiving';
 
@@ -43,9 +43,6 @@ export const isBilled = (world: World, { id }: Receipt) =>
   bills(world).some((one) => one.receipts.includes(id));
 
 export const billTypeOf = ({ advance }: Bill) => (advance === undefined ? INVOICE : ADVANCE);
-
-export const orderOf = (world: World, { order }: Pick<Receipt | Bill, 'order'>): Order =>
-  findOrder(world, order)!;
 
 /** What the supplier is owed for a receipt, in taka: goods and VAT. */
 export const worthOf = (world: World, receipt: Receipt) =>

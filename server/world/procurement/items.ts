@@ -1,4 +1,4 @@
-import { Refusal, type Id } from '../world';
+import { listed, type Id } from '../world';
 
 export const [ASSET_PR, STANDARD_PR, SERVICE_PR] = [1, 2, 3];
 
@@ -84,9 +84,7 @@ export const ITEMS = [...NAMED, ...BOLTS].map(
 export const BOLT_IDS = BOLTS.map(([id]) => id);
 
 export function item(id: Id): Item {
-  const found = ITEMS.find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such item.');
-  return found;
+  return listed(ITEMS, id, 'item');
 }
 
 export function classOf(one: Item) {

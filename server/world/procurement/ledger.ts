@@ -2,9 +2,9 @@ import { nameIn } from '../organisation';
 import { sum } from '../sums';
 import type { Day } from '../time';
 import type { Id, World } from '../world';
-import { bills, orderOf, receiptsFrom, worthOf } from './bills';
+import { bills, receiptsFrom, worthOf } from './bills';
 import { item } from './items';
-import { LEDGERS } from './orders';
+import { LEDGERS, orderOf } from './orders';
 import type { Receipt } from './receipts';
 import { valued } from './receiving';
 import { SUPPLIERS } from './suppliers';
@@ -41,7 +41,7 @@ type Entry = { on: Day; debit: number; credit: number; narration: string };
 /** One supplier's book in one unit, oldest first, each entry with what is owed after it. */
 export function bookOf(world: World, partner: Id, unit: Id, from: Day, to: Day) {
   const arrived = receiptsFrom(world, partner)
-    .filter(({ site }) => site.unit === unit)
+    .filter((receipt) => orderOf(world, receipt).site.unit === unit)
     .map((receipt): Entry => ({
       on: receipt.dated,
       debit: 0,

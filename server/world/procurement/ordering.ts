@@ -1,9 +1,9 @@
-import { findFile } from '../files';
+import { checkFiles } from '../files';
 import { mailCode } from '../mail';
 import type { Person } from '../people';
 import { tidy } from '../sums';
 import { now, type Day } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 import { startApproval, withdrawApproval } from './approvals';
 import { awardsOf } from './awards';
 import { item } from './items';
@@ -105,13 +105,11 @@ function sourceOf(world: World, wish: OrderWish, line: LineWish, used: Set<Id>, 
 function checked(world: World, actor: Person, wish: OrderWish, stored?: Order) {
   const { dated, validUntil } = wish;
   checkSite(actor, wish.site);
-  if (!ORDER_TYPES.some(({ id }) => id === wish.type))
-    throw new Refusal('There is no such order type.');
+  listed(ORDER_TYPES, wish.type, 'order type');
   if (!referencesOf(wish.type).some(({ id }) => id === wish.reference))
     throw new Refusal('This type of order has no such reference.');
-  if (!LEDGERS.some(({ id }) => id === wish.ledger)) throw new Refusal('There is no such ledger.');
-  if (!SUPPLIERS.some(({ id }) => id === wish.partner))
-    throw new Refusal('There is no such supplier.');
+  listed(LEDGERS, wish.ledger, 'ledger');
+  listed(SUPPLIERS, wish.partner, 'supplier');
   currency(wish.currency);
   if (!dated || !validUntil || validUntil < dated)
     throw new Refusal('A date is missing or too early.');
@@ -139,7 +137,7 @@ function sendOnItsWay(world: World, { id, site, ledger }: Order) {
 }
 
 export function raiseOrder(world: World, actor: Person, wish: OrderWish, files: string[]): Order {
-  if (!files.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
+  checkFiles(world, files);
   const order = {
     ...checked(world, actor, wish),
     files,

@@ -95,6 +95,9 @@ export const orders = recordsOf<Order>();
 
 export const findOrder = (world: World, id: Id) => orders(world).find((one) => one.id === id);
 
+/** Of a later document: a delivery, a receipt or a bill. */
+export const orderOf = (world: World, { order }: { order: Id }): Order => findOrder(world, order)!;
+
 export function orderStatusOf(world: World, { id, closedAt }: Order) {
   if (closedAt) return 'Closed';
   return isApproved(world, id) ? 'Approved' : 'Pending';

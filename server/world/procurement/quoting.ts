@@ -1,7 +1,7 @@
-import { findFile } from '../files';
+import { checkFiles } from '../files';
 import type { Person } from '../people';
 import { today, type Day, type Time } from '../time';
-import { nextId, Refusal, type Id, type World } from '../world';
+import { listed, nextId, Refusal, type Id, type World } from '../world';
 import { item } from './items';
 import {
   biddingOf,
@@ -54,7 +54,7 @@ function lineOf(world: World, wish: LineWish, stored: QuotationLine[]): Quotatio
 
 /** Bids lean on invitations and slots, so those that stay keep their ids. */
 function invitationOf(world: World, partner: Id, lines: QuotationLine[], stored: Invitation[]) {
-  if (!SUPPLIERS.some(({ id }) => id === partner)) throw new Refusal('There is no such supplier.');
+  listed(SUPPLIERS, partner, 'supplier');
   const before = stored.find((one) => one.partner === partner);
   const slots = lines.map(
     ({ id: line }) => before?.slots.find((one) => one.line === line) ?? { id: nextId(world), line },
@@ -70,7 +70,7 @@ function checked(world: World, actor: Person, wish: QuotationWish, stored?: Quot
   if (wish.lines.length === 0) throw new Refusal('An RFQ needs at least one item.');
   if (new Set(suppliers).size < Math.max(suppliers.length, FEWEST_SUPPLIERS))
     throw new Refusal(`An RFQ needs ${FEWEST_SUPPLIERS} suppliers or more, each named once.`);
-  if (!wish.files.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
+  checkFiles(world, wish.files);
 
   const lines = wish.lines.map((line) => lineOf(world, line, stored?.lines ?? []));
   const invited = suppliers.map((one) => invitationOf(world, one, lines, stored?.invited ?? []));

@@ -1,7 +1,7 @@
 import { sum } from '../sums';
 import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
-import { WAREHOUSES, type Site } from './sites';
+import { WAREHOUSES } from './sites';
 
 export type ReceiptLine = {
   id: Id;
@@ -18,8 +18,6 @@ export type Receipt = {
   id: Id;
   code: string;
   order: Id;
-  /** The order's. */
-  site: Site;
   by: Id;
   dated: Day;
   /** The supplier's papers. */

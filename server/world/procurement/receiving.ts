@@ -1,4 +1,4 @@
-import { findFile } from '../files';
+import { checkFiles } from '../files';
 import type { Person } from '../people';
 import { sum, tidy } from '../sums';
 import { today, type Day } from '../time';
@@ -7,6 +7,7 @@ import { deliveriesOf } from './deliveries';
 import { item } from './items';
 import {
   findOrder,
+  orderOf,
   orders,
   orderStatusOf,
   requestLineOf,
@@ -90,11 +91,10 @@ export function receive(world: World, actor: Person, wish: ReceiptWish, files: s
   const { number, date } = challan;
   if (!number || !date) throw new Refusal('The challan has no number or date.');
   if (!(wish.vat >= 0)) throw new Refusal('The VAT cannot be below 0.');
-  if (!files.every((key) => findFile(world, key))) throw new Refusal('There is no such file.');
+  checkFiles(world, files);
   const receipt = {
     ...papers,
     order: id,
-    site: order.site,
     challan: { number, date },
     lines: linesOf(world, order, wish),
     files,
@@ -108,10 +108,10 @@ export function receive(world: World, actor: Person, wish: ReceiptWish, files: s
 }
 
 /** A receipt's lines with what they are worth in taka, without VAT. The books know no other currency. */
-export function valued(world: World, { order: id, lines }: Receipt) {
-  const order = findOrder(world, id)!;
+export function valued(world: World, receipt: Receipt) {
+  const order = orderOf(world, receipt);
   const { inTaka } = currency(order.currency);
-  return lines.map((line) => {
+  return receipt.lines.map((line) => {
     const ordered = order.lines.find((one) => one.id === line.line)!;
     return { ...line, ordered, value: tidy(ordered.price * line.quantity * inTaka) };
   });
@@ -120,7 +120,7 @@ export function valued(world: World, { order: id, lines }: Receipt) {
 /** What has arrived of requests. */
 export const received = (world: World): Taking[] =>
   receipts(world).flatMap((document) => {
-    const order = findOrder(world, document.order)!;
+    const order = orderOf(world, document);
     return document.lines.flatMap(({ line: id, quantity }) => {
       const line = requestLineOf(
         world,

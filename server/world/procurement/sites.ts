@@ -1,5 +1,5 @@
 import type { Person } from '../people';
-import { Refusal, type Id } from '../world';
+import { listed, Refusal, type Id } from '../world';
 
 export const LOCAL = 11;
 export const FOREIGN = 12;
@@ -40,8 +40,7 @@ export const warehousesOf = (one: Person | undefined, unit: Id, plant: Id) =>
     : [];
 
 export function checkSite(actor: Person, { unit, org, plant, warehouse }: Site) {
-  if (!ORGANISATIONS.some(({ id }) => id === org))
-    throw new Refusal('There is no such purchase organization.');
+  listed(ORGANISATIONS, org, 'purchase organization');
   if (!warehousesOf(actor, unit, plant).some(({ id }) => id === warehouse))
     throw new Refusal('You cannot buy for this plant and warehouse.');
 }

@@ -1,4 +1,4 @@
-import { Refusal, type Id } from '../world';
+import { listed, type Id } from '../world';
 
 export type Supplier = {
   /** The partner's number. The first three can sign in: see `partner` in the cast. */
@@ -52,9 +52,7 @@ export const CURRENCIES = [
 ];
 
 export function currency(id: Id) {
-  const found = CURRENCIES.find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such currency.');
-  return found;
+  return listed(CURRENCIES, id, 'currency');
 }
 
 export const PAYMENT_TERMS = [

@@ -1,6 +1,6 @@
 import type { Person } from '../people';
 import { now, type Time } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 
 const LITRE = { id: 565, name: 'Litre' };
 
@@ -25,7 +25,7 @@ export function offerItems(
 ) {
   if (wishes.length === 0) throw new Refusal('Nothing was offered.');
   for (const { item, rate, quantity } of wishes) {
-    if (!SUPPLY_ITEMS.some(({ id }) => id === item)) throw new Refusal('There is no such item.');
+    listed(SUPPLY_ITEMS, item, 'item');
     if (!(rate > 0 && quantity > 0)) throw new Refusal('An item has no rate or quantity.');
   }
   for (const wish of wishes) {

@@ -23,14 +23,14 @@ const monthsAgo = (world: World, days: number) =>
 function anOrdinaryDay(world: World) {
   // Days ago, and how many milestones are behind it.
   for (const [customer, days, passed] of [
-    [8561, 24, 7],
-    [8562, 12, 7],
-    [8565, 9, 6],
-    [8563, 5, 5],
-    [8561, 3, 3],
-    [8562, 1, 2],
-    [8564, 0, 1],
-    [8566, 2, 4],
+    [8561, 24, 6],
+    [8562, 12, 6],
+    [8565, 9, 5],
+    [8563, 5, 4],
+    [8561, 3, 2],
+    [8562, 1, 1],
+    [8564, 0, 0],
+    [8566, 2, 3],
   ] as const) {
     const delivery = ago(world, { days }, () => deliver(world, customer));
     pass(world, delivery, ...MILESTONES.slice(0, passed));

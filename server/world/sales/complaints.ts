@@ -1,7 +1,7 @@
 import { findFile } from '../files';
 import type { Person } from '../people';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { channelBy, goodBy } from './market';
 
 export const ISSUE_TYPES = [
@@ -15,7 +15,6 @@ type State = 'Open' | 'Delegate' | 'Investigate' | 'Close';
 
 export type Complaint = {
   id: Id;
-  code: string;
   unit: Id;
   by: Id;
   occurred: Day;
@@ -34,7 +33,9 @@ export type Complaint = {
 
 export const complaints = recordsOf<Complaint>();
 
-type Wish = Omit<Complaint, 'id' | 'code' | 'by' | 'state' | 'filed'>;
+export const complaintCodeOf = ({ id }: Complaint) => `CMP-${id}`;
+
+type Wish = Omit<Complaint, 'id' | 'by' | 'state' | 'filed'>;
 
 export function complain(world: World, by: Person, wish: Wish) {
   if (!ISSUE_TYPES.some(({ id }) => id === wish.issueType))
@@ -44,11 +45,9 @@ export function complain(world: World, by: Person, wish: Wish) {
   if (wish.photo && !findFile(world, wish.photo)) throw new Refusal('The photo is not stored.');
   if (wish.channel !== 0) channelBy(wish.channel);
   if (wish.product !== 0) goodBy(wish.product);
-  const id = nextId(world);
   const complaint: Complaint = {
     ...wish,
-    id,
-    code: `CMP-${id}`,
+    id: nextId(world),
     by: by.id,
     state: 'Open',
     filed: now(world),
@@ -58,7 +57,5 @@ export function complain(world: World, by: Person, wish: Wish) {
 }
 
 export function turnComplaint(world: World, id: Id, state: State) {
-  const complaint = complaints(world).find((one) => one.id === id);
-  if (!complaint) throw new Refusal('There is no such complaint.');
-  complaint.state = state;
+  listed(complaints(world), id, 'complaint').state = state;
 }

@@ -1,11 +1,10 @@
 import { sum } from '../sums';
 import { now, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { customerBy, CUSTOMERS, goodBy, shipPointBy, territoryBy, type Customer } from './market';
 
 /** What a delivery passes on its way, in the usual order. Each is noted by another desk. */
 export const MILESTONES = [
-  'created',
   'planned',
   'papers ready',
   'shipped',
@@ -20,14 +19,11 @@ type Load = { good: Id; quantity: number };
 
 export type Delivery = {
   id: Id;
-  /** The number on the challan. */
-  code: string;
   unit: Id;
   customer: Id;
-  territory: Id;
-  channel: Id;
   shipPoint: Id;
   items: Load[];
+  created: Time;
   /** When each was reached. */
   reached: Partial<Record<Milestone, Time>>;
   /** The partner who is to drive it there, and the truck once there is one. */
@@ -36,34 +32,30 @@ export type Delivery = {
 
 export const deliveries = recordsOf<Delivery>();
 
+/** The number on the challan. */
+export const challanOf = ({ id }: Delivery) => `DC-${id}`;
+
+/** Each customer buys in one territory, and so through one channel. */
+export const soldIn = ({ customer }: Pick<Delivery, 'customer'>) =>
+  territoryBy(customerBy(customer).territory);
+
 type Wish = Pick<Delivery, 'unit' | 'customer' | 'shipPoint' | 'items'>;
 
 export function deliver(world: World, wish: Wish) {
-  const { territory } = customerBy(wish.customer);
-  const { channel } = territoryBy(territory);
+  const { channel } = soldIn(wish);
   shipPointBy(wish.shipPoint);
   if (wish.items.length === 0) throw new Refusal('There is nothing to deliver.');
   for (const { good, quantity } of wish.items) {
     if (goodBy(good).channel !== channel) throw new Refusal('Another channel sells this product.');
     if (!(quantity > 0)) throw new Refusal('A delivery needs its quantities.');
   }
-  const id = nextId(world);
-  const delivery: Delivery = {
-    ...wish,
-    id,
-    code: `DC-${id}`,
-    territory,
-    channel,
-    reached: { created: now(world) },
-  };
+  const delivery: Delivery = { ...wish, id: nextId(world), created: now(world), reached: {} };
   deliveries(world).push(delivery);
   return delivery;
 }
 
 export function deliveryBy(world: World, id: Id) {
-  const found = deliveries(world).find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such delivery.');
-  return found;
+  return listed(deliveries(world), id, 'delivery');
 }
 
 export function reach(world: World, id: Id, milestone: Milestone) {

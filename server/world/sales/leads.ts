@@ -1,6 +1,6 @@
 import type { Person } from '../people';
 import { now, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 /** A company that an employee has referred as a customer. */
 export type Lead = {
@@ -35,7 +35,5 @@ export function refer(world: World, by: Person, wish: Wish) {
 }
 
 export function settleLead(world: World, id: Id, state: Lead['state']) {
-  const lead = leads(world).find((one) => one.id === id);
-  if (!lead) throw new Refusal('There is no such lead.');
-  lead.state = state;
+  listed(leads(world), id, 'lead').state = state;
 }

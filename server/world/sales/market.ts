@@ -1,5 +1,5 @@
 import type { Person } from '../people';
-import { Refusal, type Id } from '../world';
+import { listed, type Id } from '../world';
 
 // Where is sold, what, and to whom.
 
@@ -76,14 +76,8 @@ export const CUSTOMERS: Customer[] = [
   { id: 8567, territory: 8525, limit: 200_000, days: 7, name: 'Naf River Stores' },
 ];
 
-const found = <Row extends { id: Id }>(list: readonly Row[], id: Id, noun: string) => {
-  const row = list.find((one) => one.id === id);
-  if (!row) throw new Refusal(`There is no such ${noun}.`);
-  return row;
-};
-
-export const channelBy = (id: Id) => found(CHANNELS, id, 'distribution channel');
-export const territoryBy = (id: Id) => found(TERRITORIES, id, 'territory');
-export const goodBy = (id: Id) => found(GOODS, id, 'product');
-export const customerBy = (id: Id) => found(CUSTOMERS, id, 'customer');
-export const shipPointBy = (id: Id) => found(SHIP_POINTS, id, 'ship point');
+export const channelBy = (id: Id) => listed(CHANNELS, id, 'distribution channel');
+export const territoryBy = (id: Id) => listed(TERRITORIES, id, 'territory');
+export const goodBy = (id: Id) => listed(GOODS, id, 'product');
+export const customerBy = (id: Id) => listed(CUSTOMERS, id, 'customer');
+export const shipPointBy = (id: Id) => listed(SHIP_POINTS, id, 'ship point');

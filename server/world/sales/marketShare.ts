@@ -1,6 +1,6 @@
 import type { Person } from '../people';
 import { firstOf, lastOfMonth, type Day } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { territoryBy } from './market';
 
 /** Our own and the others that sell beside us. */
@@ -34,8 +34,7 @@ export function enterShares(world: World, by: Person, wishes: Wish[]) {
   if (wishes.length === 0) throw new Refusal('There is no quantity.');
   for (const wish of wishes) {
     territoryBy(wish.territory);
-    const company = COMPANIES.find(({ id }) => id === wish.company);
-    if (!company) throw new Refusal('There is no such company.');
+    const company = listed(COMPANIES, wish.company, 'company');
     if (!(wish.month >= 1 && wish.month <= 12 && wish.year > 2000))
       throw new Refusal('There is no such month.');
     if (!(wish.quantity > 0)) throw new Refusal('A quantity has to be more than nothing.');
@@ -52,8 +51,7 @@ export function enterShares(world: World, by: Person, wishes: Wish[]) {
 
 export function correctShares(world: World, by: Person, rows: Pick<Share, 'id' | 'quantity'>[]) {
   const changes = rows.map(({ id, quantity }) => {
-    const share = shares(world).find((one) => one.id === id);
-    if (!share) throw new Refusal('There is no such entry.');
+    const share = listed(shares(world), id, 'entry');
     if (!(quantity >= 0)) throw new Refusal('A quantity cannot be negative.');
     return { share, quantity };
   });

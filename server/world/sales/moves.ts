@@ -3,19 +3,16 @@ import { today } from '../time';
 import type { Id, World } from '../world';
 import { admit, register } from './builders';
 import { complain, ISSUE_TYPES, turnComplaint, type Complaint } from './complaints';
-import { deliver, reach, type Delivery, type Milestone } from './deliveries';
+import { deliver, reach, soldIn, type Delivery, type Milestone } from './deliveries';
 import { refer, settleLead, type Lead } from './leads';
-import { CUSTOMERS, GOODS, SHIP_POINTS, territoriesOf, territoryBy } from './market';
+import { GOODS, SHIP_POINTS, territoriesOf } from './market';
 import { COMPANIES, enterShares } from './marketShare';
 import { approveProgramme, enterProgramme, totalOf, type Programme } from './programmes';
 
-type Sketch<Record> = Partial<Record>;
-
-/** Those that enter something answer its id. */
+/** Those that enter one record answer its id. */
 export const salesMoves = {
-  'deliver goods'(world: World, customer: Id, sketch: Sketch<Delivery> = {}) {
-    const { territory } = CUSTOMERS.find(({ id }) => id === customer)!;
-    const { channel } = territoryBy(territory);
+  'deliver goods'(world: World, customer: Id, sketch: Partial<Delivery> = {}) {
+    const { channel } = soldIn({ customer });
     const good = GOODS.find((one) => one.channel === channel)!.id;
     return deliver(world, {
       unit: 52,
@@ -29,7 +26,7 @@ export const salesMoves = {
     for (const milestone of milestones) reach(world, delivery, milestone);
   },
 
-  'file complaint'(world: World, login: string, sketch: Sketch<Complaint> = {}) {
+  'file complaint'(world: World, login: string, sketch: Partial<Complaint> = {}) {
     const one = person(world, login);
     return complain(world, one, {
       unit: one.unit,
@@ -46,7 +43,7 @@ export const salesMoves = {
   },
   'turn complaint': turnComplaint,
 
-  /** The companies' quantities in their order, in the territory that the seller works in. */
+  /** The companies' quantities in their order. Answers the territory, which is the seller's own. */
   'enter market share'(world: World, login: string, month: string, quantities: number[]) {
     const one = person(world, login);
     const [year = 0, number = 0] = month.split('-').map(Number);
@@ -63,7 +60,7 @@ export const salesMoves = {
     return territory;
   },
 
-  'enter programme'(world: World, login: string, sketch: Sketch<Programme> = {}) {
+  'enter programme'(world: World, login: string, sketch: Partial<Programme> = {}) {
     const one = person(world, login);
     const bill = {
       unit: one.unit,
@@ -80,7 +77,7 @@ export const salesMoves = {
   },
   'approve programme': approveProgramme,
 
-  'refer lead': (world: World, login: string, sketch: Sketch<Lead> = {}) =>
+  'refer lead': (world: World, login: string, sketch: Partial<Lead> = {}) =>
     refer(world, person(world, login), {
       company: 'Hilsa Cold Storage',
       industry: 'Food & Beverage Industry',

@@ -1,7 +1,7 @@
 import type { Person } from '../people';
 import { sum } from '../sums';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { channelBy, territoryBy } from './market';
 
 export const PROGRAMME_TYPES = [
@@ -51,8 +51,7 @@ type Wish = Omit<Programme, 'id' | 'by' | 'entered' | 'isApproved'> & {
 };
 
 export function enterProgramme(world: World, by: Person, { total, ...wish }: Wish) {
-  if (!PROGRAMME_TYPES.some(({ id }) => id === wish.type))
-    throw new Refusal('There is no such programme.');
+  listed(PROGRAMME_TYPES, wish.type, 'programme');
   if (!wish.day || !wish.venue) throw new Refusal('A programme needs its date and venue.');
   channelBy(wish.channel);
   if (wish.territory !== 0) territoryBy(wish.territory);
@@ -70,7 +69,5 @@ export function enterProgramme(world: World, by: Person, { total, ...wish }: Wis
 }
 
 export function approveProgramme(world: World, id: Id) {
-  const programme = programmes(world).find((one) => one.id === id);
-  if (!programme) throw new Refusal('There is no such bill.');
-  programme.isApproved = true;
+  listed(programmes(world), id, 'bill').isApproved = true;
 }

@@ -2,7 +2,7 @@ import { findFile } from '../files';
 import type { Person } from '../people';
 import { sum, tidy } from '../sums';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { findTrip, stateOf, trips, userOf, type Trip } from './trips';
 import { FUEL_STATIONS, FUEL_TYPES } from './vehicles';
 
@@ -58,8 +58,7 @@ export function addBill(world: World, driver: Person, wish: NewBill) {
   if (tidy(wish.fuelCredit + wish.fuelCash) !== wish.fuel)
     throw new Refusal('Cash and credit do not make the amount.');
   if (wish.fuel > 0 && !wish.stationName) throw new Refusal('Fuel comes from a station.');
-  if (wish.station !== 0 && !FUEL_STATIONS.some(({ id }) => id === wish.station))
-    throw new Refusal('There is no such fuel station.');
+  if (wish.station !== 0) listed(FUEL_STATIONS, wish.station, 'fuel station');
   if (wish.photo && !findFile(world, wish.photo)) throw new Refusal('The photo is not stored.');
   const bill: Bill = { ...wish, id: nextId(world), at: now(world), by: driver.id };
   bills(world).push(bill);

@@ -1,6 +1,6 @@
 import { findPerson, person, type Person } from '../people';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 import { assignTrip, trips } from './trips';
 
 /** Times are kept as the form writes them: "9:05 AM". */
@@ -32,9 +32,7 @@ export type Booking = BookingWish & {
 export const bookings = recordsOf<Booking>();
 
 export function booking(world: World, id: Id) {
-  const found = bookings(world).find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such requisition.');
-  return found;
+  return listed(bookings(world), id, 'requisition');
 }
 
 export function requestCar(world: World, by: Person, wish: BookingWish) {

@@ -1,7 +1,7 @@
 import type { Person } from '../people';
 import { tidy } from '../sums';
 import { now, type Day, type Time } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import type { Spot } from './trips';
 import { FUEL_STATIONS, FUEL_TYPES, vehicle } from './vehicles';
 
@@ -9,22 +9,17 @@ type FuelWish = { day: Day; fuel: Id; vehicle: Id };
 
 /** What a station has filled in, kept as it was charged on that day. */
 type Delivery = {
-  partner: Id;
   station: Id;
   at: Time;
   fuel: Id;
   quantity: number;
   rate: number;
-  amount: number;
   place: Spot;
 };
 
 export type FuelRequest = FuelWish & {
   id: Id;
   unit: Id;
-  /** Who answers for the vehicle, and who drives it. */
-  user: Id;
-  driver: Id;
   quantity: number;
   /** The station can change neither quantity nor type. */
   isLocked: boolean;
@@ -38,22 +33,19 @@ const ONE_FILLING = 40;
 
 export const fuelRequests = recordsOf<FuelRequest>();
 
+/** Whose station it was. */
+export const partnerOf = ({ station }: Pick<Delivery, 'station'>) =>
+  FUEL_STATIONS.find(({ id }) => id === station)?.partner;
+
+/** In taka. */
+export const costOf = ({ quantity, rate }: Delivery) => tidy(quantity * rate);
+
 export const fuelCodeOf = ({ id }: FuelRequest) => `FR-${id}`;
 
-export const findFuelRequest = (world: World, id: Id) =>
-  fuelRequests(world).find((one) => one.id === id);
+export const fuelRequest = (world: World, id: Id) =>
+  listed(fuelRequests(world), id, 'fuel requisition');
 
-function request(world: World, id: Id) {
-  const found = findFuelRequest(world, id);
-  if (!found) throw new Refusal('There is no such fuel requisition.');
-  return found;
-}
-
-function fuelType(id: Id) {
-  const found = FUEL_TYPES.find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such fuel.');
-  return found;
-}
+const fuelType = (id: Id) => listed(FUEL_TYPES, id, 'fuel');
 
 /** Raises a request; with the id of one that has no proof yet, changes it. */
 export function requestFuel(
@@ -61,32 +53,25 @@ export function requestFuel(
   by: Person,
   { id, unit, isLocked = false, ...wish }: FuelWish & { id: Id; unit: Id; isLocked?: boolean },
 ) {
-  const { user, driver } = vehicle(wish.vehicle);
-  if (user !== by.id) throw new Refusal('You can ask for fuel only for your own vehicles.');
+  if (vehicle(wish.vehicle).user !== by.id)
+    throw new Refusal('You can ask for fuel only for your own vehicles.');
   fuelType(wish.fuel);
   if (!wish.day) throw new Refusal('A fuel requisition needs its date.');
   if (id === 0) {
-    const stored = {
-      ...wish,
-      id: nextId(world),
-      unit,
-      user,
-      driver,
-      isLocked,
-      quantity: ONE_FILLING,
-    };
+    const stored = { ...wish, id: nextId(world), unit, isLocked, quantity: ONE_FILLING };
     fuelRequests(world).push(stored);
     return stored;
   }
-  const earlier = request(world, id);
-  if (earlier.user !== by.id) throw new Refusal('This is not your requisition.');
+  const earlier = fuelRequest(world, id);
+  if (vehicle(earlier.vehicle).user !== by.id) throw new Refusal('This is not your requisition.');
   if (earlier.proof) throw new Refusal('This requisition is verified already.');
-  return Object.assign(earlier, wish, { unit, user, driver });
+  return Object.assign(earlier, wish, { unit });
 }
 
 export function proveFuel(world: World, driver: Person, id: Id, document: Id, place: Spot) {
-  const proved = request(world, id);
-  if (proved.driver !== driver.id) throw new Refusal('You do not drive this vehicle.');
+  const proved = fuelRequest(world, id);
+  if (vehicle(proved.vehicle).driver !== driver.id)
+    throw new Refusal('You do not drive this vehicle.');
   if (proved.proof) throw new Refusal('A photo was sent already.');
   if (document === 0) throw new Refusal('The photo is missing.');
   proved.proof = { document, at: now(world), place };
@@ -99,13 +84,11 @@ export function deliverFuel(
   id: Id,
   filled: Pick<Delivery, 'station' | 'fuel' | 'quantity' | 'place'>,
 ) {
-  const partner = attendant.partner ?? 0;
-  const delivered = request(world, id);
+  const delivered = fuelRequest(world, id);
   if (delivered.delivery) throw new Refusal('This fuel was delivered already.');
-  if (!FUEL_STATIONS.some((one) => one.id === filled.station && one.partner === partner))
+  if (attendant.partner === undefined || partnerOf(filled) !== attendant.partner)
     throw new Refusal('This is not your station.');
   if (filled.quantity <= 0) throw new Refusal('A delivery needs a quantity.');
   const { rate } = fuelType(filled.fuel);
-  const amount = tidy(filled.quantity * rate);
-  delivered.delivery = { ...filled, partner, at: now(world), rate, amount };
+  delivered.delivery = { ...filled, at: now(world), rate };
 }

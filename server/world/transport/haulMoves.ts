@@ -1,5 +1,5 @@
 import { person } from '../people';
-import { Refusal, type Id, type World } from '../world';
+import { listed, type Id, type World } from '../world';
 import {
   assignTruck,
   completeLoading,
@@ -24,11 +24,10 @@ export const haulMoves = {
   'request truck': (world: World, login: string, delivery: Id) =>
     requestTruck(world, person(world, login).partner ?? 0, delivery),
   'assign truck'(world: World, truck: Id, ...deliveries: Id[]) {
-    const found = trucks(world).find(({ id }) => id === truck);
-    const one = found && world.people.find(({ partner }) => partner === found.owner);
-    if (!one) throw new Refusal('There is no such truck.');
+    const { owner } = listed(trucks(world), truck, 'truck');
+    const one = world.people.find(({ partner }) => partner === owner)!;
     assignTruck(world, one, truck, deliveries);
   },
   'complete load': (world: World, truck: Id) =>
-    completeLoading(world, trucks(world).find(({ id }) => id === truck)?.number ?? ''),
+    completeLoading(world, listed(trucks(world), truck, 'truck').number),
 };

@@ -1,6 +1,6 @@
 import type { Person } from '../people';
-import { deliveries, deliveryBy, reach, type Delivery } from '../sales/deliveries';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { challanOf, deliveries, deliveryBy, reach, type Delivery } from '../sales/deliveries';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 // Sold goods go to their customers on trucks that partners own, and rent out with their drivers.
 
@@ -29,8 +29,7 @@ export function registerTruck(world: World, { partner }: Person, wish: TruckWish
   if (partner === undefined) throw new Refusal('Only a partner can register a truck.');
   if (!wish.number.trim() || !wish.driver.trim() || !wish.phone.trim())
     throw new Refusal('A truck needs its number and its driver.');
-  if (!TRUCK_CAPACITIES.some(({ id }) => id === wish.capacity))
-    throw new Refusal('There is no such capacity.');
+  listed(TRUCK_CAPACITIES, wish.capacity, 'capacity');
   if (trucks(world).some(({ number }) => number === wish.number))
     throw new Refusal('This truck is registered already.');
   const truck = { ...wish, id: nextId(world), owner: partner };
@@ -51,9 +50,10 @@ export function assignTruck(world: World, { partner }: Person, truck: Id, ids: r
     throw new Refusal('This is not your truck.');
   const assigned = ids.map((id) => deliveryBy(world, id));
   if (assigned.length === 0) throw new Refusal('No delivery was chosen.');
-  for (const { code, haul, reached } of assigned) {
-    if (haul && haul.partner !== partner) throw new Refusal(`Another partner delivers ${code}.`);
-    if (isUnderWay({ reached })) throw new Refusal(`${code} is loaded already.`);
+  for (const one of assigned) {
+    if (one.haul && one.haul.partner !== partner)
+      throw new Refusal(`Another partner delivers ${challanOf(one)}.`);
+    if (isUnderWay(one)) throw new Refusal(`${challanOf(one)} is loaded already.`);
   }
   for (const one of assigned) {
     one.haul = { partner: partner!, truck };
@@ -63,7 +63,7 @@ export function assignTruck(world: World, { partner }: Person, truck: Id, ids: r
 
 export const hasTruck = ({ haul }: Delivery) => haul?.truck !== undefined;
 
-export const isUnderWay = ({ reached }: Pick<Delivery, 'reached'>) =>
+export const isUnderWay = ({ reached }: Delivery) =>
   Boolean(reached.shipped ?? reached['out of the gate']);
 
 /**

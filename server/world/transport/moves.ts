@@ -1,13 +1,12 @@
 import { addressAt, near } from '../attendance/town';
 import { person } from '../people';
 import { now, today } from '../time';
-import { nextId, Refusal, type Id, type World } from '../world';
+import { listed, nextId, type Id, type World } from '../world';
 import { addBill, decideBills, waitingBillsOf, type Amounts, type Bill } from './bills';
 import {
   assignTrip,
   checkIn,
   driveTrip,
-  findTrip,
   mileageOf,
   NOWHERE,
   trips,
@@ -88,8 +87,7 @@ export const transportMoves = {
 
   /** One step further, or all that are left. */
   'drive on'(world: World, id: Id, { toTheEnd = false, distance = 40 } = {}) {
-    const trip = findTrip(world, id);
-    if (!trip) throw new Refusal('There is no such trip.');
+    const trip = listed(trips(world), id, 'trip');
     do step(world, trip, distance);
     while (toTheEnd && !trip.isComplete);
   },

@@ -4,7 +4,7 @@ import { findPerson, person } from '../people';
 import { addDays, today } from '../time';
 import type { Id, World } from '../world';
 import { decideBooking, requestCar, type BookingWish, type Verdict } from './bookings';
-import { deliverFuel, findFuelRequest, proveFuel, requestFuel } from './fuel';
+import { deliverFuel, fuelRequest, proveFuel, requestFuel } from './fuel';
 import { mileageOf, NOWHERE } from './trips';
 import { vehicle, vehiclesUsedBy } from './vehicles';
 
@@ -61,13 +61,13 @@ export const requestMoves = {
   },
 
   'prove fuel'(world: World, id: Id) {
-    const driver = person(world, findFuelRequest(world, id)?.driver ?? 0);
+    const driver = person(world, vehicle(fuelRequest(world, id).vehicle).driver);
     const photo = { name: 'pump.png', type: 'image/png', bytes: drawPaper };
     proveFuel(world, driver, id, storeFile(world, photo).id, NOWHERE);
   },
 
   'deliver fuel'(world: World, login: string, id: Id, quantity = 38.5) {
-    const fuel = findFuelRequest(world, id)?.fuel ?? 0;
+    const { fuel } = fuelRequest(world, id);
     const filled = { station: 9211, fuel, quantity, place: NOWHERE };
     deliverFuel(world, person(world, login), id, filled);
   },

@@ -1,4 +1,4 @@
-import { Refusal, type Id } from '../world';
+import { listed, type Id } from '../world';
 
 type FuelType = {
   id: Id;
@@ -83,9 +83,7 @@ export const VEHICLES: Vehicle[] = [
 ];
 
 export function vehicle(id: Id) {
-  const found = VEHICLES.find((one) => one.id === id);
-  if (!found) throw new Refusal('There is no such vehicle.');
-  return found;
+  return listed(VEHICLES, id, 'vehicle');
 }
 
 export const vehiclesDrivenBy = (driver: Id) => VEHICLES.filter((one) => one.driver === driver);

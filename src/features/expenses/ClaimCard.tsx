@@ -21,7 +21,7 @@ export function ClaimCard({ claim, state, onPress, children }: Props) {
   return (
     <DocumentCard
       head={<CardLine as="small" text={`Created ${dateOr(claim.lastActionDateTime)}`} />}
-      status={{ text: state, colours: { text: COLORS.white, background: CHIPS[state] } }}
+      status={{ text: state, colours: { background: CHIPS[state] } }}
       onPress={onPress}
     >
       <CardLine as="title" text={`BDT ${plain(claim.totalAmount)}`} />

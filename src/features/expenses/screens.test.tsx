@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, tap, type } from '@testing/app';
-import { go, pick } from '@testing/quickly';
+import { go, pick, pickDay } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
@@ -21,8 +21,6 @@ async function open(as: string, at: To, unit: typeof DRESWICK | null = DRESWICK)
   await allAnswered();
 }
 
-const pickDay = (label: string, day: string) =>
-  act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
 const shown = (text: string | RegExp) => screen.queryAllByText(text).length;
 const saved = () =>
   sandbox.received(SAVE).map(({ body }) => body as { objRow: Record<string, unknown>[] });

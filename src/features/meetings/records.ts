@@ -5,13 +5,7 @@ import { asList, asRecord, trimmed, type Id } from '@/network/answers';
 type Stamps = { createdAt?: string; createdBy?: number | null; updatedBy?: number | null };
 
 /** A draft is saved as "Draft", and comes back as "Draft Save". Only the server sets "Expired". */
-export type MeetingStatus =
-  | 'Draft Save'
-  | 'Shared'
-  | 'InProgress'
-  | 'Completed'
-  | 'Canceled'
-  | 'Expired';
+type MeetingStatus = 'Draft Save' | 'Shared' | 'InProgress' | 'Completed' | 'Canceled' | 'Expired';
 
 export type Acceptance = 'Confirmed' | 'Declined' | 'Not Respond';
 

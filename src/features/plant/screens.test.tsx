@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, tap } from '@testing/quickly';
+import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
@@ -24,7 +24,6 @@ async function chooseMachine() {
 
 const chosenIn = (list: string) =>
   screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
-const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
 describe('lost time', () => {
   async function addRow(category: string, minutes: string) {

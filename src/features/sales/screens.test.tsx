@@ -1,25 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 
 const [RAFIQ, FARIDA] = [1108, 1104];
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
-async function open(as: string, ...at: To) {
-  await openApp({ as, at: at as To });
-  await allAnswered();
-}
-
-const pickDay = (label: string, day: string) =>
-  act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
-const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
-
 async function beginComplaint() {
-  await open('rafiq', 'ComplainCreate');
+  await openScreen('rafiq', 'ComplainCreate');
   await pickDay('Occurrence Date', '2026-06-14');
   await type('Respondent Contact', '01711223344');
   await pick('Issue Type', 'Short Weight');
@@ -77,7 +67,7 @@ test('of two photos picked in a row, the complaint has the one that came first',
 
 describe('market share', () => {
   test('only companies with a quantity are entered', async () => {
-    await open('rafiq', 'MarketShareEntryCreateEdit');
+    await openScreen('rafiq', 'MarketShareEntryCreateEdit');
     await pick('Month', 'June');
     await pick('Year', '2026');
     await type('Quantity of Quistral Cement', '0');
@@ -94,7 +84,7 @@ describe('market share', () => {
 
   test('a change sends every row, and is on show in the list', async () => {
     sandbox.play('enter market share', 'rafiq', '2026-05', [40, 2.5]);
-    await open('rafiq', 'MarketShareEntryMainIndex');
+    await openScreen('rafiq', 'MarketShareEntryMainIndex');
     expect(asked('Pagination')).toEqual([]);
     await pickDay('From Date', '2026-05-31');
     await pickDay('To Date', '2026-06-15');
@@ -126,7 +116,7 @@ describe('a programme bill', () => {
   };
 
   test('adds up as it is typed', async () => {
-    await open('rafiq', 'MasonProgramCreate');
+    await openScreen('rafiq', 'MasonProgramCreate');
     await see('Program Create');
     await pick('Program Type', 'Mason Program');
     for (const [label, text] of Object.entries(COSTS)) await type(label, text);
@@ -148,7 +138,7 @@ describe('a programme bill', () => {
   });
 
   test('leaves out what was never entered', async () => {
-    await open('rafiq', 'MasonProgramCreate');
+    await openScreen('rafiq', 'MasonProgramCreate');
     await pick('Program Type', 'IHB Program');
     await pickDay('Program Date', '2026-06-14');
     await pick('Channel', 'Dealer Sales');
@@ -180,7 +170,7 @@ describe('a programme bill', () => {
 
 test('the delivery report asks for a month, and drops the answer for a tab that was left', async () => {
   sandbox.play('deliver goods', 8561);
-  await open('rafiq', 'CustomerReportMainIndex');
+  await openScreen('rafiq', 'CustomerReportMainIndex');
   await see('Hoque Traders');
   expect(queries('GetChallanStatus')).toEqual([
     `intRATid=0&intEnrollid=${RAFIQ}&intCustomerid=0&isReceived=false&fromDate=2026-05-16&toDate=2026-06-15`,
@@ -205,7 +195,7 @@ test.each([
   ];
   sandbox.next({ path: 'GetCustomerStatement', do: 'answer', answer });
   const distributionChannel = { value: 46, label: 'Dealer Sales' };
-  await open('rafiq', 'CustomerCreditLimitDetails', {
+  await openScreen('rafiq', 'CustomerCreditLimitDetails', {
     distributionChannel,
     type: { value, label: 'Limit' },
   });
@@ -231,7 +221,7 @@ describe('a lead', () => {
   }
 
   test('goes to the CRM without a token, and an unanswered one stays in the form', async () => {
-    await open('rahim', 'MakeCustomerIR');
+    await openScreen('rahim', 'MakeCustomerIR');
     await fillIn();
     sandbox.next({ path: 'CRMLeadAccountSave', do: 'dead' });
     await go('Save');
@@ -263,7 +253,7 @@ describe('a lead', () => {
       'Rewarded',
     );
     sandbox.play('refer lead', 'rahim', { company: 'Waiting' });
-    await open('rahim', 'InternalReferenceLanding');
+    await openScreen('rahim', 'InternalReferenceLanding');
     await tap('Reward');
     expect([isShown('Won'), isShown('Rewarded'), isShown('Waiting')]).toEqual([true, true, false]);
     sandbox.next({ path: 'CRMLeadLanding', do: 'fail' });
@@ -275,7 +265,7 @@ describe('a lead', () => {
 
 test('an approved user is gone from the list, which begins anew', async () => {
   for (let n = 1; n <= 31; n++) sandbox.play('register builder', `Builder ${n}`);
-  await open('farida', 'IhApprovalLanding');
+  await openScreen('farida', 'IhApprovalLanding');
   await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
   await allAnswered();
   expect(asked('GetIHBUser').at(-1)).toMatchObject({ pageNumber: '2' });

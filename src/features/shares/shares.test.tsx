@@ -1,16 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, see } from '@testing/app';
-import { isShown, queries, tap } from '@testing/quickly';
+import { isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 
 const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
 const LIST = 'GetSharesToBuy';
 
-async function open(...at: To) {
-  await openApp({ as: 'rahim', at });
-  await allAnswered();
-}
+const open = (...at: To) => openScreen('rahim', ...at);
 
 async function twice(name: string) {
   const button = await screen.findByText(name);

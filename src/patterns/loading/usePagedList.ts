@@ -21,10 +21,9 @@ const MOST_PAGES_AT_ONCE = 20;
 /**
  * Loads a list page by page. A new question, `reload` and a return to the screen ask for page 1.
  * A further page that fails loses nothing, and is asked for again at the next `more`.
- * `askFor` also gets the rows that were on show when the page was asked for.
  */
 export function usePagedList<Row extends object>(
-  askFor: (page: number, shown: readonly Row[]) => Promise<Answer<Row[]>>,
+  askFor: (page: number) => Promise<Answer<Row[]>>,
   { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, ...when }: LoadOptions & Paging<Row> = {},
 ): PagedList<Row> {
   const [held, setHeld] = useState<Held<Row>>();
@@ -33,8 +32,7 @@ export function usePagedList<Row extends object>(
     (number: number, sofar = { pages: 1, rows: 0 }): Attempt =>
     async (question, isLatest) => {
       setHeld((was) => (was?.question === question ? { ...was, asked: number } : was));
-      const shown = held?.question === question ? held.rows : [];
-      const rows = rowsOf(await askFor(number, shown));
+      const rows = rowsOf(await askFor(number));
       const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
       const isFull = (rows?.length ?? 0) >= pageSize;
       const goesOn = isFull && kept < A_SCREENFUL && sofar.pages < MOST_PAGES_AT_ONCE;

@@ -1,7 +1,7 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
 /** A file on this device, ready to be uploaded. */
-export type PickedDocument = { uri: string; name: string; type?: string };
+type PickedDocument = { uri: string; name: string; type?: string };
 
 /** One file of any type, from the system's picker or the browser's. Nothing when the user cancels. */
 export async function pickDocument(): Promise<PickedDocument | undefined> {

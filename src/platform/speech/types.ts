@@ -1,6 +1,6 @@
 export type Language = 'en-US' | 'bn';
 
-export type Listener = {
+type Listener = {
   /** The best reading of what was said, once it is final. */
   onPhrase: (text: string) => void;
   /** It listens no more: the speaker fell silent, or it failed. Not told after a stop. */

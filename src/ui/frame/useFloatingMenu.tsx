@@ -6,7 +6,7 @@ import { Layer } from '../layers/Layer';
 import { COLORS, SHADOWS } from '../theme';
 import { BUTTONS_REACH, FloatingButton } from './BottomButtons';
 
-export type FloatingAction = { name: string; text: string; icon: string; onPress: () => void };
+type FloatingAction = { name: string; text: string; icon: string; onPress: () => void };
 
 /**
  * Gives the frame's round button a menu, whose actions stand over it from top to bottom. The button

@@ -14,7 +14,7 @@ const alikeOnBoth = {
 };
 
 /** An application tile of the client edition or the employee drawer, by its exact label. */
-export const tileLook = lookUp(asGiven, {
+const tileLook = lookUp(asGiven, {
   ...alikeOnBoth,
   Movement: { icon: 'directions-car', colour: '#2E90FA' },
   'Remote Attendance': attendance,

@@ -32,7 +32,7 @@ const Sample = () => (
           txtSize={15}
           txtWeight="600"
         />
-        <StatusChip text="Approved" colours={{ text: COLORS.white, background: '#039855' }} />
+        <StatusChip text="Approved" colours={{ background: '#039855' }} />
       </View>
       <CustomTextNew text="23 Dec, 2022 - 25 Dec, 2022" subTxt txtSize={13} />
       <CustomTextNew text="House 12, Road 5, Dhaka" subTxt txtSize={13} />

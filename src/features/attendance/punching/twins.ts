@@ -11,7 +11,7 @@ import type { RemoteAttendancePunch, RemoteAttendancePunchListRow } from './oper
 import type { RemoteAttendanceSetupConfig } from './operations';
 
 /** Whose punches they are. */
-export type Puncher = Pick<Subject, 'employeeId' | 'accountId' | 'unitId'>;
+type Puncher = Pick<Subject, 'employeeId' | 'accountId' | 'unitId'>;
 
 /** All that is known as a request is built. */
 export type Moment = Whereabouts & { who: Puncher; setup: RemoteAttendanceSetupConfig | undefined };

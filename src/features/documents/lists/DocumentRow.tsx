@@ -59,7 +59,12 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
         </Box>
         <StatusChip
           text={status}
-          colours={approvalColours(status) ?? { background: COLORS.transparent }}
+          colours={
+            approvalColours(status) ?? {
+              text: COLORS.textNewColor,
+              background: COLORS.transparent,
+            }
+          }
           style={styles.chip}
         />
         <IconButton name="more-vert" label={`Actions for ${title}`} onPress={shielded(openMenu)} />

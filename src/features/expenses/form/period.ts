@@ -3,7 +3,7 @@ import { _todayDateTime, dateFormater, MONTHS, type DateInput } from '@/ui/forma
 
 // "This year" and "this month" are six hours ahead: from 18:00 on its last day, a month is over.
 
-export type MonthOption = DropDownOption<{ value: number; previous: boolean }>;
+type MonthOption = DropDownOption<{ value: number; previous: boolean }>;
 
 export type Period = {
   appliedFor?: MonthOption;

@@ -4,7 +4,7 @@ import { LEVELS } from '../skills/operations';
 import type { ContactBookRow, Filters, FilterType } from './operations';
 
 /** Each filter is a chip with a sheet of options, and counts only in a search of its own type. */
-export const FILTERS = [
+const FILTERS = [
   { name: 'Business Unit', of: 'Employee' },
   { name: 'Depertment', of: 'Employee' },
   { name: 'Employment Type', of: 'Employee' },
@@ -16,7 +16,7 @@ export type FilterName = (typeof FILTERS)[number]['name'];
 
 type FilterOption = DropDownOption<{ isActive?: boolean }>;
 
-export type OptionLists = Partial<Record<FilterName, FilterOption[]>>;
+type OptionLists = Partial<Record<FilterName, FilterOption[]>>;
 
 export const firstLists: OptionLists = {
   'Proficiency Levels': LEVELS.map((label, at) => ({ value: at + 1, label })),

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, type } from '@testing/app';
-import { go, isShown, queries, tap } from '@testing/quickly';
+import { allAnswered, BELOW, onView, type } from '@testing/app';
+import { go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import type { JdData } from './operations';
@@ -23,10 +23,7 @@ const marks = {
   responsibilityMatrix: 'Responsible',
 };
 
-async function open(...at: To) {
-  await openApp({ as: 'rahim', at });
-  await allAnswered();
-}
+const open = (...at: To) => openScreen('rahim', ...at);
 
 test('a duty of the list takes one mark at a time, and the others go along', async () => {
   await open('JobDescriptionIndex');

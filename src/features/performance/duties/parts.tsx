@@ -5,13 +5,11 @@ import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import type { JobDescriptionRow } from './operations';
 
-const whiteOn = (background: string) => ({ text: COLORS.white, background });
-
 const eisenhowerColours = lookUp(asGiven, {
-  'Do First': whiteOn(COLORS.primary),
-  Schedule: whiteOn('#0BA5EC'),
-  Delegate: whiteOn('#EAAA08'),
-  'Don’t Do': whiteOn('#D92D20'),
+  'Do First': { background: COLORS.primary },
+  Schedule: { background: '#0BA5EC' },
+  Delegate: { background: '#EAAA08' },
+  'Don’t Do': { background: '#D92D20' },
 });
 
 type Duty = { jd: JobDescriptionRow | undefined };
@@ -20,14 +18,19 @@ type Duty = { jd: JobDescriptionRow | undefined };
 export const PriorityTag = ({ jd }: Duty) => (
   <StatusChip
     text={trimmed(jd?.eisenhowerMatrix)}
-    colours={eisenhowerColours(jd?.eisenhowerMatrix) ?? { background: COLORS.transparent }}
+    colours={
+      eisenhowerColours(jd?.eisenhowerMatrix) ?? {
+        text: COLORS.textNewColor,
+        background: COLORS.transparent,
+      }
+    }
   />
 );
 
 /** Responsibility and priority, as far as they are set. */
 export const MarkTags = ({ jd }: Duty) => (
   <>
-    <StatusChip text={trimmed(jd?.responsibilityMatrix)} colours={whiteOn('#667780')} />
+    <StatusChip text={trimmed(jd?.responsibilityMatrix)} colours={{ background: '#667780' }} />
     <PriorityTag jd={jd} />
   </>
 );

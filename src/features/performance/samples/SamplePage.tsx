@@ -39,10 +39,7 @@ export const SamplePage = ({ title, pdf, sections }: Props) => (
         </ChipLine>
         <ChipLine>
           <StatusChip text="JR-101" colours={{}} />
-          <StatusChip
-            text="Do First"
-            colours={{ text: COLORS.white, background: COLORS.primary }}
-          />
+          <StatusChip text="Do First" colours={{ background: COLORS.primary }} />
         </ChipLine>
       </TaskHead>
       {pdf !== undefined && (

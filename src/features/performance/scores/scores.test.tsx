@@ -1,15 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, setDay, type } from '@testing/app';
-import { go, isShown, queries, tap } from '@testing/quickly';
+import { allAnswered, BELOW, choose, onView, setDay, type } from '@testing/app';
+import { go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 
 const REPORT = 'GetKpiChartReport';
 
-async function open(...at: To) {
-  await openApp({ as: 'imran', at });
-  await allAnswered();
-}
+const open = (...at: To) => openScreen('imran', ...at);
 
 const report = (...infoList: object[]) =>
   sandbox.next({ path: REPORT, do: 'answer', answer: { infoList } });

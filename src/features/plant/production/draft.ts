@@ -11,7 +11,7 @@ import { targetsOf, type NptCapacityConfig } from './targets';
 
 type Choice = DropDownOption | null;
 
-export type ItemOption = DropDownOption<{
+type ItemOption = DropDownOption<{
   bomId?: number | null;
   bomName?: string | null;
   baseUomid?: number | null;

@@ -5,8 +5,8 @@ import { Page } from '@/patterns/Page';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { NewFiles, useNewFiles } from '../common/NewFiles';
 import { furtherScreen, type ForeignBidDraft } from '../common/bids/foreignDraft';
+import { NewFiles, useNewFiles } from '../common/files/NewFiles';
 
 export const AttachmentAndTermsCondition = furtherScreen('Add Info', FilesAndTerms);
 

@@ -10,7 +10,7 @@ import { Facts } from '@/ui/Facts';
 import { plain } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Rule } from '@/ui/Lines';
-import { FileTiles } from '../common/bids/FileTiles';
+import { FileTiles } from '../common/files/FileTiles';
 import { biddingFacts } from './facts';
 import { isLocal, type BiddingItem } from './records';
 import { useEntry } from './useEntry';

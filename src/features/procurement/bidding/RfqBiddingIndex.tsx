@@ -63,7 +63,7 @@ function BiddingCard({ biddingItem }: { biddingItem: BiddingItem }) {
   const open = useOpen();
   const { status, rank, isRankShow } = biddingItem;
   const { icon, word } = sourcingByName(biddingItem.purchaseOrganizationName);
-  const colours = { text: COLORS.white, background: getBiddingStatusBgColor(status) };
+  const colours = { background: getBiddingStatusBgColor(status) };
   const details = WITH_A_BID.includes(trimmed(status)) ? 'BiddingDetails' : 'FaqDetails';
   return (
     <DocumentCard

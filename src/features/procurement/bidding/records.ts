@@ -1,6 +1,6 @@
 import { trimmed } from '@/network/answers';
 import type { AskedLine } from '../common/bids/records';
-import type { RfqAttachment } from '../common/rfq';
+import type { StoredFile } from '../common/files/storedFile';
 import { sourcingByName } from '../common/sourcing';
 
 /** An RFQ as one supplier's list has it. It is handed whole from screen to screen. */
@@ -27,7 +27,7 @@ export type BiddingItem = {
   paymentTerms?: string;
   incotermsName?: string;
   rfqTermsAndConditions?: string;
-  attachmentList?: RfqAttachment[];
+  attachmentList?: StoredFile[];
 };
 
 export type BiddingItemLine = AskedLine & {

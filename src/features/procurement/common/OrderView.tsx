@@ -3,19 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useOpen, type To } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
+import type { Entry } from '@/ui/Entries';
 import type { Fact } from '@/ui/Facts';
 import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
-import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
-import { Rule } from '@/ui/Lines';
 import { getStatusColor } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
-import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
+import { EntryList } from './EntryList';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from './order';
-import { Entries, type Entry } from '@/ui/Entries';
 import { PageBlock } from './PageBlock';
 import { sourcingById } from './sourcing';
 
@@ -42,13 +39,9 @@ export const OrderSupplier = ({ name, bank }: { name: string; bank: string }) =>
   </View>
 );
 
-/** White on the status's colour; plain where it has none. */
-function OrderStatus({ status }: { status: string | undefined }) {
-  const background = getStatusColor(status);
-  return (
-    <StatusChip text={status} colours={background ? { text: COLORS.white, background } : {}} />
-  );
-}
+const OrderStatus = ({ status }: { status: string | undefined }) => (
+  <StatusChip text={status} colours={{ background: getStatusColor(status) }} />
+);
 
 const fact = (icon: string, label: string, value: unknown): Fact => ({
   icon,
@@ -110,11 +103,8 @@ type LinesProps = {
   hasButtons?: boolean;
 };
 
-/**
- * The lines of an order under all that `head` tells of it. They scroll by themselves, and only those
- * near the window are drawn, so the frame needs `isScrollView={false}`.
- */
-export function OrderLines({ of, currencyCode, opens, hasAmounts, head, hasButtons }: LinesProps) {
+/** An `EntryList` of an order. */
+export function OrderLines({ currencyCode, opens, hasAmounts, ...list }: LinesProps) {
   const open = useOpen();
   const currency = orText(currencyCode);
   const entryOf = (row: PurchaseOrderLine): Entry => ({
@@ -126,19 +116,7 @@ export function OrderLines({ of, currencyCode, opens, hasAmounts, head, hasButto
     ],
     onPress: opens && (() => open([opens, { poItemData: row, currencyCode }])),
   });
-  return (
-    <CustomFlatList
-      data={of}
-      headerComponent={head}
-      RenderItems={({ item, index }) => (
-        <View style={styles.line}>
-          {index > 0 && <Rule />}
-          <Entries of={[entryOf(item)]} hasArrows={Boolean(opens)} />
-        </View>
-      )}
-      contentContainerStyle={hasButtons ? styles.clearOfButtons : styles.list}
-    />
-  );
+  return <EntryList {...list} entryOf={entryOf} />;
 }
 
 type Props = Pick<LinesProps, 'opens' | 'hasAmounts' | 'hasButtons'> & {
@@ -195,8 +173,5 @@ export function OrderView(props: Props) {
 
 const styles = StyleSheet.create({
   supplier: { gap: 2 },
-  list: { paddingBottom: 24 },
-  clearOfButtons: { paddingBottom: BUTTONS_REACH + 8 },
   head: { paddingHorizontal: 16, paddingBottom: 4 },
-  line: { paddingHorizontal: 16 },
 });

@@ -10,16 +10,15 @@ import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { Facts, type Fact } from '@/ui/Facts';
 import { cut } from '@/ui/format/cut';
 import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
-import { Rule } from '@/ui/Lines';
-import { COLORS } from '@/ui/theme';
-import { Entries, type Entry } from '@/ui/Entries';
+import type { Entry } from '@/ui/Entries';
+import { ListedEntry } from './EntryList';
 import type { RequestForQuotation, RfqLanding, RfqPartner, RfqRow } from './rfq';
 import { sourcingByName, type Sourcing } from './sourcing';
 
 /** For a `StatusChip`: the RFQ's word in white, on the colour that the screen gives it. */
 export const rfqChip = (rfq: RfqLanding | undefined, background: string) => ({
   text: orText(rfq?.status),
-  colours: { text: COLORS.white, background },
+  colours: { background },
 });
 
 type CardProps = {
@@ -133,7 +132,7 @@ export function RfqView({ rfq, note, facts, otherInfo, timeline, items, supplier
       <BlockHead title="RFQ Item List" hint={items.hint} />
     </Block>,
     ...asList<RfqRow>(rfq?.rowList).map((row, at) => (
-      <Listed
+      <ListedEntry
         key={`item ${at}`}
         isFirst={at === 0}
         title={row.itemName}
@@ -145,7 +144,7 @@ export function RfqView({ rfq, note, facts, otherInfo, timeline, items, supplier
       <BlockHead title="Supplier List" hint="Only selected suppliers can participate" />
     </Block>,
     ...asList<RfqPartner>(rfq?.partnerList).map((partner, at) => (
-      <Listed
+      <ListedEntry
         key={`supplier ${at}`}
         isFirst={at === 0}
         title={partner.businessPartnerName}
@@ -172,16 +171,8 @@ const Block = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
-const Listed = ({ isFirst, ...entry }: Entry & { isFirst: boolean }) => (
-  <View style={styles.listed}>
-    {!isFirst && <Rule />}
-    <Entries of={[entry]} />
-  </View>
-);
-
 const styles = StyleSheet.create({
   list: { paddingBottom: 24 },
   block: { gap: 4, paddingHorizontal: 16 },
   later: { gap: 16, paddingTop: 8, paddingBottom: 4 },
-  listed: { paddingHorizontal: 16 },
 });

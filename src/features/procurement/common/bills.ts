@@ -90,6 +90,5 @@ export const getBillsOfOrder = operation<[poId: Id], BillRegister[]>({
 
 /** Wherever the bills of an order are shown, only this exact word means that a bill is approved. */
 export const billColours = (status: string | undefined) => ({
-  text: COLORS.white,
   background: trimmed(status) === 'Approve' ? COLORS.primary : COLORS.yellow,
 });

@@ -2,6 +2,7 @@ import type { Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 import type { When } from '@/patterns/loading/useAsking';
 import { about, useRecord } from '@/patterns/loading/useLoad';
+import type { StoredFile } from './files/storedFile';
 import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
 
@@ -91,7 +92,7 @@ export type PurchaseOrderDetails = StoredSite & {
   totalQty?: number;
   receiveQty?: number;
   /** `attachmentId` names the stored file: "number_name_rest.ext". */
-  attachmentList?: { attachmentId?: string }[];
+  attachmentList?: StoredFile[];
   rowList?: PurchaseOrderLine[];
 };
 

@@ -2,7 +2,6 @@ import type { Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 import { useRecord } from '@/patterns/loading/useLoad';
 import type { When } from '@/patterns/loading/useAsking';
-import { COLORS } from '@/ui/theme';
 import { useBuyer } from './buyer';
 import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
@@ -67,7 +66,7 @@ const BACKGROUNDS = { Approved: '#039855', Pending: '#EAAA08', Declined: '#76787
 /** To be spread into a `StatusChip`. */
 export function statusChipOf(request: Flags) {
   const text = getStatus(request);
-  return { text, colours: { text: COLORS.white, background: BACKGROUNDS[text] } };
+  return { text, colours: { background: BACKGROUNDS[text] } };
 }
 
 /** A server that answers no date of its own for it leaves only the day of the request. */

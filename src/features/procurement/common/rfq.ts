@@ -3,6 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
 import type { DropDownOption } from '@/ui/fields/options';
+import type { StoredFile } from './files/storedFile';
 import type { ItemRow } from './ItemFacts';
 
 /** "Upcoming", "Prepared", "Live", "Closed" or "Approved". The server sets it, the app never does. */
@@ -54,8 +55,8 @@ export type RfqPartner = {
   contactNumber?: string;
 };
 
-/** `id` is the row's; the store knows the file by `attachmentId`. */
-export type RfqAttachment = { id?: number; attachmentId?: string };
+/** `id` is the row's. */
+export type RfqAttachment = StoredFile & { id?: number };
 
 export type RequestForQuotation = RfqLanding & {
   businessUnitName?: string;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useList } from '@/patterns/loading/useLoad';
+import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { ButtonBar } from '@/ui/ButtonBar';
@@ -22,7 +23,6 @@ import { NoneYet } from '../common/NoneYet';
 import { SERVERS_WORDS } from '../common/serversWords';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
-import { useTicked } from './useTicked';
 
 const TITLE = 'Deliver Details';
 
@@ -43,9 +43,12 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const { ticked, flip } = useTicked(rows);
+  const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, []);
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
+  // They are billed in the order of the list.
+  const flip = (delivery: PlacedDelivery) =>
+    setTicked(rows.filter((row) => ticked.includes(row) !== (row === delivery)));
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
@@ -114,8 +117,8 @@ type CardProps = { delivery: PlacedDelivery; isTicked: boolean; onTick: () => vo
 function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
   const code = orText(delivery.supplierDeliveryCode);
   const grn = delivery.isGRNCreated
-    ? { text: 'Completed', background: COLORS.primary }
-    : { text: 'Processing', background: '#EAAA08' };
+    ? { text: 'Completed', colours: { background: COLORS.primary } }
+    : { text: 'Processing', colours: { background: '#EAAA08' } };
   return (
     <Card role="group" aria-label={code} style={styles.card}>
       <View style={styles.line}>
@@ -138,7 +141,7 @@ function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
                 facts={[`Delivered ${dateOr(delivery.supplierDeliveryDate)}`, 'GRN Status']}
               />
             </View>
-            <StatusChip text={grn.text} colours={{ ...grn, text: COLORS.white }} />
+            <StatusChip {...grn} />
           </View>
           <View style={styles.line}>
             <View style={styles.texts}>
@@ -158,7 +161,7 @@ function DeliveryCard({ delivery, isTicked, onTick }: CardProps) {
   );
 }
 
-const SUBMITTED = { text: COLORS.white, background: '#0BA5EC' };
+const SUBMITTED = { background: '#0BA5EC' };
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 100 },

@@ -38,7 +38,7 @@ function OrderCard({ order }: { order: DeliverableOrder }) {
   return (
     <DocumentCard
       head={<CardLine as="small" text={`Created On ${dateOr(order.purchaseOrderDate)}`} />}
-      status={{ text: order.status, colours: { text: COLORS.white, background } }}
+      status={{ text: order.status, colours: { background } }}
       onPress={() => open(['DeliverDetails', { purchaseOrderData: order }])}
     >
       <CardLine as="title" text={order.businessPartnerName} />

@@ -3,7 +3,6 @@ import { asList, type Id } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
-import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
@@ -11,6 +10,7 @@ import { plain, sumOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
+import { PageBlock } from '../common/PageBlock';
 import { getDeliverySummary } from './operations';
 import type { DeliverySummary } from './records';
 
@@ -42,15 +42,14 @@ export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrde
           { icon: 'handshake', label: 'Total Receive Qty', value: pieces(received) },
         ]}
       />
-      <Band />
-      <View style={styles.block}>
+      <PageBlock>
         <BlockHead title="Summary" hint="Item order, deliver, and receive summary" />
-        <Lines style={styles.items}>
+        <Lines>
           {items.map((item, at) => (
             <ItemSummary key={at} item={item} />
           ))}
         </Lines>
-      </View>
+      </PageBlock>
     </Page>
   );
 }
@@ -78,7 +77,6 @@ function ItemSummary({ item }: { item: Item }) {
 
 const styles = StyleSheet.create({
   block: { padding: 16 },
-  items: { marginTop: 8 },
   item: { gap: 2, paddingVertical: 12 },
   last: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -14,5 +14,5 @@ export function rfqColour(status: unknown) {
 export function bidChip({ status }: SupplierBidSummary) {
   const text = orText(status);
   const background = text.toLowerCase() === 'applied' ? GREEN : YELLOW;
-  return { text, colours: { text: COLORS.white, background } };
+  return { text, colours: { background } };
 }

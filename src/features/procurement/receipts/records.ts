@@ -1,6 +1,7 @@
 import type { SnapshotOut } from 'mobx-state-tree';
 import type { GRNProductWithRefModel } from '@/store/models/procurement';
 import type { DropDownOption } from '@/ui/fields/options';
+import type { StoredFile } from '../common/files/storedFile';
 
 /** A purchase order that is open for receipt. */
 export type GRNReferenceModel = DropDownOption<{
@@ -101,7 +102,7 @@ export type InventoryTransactionDetails = {
     currencyCode?: string;
     comments?: string;
   } | null;
-  attachmentList?: { attachmentId?: string }[] | null;
+  attachmentList?: StoredFile[] | null;
   rowList?: InventoryTransactionLine[] | null;
 };
 

@@ -1,6 +1,7 @@
 import type { PortRate } from '../common/bids/records';
 import type { ItemClass } from '../common/ItemFacts';
-import type { RfqAttachment, RfqLanding } from '../common/rfq';
+import type { StoredFile } from '../common/files/storedFile';
+import type { RfqLanding } from '../common/rfq';
 
 // A comparative statement (CS) sets an RFQ's bids side by side, and says from whom is bought. Ranks,
 // totals and conversions to taka are the server's work.
@@ -48,7 +49,7 @@ export type SupplierStatement = Shipment & {
   grossDiscount?: number;
   currencyCode?: string;
   termsAndConditions?: string;
-  attachmentList?: RfqAttachment[];
+  attachmentList?: StoredFile[];
 };
 
 export type SupplierStatements = {

@@ -13,7 +13,7 @@ export type BirthdayEmployeeRow = {
   dateOfBirth?: Text;
 };
 
-export type AwayStatus = AwayCounts & AwayCounts<'Percentage'>;
+type AwayStatus = AwayCounts & AwayCounts<'Percentage'>;
 
 export type TopLevelDashboardViewModel = {
   departmentWiseEmployeeSalaryCount?: DepartmentSalaryRow[] | null;

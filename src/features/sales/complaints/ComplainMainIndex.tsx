@@ -54,9 +54,7 @@ const colourOf = lookUp<string>(asGiven, {
 function getStatus(status: unknown) {
   const background = colourOf(trimmed(status));
   // On the neutral grey, white could not be read.
-  return background
-    ? { text: COLORS.white, background }
-    : { text: COLORS.textNewColor, background: COLORS.lightGray3 };
+  return background ? { background } : { text: COLORS.textNewColor, background: COLORS.lightGray3 };
 }
 
 const styles = StyleSheet.create({

@@ -21,8 +21,8 @@ const TABS = [
 /** By the delivery itself, whichever tab it came under. */
 const getStatusColour = ({ IsReceived }: ChallanStatusRow) =>
   IsReceived
-    ? { text: 'Delivery', colours: { text: COLORS.white, background: COLORS.primary } }
-    : { text: 'Pending', colours: { text: COLORS.white, background: COLORS.yellow } };
+    ? { text: 'Delivery', colours: { background: COLORS.primary } }
+    : { text: 'Pending', colours: { background: COLORS.yellow } };
 
 export function CustomerReportMainIndex() {
   const user = useUser();

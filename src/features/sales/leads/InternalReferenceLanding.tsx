@@ -13,7 +13,6 @@ import { dateOr, orText } from '@/ui/format/fallbacks';
 import { asGiven, lookUp } from '@/ui/looks/lookUp';
 import { StatusChip } from '@/ui/StatusChip';
 import { Tabs } from '@/ui/Tabs';
-import { COLORS } from '@/ui/theme';
 import { cRMLeadLandingForQuillmoran, type CrmLead } from './operations';
 
 /** As they are sent. Rewarded leads are asked for as "Reward". */
@@ -45,7 +44,6 @@ const colourOf = lookUp(asGiven, {
 });
 
 function LeadCard({ lead }: { lead: CrmLead }) {
-  const background = colourOf(lead.status);
   return (
     <Card style={styles.card}>
       <View style={styles.facts}>
@@ -58,10 +56,7 @@ function LeadCard({ lead }: { lead: CrmLead }) {
         {lead.status === 'Rewarded' && (
           <Image source={IMAGES.GiftBox} aria-hidden style={styles.gift} />
         )}
-        <StatusChip
-          text={orText(lead.status)}
-          colours={background ? { text: COLORS.white, background } : {}}
-        />
+        <StatusChip text={orText(lead.status)} colours={{ background: colourOf(lead.status) }} />
       </View>
     </Card>
   );

@@ -12,8 +12,8 @@ import { DaysFilter, type Days } from '../DaysFilter';
 import { getMassonBills } from './operations';
 
 const STATUS = {
-  approved: { text: 'Approved', colours: { text: COLORS.white, background: COLORS.primary } },
-  pending: { text: 'Pending', colours: { text: COLORS.white, background: COLORS.yellow } },
+  approved: { text: 'Approved', colours: { background: COLORS.primary } },
+  pending: { text: 'Pending', colours: { background: COLORS.yellow } },
 };
 
 export function MasonProgramIndex() {

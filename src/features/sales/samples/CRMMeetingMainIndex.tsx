@@ -70,7 +70,7 @@ export function CRMMeetingMainIndex() {
                 head={<DottedLine facts={[`Created  ${created}`, phone]} />}
                 status={{
                   text: status,
-                  colours: { text: COLORS.white, background: colourOf(status) },
+                  colours: { background: colourOf(status) },
                 }}
               >
                 <CardLine as="title" text={name} />

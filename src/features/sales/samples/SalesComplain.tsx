@@ -58,7 +58,7 @@ export function SalesComplain() {
         <View style={styles.state}>
           <StatusChip
             text="Pending"
-            colours={{ text: COLORS.white, background: COLORS.yellow }}
+            colours={{ background: COLORS.yellow }}
             style={styles.category}
           />
           <CustomTextNew text="Delegated to" subTxt txtSize={12} />

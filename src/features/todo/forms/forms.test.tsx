@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
-import { go, isShown, queries, tap } from '@testing/quickly';
+import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
+import { go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { DateDialogBox } from '@/platform/dateDialog';
@@ -11,10 +11,7 @@ const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
 
 beforeEach(() => setDay('2026-03-10T10:00:00', 'nothing yet'));
 
-async function open(...at: To) {
-  await openApp({ as: 'rahim', at });
-  await allAnswered();
-}
+const open = (...at: To) => openScreen('rahim', ...at);
 
 type Place = Pick<typeof screen, 'getByLabelText' | 'getAllByLabelText'>;
 const row = (number: number) => within(screen.getByTestId(`task ${number}`));

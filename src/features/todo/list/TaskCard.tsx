@@ -47,10 +47,7 @@ export function TaskCard({ task, assignType, onChange, ...presses }: Props) {
           txtStyle={[styles.name, isComplete && styles.done]}
         />
         <View style={styles.line}>
-          <StatusChip
-            text={badge}
-            colours={{ text: COLORS.white, background: getTodoMasterBgColor(badge) }}
-          />
+          <StatusChip text={badge} colours={{ background: getTodoMasterBgColor(badge) }} />
           <CustomTextNew text={task.strProjectOrJd} numberOfLines={2} txtStyle={styles.project} />
         </View>
         <View style={[styles.line, styles.wide]}>

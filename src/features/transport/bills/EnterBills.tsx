@@ -55,7 +55,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   const user = useUser();
   const form = useForm({ defaultValues: NEW_BILL });
   const { control, getValues, setValue } = form;
-  const values = { ...NEW_BILL, ...useWatch({ control }) } as BillValues;
+  const values = useWatch({ control }) as BillValues;
   const { fuelType, purchaseType, photo } = values;
 
   const uploads = useUploads((file) => setValue('photo', file));

@@ -9,9 +9,7 @@ import { TripFacts } from './TripFacts';
 export function TripExpenseApprovalMain() {
   const open = useOpen();
   const { intEmployeeId } = useUser();
-  const list = usePagedList((page) => getTripApprovalLanding(intEmployeeId, page), {
-    again: [intEmployeeId],
-  });
+  const list = usePagedList((page) => getTripApprovalLanding(intEmployeeId, page));
   return (
     <RecordList
       title="Trip Expense Appr."

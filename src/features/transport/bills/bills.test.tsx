@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, tap } from '@testing/quickly';
+import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 
 const SAVE = 'CreateVehicleExpenseLog';
@@ -11,8 +11,6 @@ const AMOUNT = 'Amount (মোট জ্বালানির খরচ)';
 const TOLL = 'Toll bill (টোল খরচ)';
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
-
-const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
 async function openBill(intTripId = sandbox.play('start trip', 'babul')) {
   await openApp({ as: 'babul', at: ['EnterBills', { tripInfo: { intTripId } }] });

@@ -1,8 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, tap } from '@testing/quickly';
+import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { go, isShown, openScreen, pick, pickDay, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 import { rootStore } from '@/store/RootStore';
 
 const CREATE = 'CreateStuffBusBooking';
@@ -10,14 +9,6 @@ const APPROVE = 'TripRequisitionApprove';
 const [RAHIM, NADIA, BABUL, SHIRIN] = [1101, 1102, 1106, 1107];
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
-
-async function open(as: string, ...at: To) {
-  await openApp({ as, at: at as To });
-  await allAnswered();
-}
-
-const pickDay = (label: string, value: string) =>
-  act(async () => fireEvent(screen.getByLabelText(label), 'pick', value));
 
 describe('a new requisition', () => {
   async function fillIn(endTime = '17:30') {
@@ -42,7 +33,7 @@ describe('a new requisition', () => {
   }
 
   test('needs its requester, and each pickup point stays with its passenger', async () => {
-    await open('rahim', 'CreateCarRequisition');
+    await openScreen('rahim', 'CreateCarRequisition');
     await fillIn();
     await go('Send Request');
     await see('Please add Employee');
@@ -80,7 +71,7 @@ describe('a new requisition', () => {
   });
 
   test('is not sent without a pickup point, nor with an end before its start', async () => {
-    await open('rahim', 'CreateCarRequisition');
+    await openScreen('rahim', 'CreateCarRequisition');
     await fillIn('08:00');
     await add('Rahim Uddin');
     await go('Send Request');
@@ -94,7 +85,7 @@ describe('a new requisition', () => {
 
 test('an approved requisition names driver and car, and can no longer be deleted', async () => {
   const id = sandbox.play('request car', 'rahim', { with: ['nadia'] });
-  await open('rahim', 'CarRequisitionDetails', { intBookingId: id });
+  await openScreen('rahim', 'CarRequisitionDetails', { intBookingId: id });
   await see('Total 2 people');
   expect(asked('GetDriverBasicInfoById')).toEqual([{ DriverId: '0' }]);
   expect(isShown('Request Creater')).toBe(true);
@@ -103,7 +94,7 @@ test('an approved requisition names driver and car, and can no longer be deleted
   sandbox.play('decide car', 'nadia', id);
   sandbox.play('decide car', 'shirin', id, 'approved', 9221);
   screen.unmount();
-  await open('rahim', 'CarRequisitionDetails', { intBookingId: id });
+  await openScreen('rahim', 'CarRequisitionDetails', { intBookingId: id });
   await see('Babul Mia');
   await see(/Dhaka Metro-Ga 31-4207/);
   expect(screen.queryByLabelText('Delete')).toBeNull();
@@ -115,7 +106,7 @@ describe('an approval', () => {
 
   test("the supervisor's leaves the requisition pending, and assigns nobody", async () => {
     const id = sandbox.play('request car', 'rahim');
-    await open('nadia', ...decisionOn(id, 'Supervisor'));
+    await openScreen('nadia', ...decisionOn(id, 'Supervisor'));
     expect(isShown('Please Assign Driver & Car')).toBe(false);
     await tap('Approved');
     await tap('Confirm');
@@ -141,7 +132,7 @@ describe('an approval', () => {
 
   test("the administrator's needs a car, and another driver brings other cars", async () => {
     const id = sandbox.play('request car', 'babul', { isRound: true });
-    await open('shirin', ...decisionOn(id, 'Both'));
+    await openScreen('shirin', ...decisionOn(id, 'Both'));
     await tap('Approved');
     await tap('Confirm');
     await see('Add Vehicle first');
@@ -180,7 +171,7 @@ describe('an approval', () => {
     ['Both', { isSuppervisorReject: true, isAdminReject: true }],
   ])('as %s, a decline is one "no" of that role', async (role, flags) => {
     const id = sandbox.play('request car', 'babul');
-    await open('shirin', ...decisionOn(id, role));
+    await openScreen('shirin', ...decisionOn(id, role));
     await tap('Declined');
     await type('Reasons', 'গাড়ি নেই');
     const confirm = screen.getByText('Confirm');
@@ -197,14 +188,14 @@ describe('an approval', () => {
   test('is impossible while the requisition has not come', async () => {
     const id = sandbox.play('request car', 'rahim');
     sandbox.next({ path: 'GetStuffBusBookingById', do: 'fail' });
-    await open('nadia', ...decisionOn(id, 'Supervisor'));
+    await openScreen('nadia', ...decisionOn(id, 'Supervisor'));
     await tap('Approved');
     expect(isShown('Confirm')).toBe(false);
   });
 
   test('a search for drivers without a hit shows none, and one that fails changes nothing', async () => {
     const id = sandbox.play('request car', 'babul');
-    await open('shirin', ...decisionOn(id, 'Both'));
+    await openScreen('shirin', ...decisionOn(id, 'Both'));
     await tap('Please Select Driver');
     sandbox.next({ path: 'GetAvailableDriverList', do: 'fail' });
     await type('Search text', 'Bab');

@@ -4,6 +4,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { passengersIn } from '../passengers';
+import { milestoneFields, NOT_REACHED } from '../trips/milestones';
 import { TripStatus } from '../trips/records';
 import type { AvailableDriver } from './operations';
 import { DECLINED, type CarRequisition } from './records';
@@ -66,22 +67,6 @@ function bookingPart({ isApproved, role, requisition, driver, selectedVehicle, u
   };
 }
 
-const PLACES = ['FirstRoundStart', 'FirstRoundEnd', 'SecondRoundStart', 'SecondRoundEnd'];
-
-const NOWHERE_YET = {
-  strTripCreateLat: '',
-  strTripCreateLong: '',
-  strTripCreateAddress: '',
-  ...Object.fromEntries(
-    PLACES.flatMap((place) => [
-      [`dte${place}DateTime`, null],
-      [`str${place}Lat`, ''],
-      [`str${place}Long`, ''],
-      [`str${place}Address`, ''],
-    ]),
-  ),
-};
-
 /** The pending trip that the driver is to find in the logbook. */
 function tripPart(decision: Decision) {
   const { isApproved, requisition, driver, selectedVehicle, mileage, reasons, user } = decision;
@@ -101,7 +86,10 @@ function tripPart(decision: Decision) {
     strTripType: requisition.strTourType,
     numStartMileage: asNumber(mileage) ?? 0,
     numEndMileage: 0,
-    ...NOWHERE_YET,
+    strTripCreateLat: '',
+    strTripCreateLong: '',
+    strTripCreateAddress: '',
+    ...milestoneFields(() => NOT_REACHED),
     strRemarks: reasons,
     dteServerDateTime: _todayDate(),
     intCreatedBy: user.intEmployeeId,

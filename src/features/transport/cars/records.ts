@@ -53,5 +53,5 @@ export function getTripStatus(code: unknown) {
     text: '',
     background: COLORS.white,
   };
-  return { text, colours: { text: COLORS.white, background } };
+  return { text, colours: { background } };
 }

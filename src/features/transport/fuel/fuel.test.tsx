@@ -1,9 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
-import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
-import type { To } from '@/patterns/screens';
 import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
 import { chooseUnit } from '@/session/workingUnit';
 import { reprint } from './receipt';
@@ -25,11 +24,6 @@ beforeEach(() => {
   print.mockClear();
 });
 
-async function open(as: string, ...at: To) {
-  await openApp({ as, at: at as To });
-  await allAnswered();
-}
-
 /** Twice, as an impatient thumb does. */
 async function press(name: string) {
   const button = screen.getByText(name);
@@ -40,7 +34,7 @@ async function press(name: string) {
 describe('a requisition', () => {
   test('is listed in the own unit and the current month, and can be changed until it is verified', async () => {
     const id = sandbox.play('request fuel', 'nadia');
-    await open('nadia', 'FuelRequisitionMainIndex');
+    await openScreen('nadia', 'FuelRequisitionMainIndex');
     expect(queries('FuelRequsitionLanding')).toEqual([
       'AccountId=1&BusinessUnitId=4&VehicleUserId=1102&VehicleId=0&DriverId=0&SupplierId=0&FromDate=2026-06-01&ToDate=2026-06-30&PageNo=1&PageSize=30',
     ]);
@@ -78,7 +72,7 @@ describe('a requisition', () => {
 describe("the driver's proof", () => {
   test('goes once, with the place, and leads to the code', async () => {
     const id = sandbox.play('request fuel', 'nadia');
-    await open('babul', 'FuelPurchaseMain');
+    await openScreen('babul', 'FuelPurchaseMain');
     await tap(/^Code: FR-/);
     await see('Bill submitted already.');
     cancelNextPhoto();
@@ -109,7 +103,7 @@ describe("the driver's proof", () => {
 
   test('is not offered again while the list is still on its way', async () => {
     sandbox.play('request fuel', 'nadia');
-    await open('babul', 'FuelPurchaseMain');
+    await openScreen('babul', 'FuelPurchaseMain');
     sandbox.next({ path: 'FuelRequsitionLanding', do: 'stall', held: true, times: 2 });
     await act(async () => fireEvent.press(screen.getByText('Take Photo')));
     await see('The photo was saved');
@@ -123,7 +117,7 @@ describe("the driver's proof", () => {
   test('goes without a place where there is none, and a refusal shows no code', async () => {
     phone.position = null;
     sandbox.play('request fuel', 'nadia');
-    await open('babul', 'FuelPurchaseMain');
+    await openScreen('babul', 'FuelPurchaseMain');
     sandbox.next({ path: PROOF, do: 'fail' });
     await tap('Take Photo');
     await see('Something Went Wrong!');
@@ -132,7 +126,7 @@ describe("the driver's proof", () => {
   });
 
   test('without a requisition there is no code', async () => {
-    await open('babul', 'FuelQRCodeGenarate', { item: { fuelRequsitionCode: 'FR-1' } });
+    await openScreen('babul', 'FuelQRCodeGenarate', { item: { fuelRequsitionCode: 'FR-1' } });
     expect(screen.queryByLabelText(/^QR code/)).toBeNull();
   });
 });
@@ -147,7 +141,6 @@ describe('a delivery', () => {
     await scan(code);
     await allAnswered();
   }
-  const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
   test.each([
     ['https://example.com/1', 'This is not the code of a fuel requisition.', 0],
@@ -216,7 +209,7 @@ describe('a delivery', () => {
     expect(isShown('Save')).toBe(false);
     screen.unmount();
 
-    await open('lanternway', 'FuelDeliveryMain');
+    await openScreen('lanternway', 'FuelDeliveryMain');
     jest.mocked(requestNearbyDevicePermission).mockResolvedValueOnce(false);
     await tap('Print');
     await see('You have to give Nearby devices permission.');
@@ -233,7 +226,7 @@ describe('a delivery', () => {
   test('that is still being printed closes no other receipt', async () => {
     for (const quantity of [10, 20])
       sandbox.play('deliver fuel', 'lanternway', sandbox.play('request fuel', 'nadia'), quantity);
-    await open('lanternway', 'FuelDeliveryMain');
+    await openScreen('lanternway', 'FuelDeliveryMain');
     const [first, second] = screen.getAllByText('Print');
     let finish = () => {};
     print.mockImplementationOnce(() => new Promise((done) => (finish = done)));
@@ -252,11 +245,9 @@ test('a fuel report keeps its columns, and another type empties the table', asyn
   sandbox.play('deliver fuel', 'lanternway', fuel, 38.5);
   const cells = () =>
     screen.queryAllByRole('cell').map(({ props }) => String(props.children ?? ''));
-  const pickDay = (label: string, day: string) =>
-    act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
   const car = ['Dhaka Metro-Ga 31-4207', '38.5', '0', '0', '4812.5', '0', '0'];
 
-  await open('lanternway', 'FuelDeliveryReport');
+  await openScreen('lanternway', 'FuelDeliveryReport');
   await go('Show');
   await pick('Requisition Type', 'Car Wise Fuel Requisition');
   await pickDay('From Date', '2026-06-01');

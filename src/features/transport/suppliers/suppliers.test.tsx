@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 
@@ -9,14 +9,7 @@ const HOQUE = 8561; // in Fatullah
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
-async function open(...at: To) {
-  await openApp({ as: 'lanternway', at: at as To });
-  await allAnswered();
-}
-
-const pickDay = (label: string, day: string) =>
-  act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
-const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+const open = (...at: To) => openScreen('lanternway', ...at);
 
 describe('deliveries to give to a vehicle', () => {
   const PENDING = 'GetDeliveryToAssignSupplierPagination';

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useAsked } from '@/patterns/forms/filter';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { usePagedList } from '@/patterns/loading/usePagedList';
@@ -16,21 +16,23 @@ type Rows = readonly SupplierDeliveryRow[];
 export function useDeliveries() {
   const user = useUser();
   const [asked, ask, whenAsked] = useAsked<DeliveryFilter>();
+  const shown = useRef<Rows>([]);
   const [outdated, setOutdated] = useState<Rows>();
 
   const pageOf = (page: number) => getDeliveriesToAssign(user, asked!.filter, page);
 
-  async function unseenUpTo(last: number, shown: Rows) {
+  async function unseenUpTo(last: number) {
     const answers = await Promise.all(Array.from({ length: last }, (_, at) => pageOf(at + 1)));
     const pages = answers.map(rowsOf);
     if (!pages.every((rows) => rows !== undefined)) return undefined;
-    const seen = new Set(shown.map(({ deliveryId }) => deliveryId));
+    const seen = new Set(shown.current.map(({ deliveryId }) => deliveryId));
     return pages.flat().filter(({ deliveryId }) => !seen.has(deliveryId));
   }
 
   const list = usePagedList<SupplierDeliveryRow>(
-    (page, shown) => (page > 1 && shown === outdated ? unseenUpTo(page, shown) : pageOf(page)),
+    (page) => (page > 1 && shown.current === outdated ? unseenUpTo(page) : pageOf(page)),
     whenAsked,
   );
+  useLayoutEffect(() => void (shown.current = list.rows), [list.rows]);
   return { list, ask, onAssigned: () => setOutdated(list.rows) };
 }

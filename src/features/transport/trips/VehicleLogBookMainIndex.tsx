@@ -27,7 +27,6 @@ export function VehicleLogBookMainIndex() {
   const isStepping = useIsStepping();
   // Held here, so that a look at the dashboard costs no new question.
   const list = usePagedList((page) => getVehicleLogLanding(intEmployeeId, page), {
-    again: [intEmployeeId],
     refresh: [isStepping],
   });
   const isSettling = list.isRenewing || isStepping;

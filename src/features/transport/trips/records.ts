@@ -74,7 +74,7 @@ export const TripStatus = { Pending: 1, Driving: 2, Completed: 3 } as const;
 
 const badge = (text: string, background: string) => ({
   text,
-  colours: { text: COLORS.white, background },
+  colours: { background },
 });
 
 const BADGES = new Map<number, ReturnType<typeof badge>>([
@@ -90,4 +90,7 @@ export const drivenIn = (trips: readonly VehicleTrip[]) =>
   trips.find((trip) => statusOf(trip) === TripStatus.Driving);
 
 export const badgeOf = (trip: VehicleTrip) =>
-  BADGES.get(statusOf(trip)) ?? { text: 'N/A', colours: { background: COLORS.white } };
+  BADGES.get(statusOf(trip)) ?? {
+    text: 'N/A',
+    colours: { text: COLORS.textNewColor, background: COLORS.white },
+  };

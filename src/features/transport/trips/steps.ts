@@ -3,6 +3,7 @@ import { asTexts } from '@/patterns/position/position';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf } from '@/ui/format/fallbacks';
+import { milestoneFields, milestonesOf, NOT_REACHED } from './milestones';
 import { TripGroup, TripStatus } from './records';
 import type { TripGroupName, VehicleDriver, VehicleTrip } from './records';
 
@@ -18,34 +19,6 @@ export type TripEntries = {
 
 export const isRoundTrip = ({ intTripGroup }: VehicleTrip) =>
   Number(intTripGroup) === TripGroup.Round;
-
-/** Start and end of the first round, then of the second, in the order in which they are reached. */
-const milestonesOf = (trip: VehicleTrip) => [
-  {
-    time: trip.dteFirstRoundStartDateTime,
-    latitude: trip.strFirstRoundStartLat,
-    longitude: trip.strFirstRoundStartLong,
-    address: trip.strFirstRoundStartAddress,
-  },
-  {
-    time: trip.dteFirstRoundEndDateTime,
-    latitude: trip.strFirstRoundEndLat,
-    longitude: trip.strFirstRoundEndLong,
-    address: trip.strFirstRoundEndAddress,
-  },
-  {
-    time: trip.dteSecondRoundStartDateTime,
-    latitude: trip.strSecondRoundStartLat,
-    longitude: trip.strSecondRoundStartLong,
-    address: trip.strSecondRoundStartAddress,
-  },
-  {
-    time: trip.dteSecondRoundEndDateTime,
-    latitude: trip.strSecondRoundEndLat,
-    longitude: trip.strSecondRoundEndLong,
-    address: trip.strSecondRoundEndAddress,
-  },
-];
 
 const STAGES = [
   'not started',
@@ -126,8 +99,6 @@ export function lackOf(entered: Entered) {
   return undefined;
 }
 
-const NOWHERE = { time: null, latitude: '', longitude: '', address: '' };
-
 /** A value that the server has; empty, 0 and false are none. */
 const kept = <Value>(stored: Value | null | undefined, otherwise: Value) =>
   stored ? stored : otherwise;
@@ -139,16 +110,14 @@ export function nextTrip(step: Step) {
 
   const stored = milestonesOf(trip);
   const reached = reachedBy(trip);
+  const isStart = reached === 0;
   const milestone = (at: number) => {
     // The last three of a single trip are one, which moves on to the moment of its completion.
-    const isReachedNow = isRoundTrip(trip) || reached === 0 ? at === reached : at > 0;
+    const isReachedNow = isRoundTrip(trip) || isStart ? at === reached : at > 0;
     if (isReachedNow) return here;
-    return at < reached ? stored[at]! : NOWHERE;
+    return at < reached ? stored[at]! : NOT_REACHED;
   };
-  const [firstStart, firstEnd] = [milestone(0), milestone(1)];
-  const [secondStart, secondEnd] = [milestone(2), milestone(3)];
 
-  const isStart = reached === 0;
   const isCompleting = stageOf(trip) === 'ready to complete';
 
   return {
@@ -168,22 +137,7 @@ export function nextTrip(step: Step) {
     strTripCreateLat: kept(trip.strTripCreateLat, isStart ? here.latitude : ''),
     strTripCreateLong: kept(trip.strTripCreateLong, isStart ? here.longitude : ''),
     strTripCreateAddress: kept(trip.strTripCreateAddress, isStart ? here.address : ''),
-    dteFirstRoundStartDateTime: firstStart.time,
-    dteFirstRoundEndDateTime: firstEnd.time,
-    dteSecondRoundStartDateTime: secondStart.time,
-    dteSecondRoundEndDateTime: secondEnd.time,
-    strFirstRoundStartLat: firstStart.latitude,
-    strFirstRoundStartLong: firstStart.longitude,
-    strFirstRoundEndLat: firstEnd.latitude,
-    strFirstRoundEndLong: firstEnd.longitude,
-    strSecondRoundStartLat: secondStart.latitude,
-    strSecondRoundStartLong: secondStart.longitude,
-    strSecondRoundEndLat: secondEnd.latitude,
-    strSecondRoundEndLong: secondEnd.longitude,
-    strFirstRoundStartAddress: firstStart.address,
-    strFirstRoundEndAddress: firstEnd.address,
-    strSecondRoundStartAddress: secondStart.address,
-    strSecondRoundEndAddress: secondEnd.address,
+    ...milestoneFields(milestone),
     strRemarks: kept(trip.strRemarks, ''),
     dteServerDateTime: kept(trip.dteServerDateTime, now),
     intCreatedBy: kept(trip.intCreatedBy, user.intEmployeeId),

@@ -1,18 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import {
-  allAnswered,
-  BELOW,
-  choose,
-  onView,
-  openApp,
-  press,
-  see,
-  setDay,
-  type,
-} from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@testing/app';
 import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
-import { go, isShown, pick, queries, tap } from '@testing/quickly';
+import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 
@@ -24,12 +14,7 @@ const END_TRIP = 'যাত্রা শেষ (End Trip)';
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
-async function open(...at: To) {
-  await openApp({ as: 'babul', at: at as To });
-  await allAnswered();
-}
-
-const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+const open = (...at: To) => openScreen('babul', ...at);
 
 test.each([
   [' Driver ', ['Vehicle Log', 'Fuel Purchase']],

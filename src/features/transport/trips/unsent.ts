@@ -2,9 +2,8 @@ import type { UserInfo } from '@/store/models/user';
 import type { TripEntries } from './steps';
 import type { VehicleTrip } from './records';
 
-// After a step that did not get through the screen closes, since only the logbook can tell whether it
-// arrived after all. What was typed for it waits here for the next visit; so does the comment of a step
-// that did, when its checkpoint failed.
+// What was typed for a step that did not get through waits here for the trip's next visit. So does the
+// comment of a step that did, when its checkpoint failed.
 const unsent = new Map<string, Partial<TripEntries>>();
 
 const keyOf = (user: UserInfo, trip: VehicleTrip) => `${user.intEmployeeId}/${trip.intTripId ?? 0}`;
@@ -14,6 +13,7 @@ export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: Partial<T
 
 export const isUnsent = (user: UserInfo, trip: VehicleTrip) => unsent.has(keyOf(user, trip));
 
+/** All of it: what was typed for a new trip stands under no id, and the trip may have one by now. */
 export const forgetUnsent = () => unsent.clear();
 
 export const entriesFor = (user: UserInfo, trip: VehicleTrip): TripEntries => ({

@@ -42,20 +42,24 @@ async function stepping<Result>(work: () => Promise<Result>) {
 const SAVED = 'Trip Created Successfully!';
 const TRY_AGAIN = 'Try again!';
 
+/** After a failure too: only the logbook can tell whether the step arrived after all. */
+const backToLogbook = (text?: string): Outcome => ({ is: 'done', text });
+
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   const user = useUser();
 
   /**
-   * What became of a new trip that was sent before, and got no answer. It may have begun all the same,
-   * and a logbook that did not load either offers to begin another. One on the road is not told as a
-   * success, since it may be an older one: the logbook shows it.
+   * A new trip whose beginning got no answer may be on the road all the same, and a logbook that
+   * failed to load offers to begin another. So the trips are read once more. One on the road is only
+   * shown: it may be an older one, and no success of this press.
    */
   async function earlierAttempt(): Promise<Outcome | undefined> {
-    if (Boolean(trip.intTripId) || !isUnsent(user, trip)) return undefined;
+    const isStored = Boolean(trip.intTripId);
+    if (isStored || !isUnsent(user, trip)) return undefined;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
     if (!trips) return { is: 'none', text: TRY_AGAIN };
-    return drivenIn(trips)?.dteFirstRoundStartDateTime ? { is: 'done' } : undefined;
+    return drivenIn(trips)?.dteFirstRoundStartDateTime ? backToLogbook() : undefined;
   }
 
   async function handleStartTrip(): Promise<Outcome> {
@@ -72,7 +76,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     const answer = await createVehicleLog(next);
     if (judge(answer).is !== 'done') {
       keepUnsent(user, trip, entries);
-      return { is: 'done', text: TRY_AGAIN };
+      return backToLogbook(TRY_AGAIN);
     }
     forgetUnsent();
     showToast(SAVED, 'success');
@@ -84,7 +88,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     // The next step can still take the comment along. On a completed trip it would only seem saved.
     if (!isChecked && comments && !next.isTripComplete)
       keepUnsent(user, { intTripId: tripId }, { comments });
-    return { is: 'done', text: isChecked ? SAVED : TRY_AGAIN };
+    return backToLogbook(isChecked ? SAVED : TRY_AGAIN);
   }
 
   return useAction({

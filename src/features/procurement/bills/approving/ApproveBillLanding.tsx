@@ -8,7 +8,6 @@ import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { dateOr, orText, plain } from '@/ui/format/fallbacks';
 import { anyCase, lookUp, type Word } from '@/ui/looks/lookUp';
-import { COLORS } from '@/ui/theme';
 import { BILL_TYPE, type BillRegister } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
 import { getBillRegisterLanding, getBillTypeDDL } from './operations';
@@ -76,7 +75,7 @@ function BillCard({ bill }: { bill: BillRegister }) {
   return (
     <DocumentCard
       head={<CardLine as="small" text={dateOr(bill.billRegisterDate)} />}
-      status={{ text: billStatus, colours: { text: COLORS.white, background } }}
+      status={{ text: billStatus, colours: { background } }}
       onPress={() => open(['SingleApproveBillDetails', { billRegisterId }])}
     >
       <CardLine as="title" text={bill.partnerName} />

@@ -16,6 +16,7 @@ import { amountOf, dateOr, figure, orNA, orText, plain } from '@/ui/format/fallb
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
+import { PageBlock } from '../../common/PageBlock';
 import { lastPurchases, unitPrice } from '../prices';
 import { onApprovedBill } from './operations';
 
@@ -108,19 +109,16 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
         ]}
       />
       {lines.length > 0 && (
-        <>
-          <Band />
-          <View style={styles.block}>
-            <CustomTextNew
-              text="Other Info"
-              role="heading"
-              txtColor={COLORS.primary}
-              txtSize={16}
-              txtWeight="600"
-            />
-            <Entries of={lines.map(entryOf)} hasArrows={false} />
-          </View>
-        </>
+        <PageBlock gap={12}>
+          <CustomTextNew
+            text="Other Info"
+            role="heading"
+            txtColor={COLORS.primary}
+            txtSize={16}
+            txtWeight="600"
+          />
+          <Entries of={lines.map(entryOf)} hasArrows={false} />
+        </PageBlock>
       )}
     </Page>
   );

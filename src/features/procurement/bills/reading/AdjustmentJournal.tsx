@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
@@ -23,7 +22,7 @@ export function AdjustmentJournal({ route }: ScreenProps<{ adjRowData: SupplierI
     about(journalId),
   );
   const header = record?.objHeader;
-  const lines = useMemo(() => asList<AdjustmentJournalLine>(record?.objRow), [record]);
+  const lines = asList<AdjustmentJournalLine>(record?.objRow);
   return (
     <Page title="Adjustment Journal" contentContainerStyle={styles.page}>
       <Facts

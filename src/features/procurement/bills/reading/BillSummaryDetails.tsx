@@ -9,7 +9,7 @@ import { Facts, type Fact } from '@/ui/Facts';
 import { dateOr, figure, orText } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
-import { FileGrid } from '../../common/bids/FileTiles';
+import { FileGrid } from '../../common/files/FileTiles';
 import {
   BILL_TYPE,
   billColours,

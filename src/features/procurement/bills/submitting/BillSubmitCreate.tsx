@@ -9,7 +9,6 @@ import { FileCards } from '@/patterns/files/FileCards';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
-import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Entries } from '@/ui/Entries';
@@ -17,7 +16,8 @@ import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallback
 import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
-import { useNewFiles } from '../../common/NewFiles';
+import { useNewFiles } from '../../common/files/NewFiles';
+import { PageBlock } from '../../common/PageBlock';
 import { BillState, OpenAmount } from './cards';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
@@ -90,8 +90,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
         <CardLine as="title" text={`Purchase Order ${code} ${figure(order.totalAmount, 2)}`} />
         <OpenAmount text={`GRN unsubmitted ${code} ${plain(order.unsubmittedAmount)}`} />
       </View>
-      <Band />
-      <View style={styles.block}>
+      <PageBlock gap={2}>
         <View style={styles.line}>
           <CardLine as="small" text={dateOr(receipt.createdAt)} />
           <CardLine as="small" text={`Total Item ${orNA(receipt.totalItemCount)}`} />
@@ -104,9 +103,8 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           <CardLine as="small" text={`Ref: ${orNA(receipt.refCode)}`} />
           <BillState isBilled={receipt.isSubmitted} />
         </View>
-      </View>
-      <Band />
-      <View style={[styles.block, styles.form]}>
+      </PageBlock>
+      <PageBlock gap={20}>
         <FileCards
           title="Attachment for suppliers"
           files={files.files}
@@ -120,9 +118,8 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
             { name: 'billNumber', as: 'lines', label: 'Bill No.' },
           ]}
         />
-      </View>
-      <Band />
-      <View style={[styles.block, styles.items]}>
+      </PageBlock>
+      <PageBlock>
         <BlockHead title="Order Item List" hint="You have added items by reference" />
         <TotalBand
           texts={[`Net Amount ${code} ${figure(sumOf(lines.map((row) => row.totalAmount)), 2)}`]}
@@ -137,7 +134,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
             ],
           }))}
         />
-      </View>
+      </PageBlock>
     </Page>
   );
 }
@@ -146,7 +143,5 @@ const priceOf = ({ price }: Line) => (orText(price) ? figure(price, 2) : '');
 
 const styles = StyleSheet.create({
   block: { gap: 2, padding: 16 },
-  form: { gap: 20 },
-  items: { gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
 });

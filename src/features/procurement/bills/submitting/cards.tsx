@@ -102,7 +102,7 @@ export function OrderToBill({ order, text = plain, open, children }: OrderProps)
 export const BillState = ({ isBilled }: { isBilled: boolean | undefined }) => (
   <StatusChip
     text={isBilled ? 'Submitted' : 'Unsubmitted'}
-    colours={{ text: COLORS.white, background: isBilled ? COLORS.primary : AMBER }}
+    colours={{ background: isBilled ? COLORS.primary : AMBER }}
   />
 );
 

@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { billOfReceipts, type BillText } from '../../common/billRows';
-import { useNewFiles } from '../../common/NewFiles';
+import { useNewFiles } from '../../common/files/NewFiles';
 import { billSeveralReceipts } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import type { Biller } from './useBiller';

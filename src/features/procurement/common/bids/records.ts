@@ -1,5 +1,5 @@
 import type { ItemClass } from '../ItemFacts';
-import type { RfqAttachment } from '../rfq';
+import type { StoredFile } from '../files/storedFile';
 
 /** An item's price through one loading port, in the bid's currency. */
 export type PortRate = {
@@ -55,7 +55,7 @@ export type QuotationEntry = {
   incotermsName?: string;
   edtDate?: string;
   laycanOrEtaDate?: string;
-  attachmentList?: RfqAttachment[];
+  attachmentList?: StoredFile[];
   quotationList?: QuotationLine[];
 };
 

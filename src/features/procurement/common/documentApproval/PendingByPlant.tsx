@@ -34,7 +34,7 @@ type Loaded = {
 
 export const PENDING = {
   text: 'Pending',
-  colours: { text: COLORS.white, background: COLORS.warning },
+  colours: { background: COLORS.warning },
 };
 
 /** A whole screen: the documents of one kind that wait for the user, in the plant that is picked. */

@@ -9,7 +9,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { LineFacts, QuantityInput } from '../../common/lineParts';
-import { type InputsProps } from '../../common/PlacedLines';
+import type { InputsProps } from '../../common/PlacedLines';
 import { amountsOf, VAT_PERCENT, vatIn, type LineInputs } from './amounts';
 import type { OfferedItem } from './lines';
 

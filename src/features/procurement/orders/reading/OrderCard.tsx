@@ -52,7 +52,7 @@ export function OrderCard({ order, isBuyer, businessUnitId }: Props) {
       }
       status={{
         text: order.status,
-        colours: { text: COLORS.white, background: getStatusColor(order.status) },
+        colours: { background: getStatusColor(order.status) },
       }}
       onPress={() => open(['PODetails', { purchaseOrderId, businessUnitId }])}
       below={isBuyer ? chips : undefined}

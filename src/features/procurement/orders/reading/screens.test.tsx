@@ -3,8 +3,8 @@ import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@t
 import { open, openAs } from '@testing/buying';
 import { go, isShown } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { captionOf } from '../../common/files/captionOf';
 import type { PurchaseOrderDetails } from '../../common/order';
-import { captionOf } from '../../common/captionOf';
 
 const has = (name: string | RegExp) => screen.queryByRole('button', { name }) !== null;
 const landings = () => asked('GetPurchaseOrderLanding');

@@ -1,19 +1,17 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
 import { FileCards } from '@/patterns/files/FileCards';
-import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
-import { Page } from '@/patterns/Page';
+import { CardForm } from '@/patterns/forms/CardForm';
 import { Card } from '@/ui/Card';
 import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
-import { useNewFiles } from '../../common/NewFiles';
+import { useNewFiles } from '../../common/files/NewFiles';
 import { usePlantField, useWarehouseField } from '../../common/siteFields';
 import { createGRN } from '../operations';
 import { receiptBody, type ReceiptValues } from './body';
@@ -47,56 +45,46 @@ export function CreateGrn() {
     else save.run(values);
   }
 
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   return (
-    <Page
+    <CardForm
       title="New GRN"
-      isKeyboardAware
-      scroller={scroller}
-      isHeld={save.busy}
-      isFloatBottomButton={!save.busy}
-      btnText="Save"
-      singleFloatBtmBtnPress={() => void form.handleSubmit(handleCreateGrn, showMissing)()}
-    >
-      <View ref={page} collapsable={false} style={styles.page}>
-        <Card>
-          <FieldBlock
-            form={form}
-            place={place}
-            fields={[
-              { ...plantField, feeds: warehouseField.from },
-              {
-                ...warehouseField,
-                sets({ warehouse }) {
-                  setWarehouseId(warehouse?.value);
-                  return {};
-                },
+      form={form}
+      button="Save"
+      busy={save.busy}
+      onSend={handleCreateGrn}
+      cards={[
+        {
+          fields: [
+            { ...plantField, feeds: warehouseField.from },
+            {
+              ...warehouseField,
+              sets({ warehouse }) {
+                setWarehouseId(warehouse?.value);
+                return {};
               },
-              [
-                { name: 'challanNo', as: 'digits', label: 'Challan No.', required: true },
-                { name: 'deliveryDate', as: 'date', label: 'Challan Date', required: true },
-              ],
-              [
-                { name: 'vatChallanNo', as: 'digits', label: 'VAT Challan No.' },
-                {
-                  name: 'vatAmount',
-                  as: 'number',
-                  label: 'VAT Amount (BDT)',
-                  refuse: notBelowZero({ field: 'kept' }, figuresOnly),
-                },
-              ],
-              { name: 'gateEntry', as: 'text', label: 'Gate Entry' },
-              { name: 'comments', as: 'text', label: 'Comments' },
-            ]}
-          />
-        </Card>
-        <Card>
+            },
+            [
+              { name: 'challanNo', as: 'digits', label: 'Challan No.', required: true },
+              { name: 'deliveryDate', as: 'date', label: 'Challan Date', required: true },
+            ],
+            [
+              { name: 'vatChallanNo', as: 'digits', label: 'VAT Challan No.' },
+              {
+                name: 'vatAmount',
+                as: 'number',
+                label: 'VAT Amount (BDT)',
+                refuse: notBelowZero({ field: 'kept' }, figuresOnly),
+              },
+            ],
+            { name: 'gateEntry', as: 'text', label: 'Gate Entry' },
+            { name: 'comments', as: 'text', label: 'Comments' },
+          ],
+        },
+        <Card key="files">
           <FileCards files={files.files} onAdd={files.add} onRemove={files.remove} />
-        </Card>
-        <ReceiptLines form={form} lines={lines.lines} onRemove={lines.remove} />
-      </View>
-    </Page>
+        </Card>,
+        <ReceiptLines key="lines" form={form} lines={lines.lines} onRemove={lines.remove} />,
+      ]}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });

@@ -5,7 +5,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { QuantityInput } from '../../common/lineParts';
-import { type InputsProps } from '../../common/PlacedLines';
+import type { InputsProps } from '../../common/PlacedLines';
 import type { ReceiptOrderLine } from '../records';
 import { shownVatOf, upToCap, type LineInputs, type OfferedLine } from './lines';
 

@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { dateOr, figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
-import { FileGrid } from '../../common/bids/FileTiles';
-import { captionOf } from '../../common/captionOf';
+import { EntryList } from '../../common/EntryList';
+import { captionOf } from '../../common/files/captionOf';
+import { FileGrid } from '../../common/files/FileTiles';
 import { PageBlock } from '../../common/PageBlock';
 import { useReceipt } from '../operations';
-import { ReceivedLines } from './ReceivedLines';
+import type { InventoryTransactionLine } from '../records';
 
 /** A goods receipt, as the store sees it. */
 export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
@@ -24,12 +25,15 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
 
   return (
     <Page title="GRN Details" isScrollView={false}>
-      <ReceivedLines
-        receipt={receipt}
-        textsOf={(line) => [
-          `GRN Quantity: ${figure(line.numTransactionQuantity)} ${orText(line.uoMname)}`,
-          `Amount: ${currency} ${figure(line.monTransactionValue)}`,
-        ]}
+      <EntryList
+        of={asList<InventoryTransactionLine>(receipt?.rowList)}
+        entryOf={(line) => ({
+          title: line.itemName,
+          lines: [
+            `GRN Quantity: ${figure(line.numTransactionQuantity)} ${orText(line.uoMname)}`,
+            `Amount: ${currency} ${figure(line.monTransactionValue)}`,
+          ],
+        })}
         head={
           <>
             <View style={styles.facts}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarButton } from '@/ui/appBar/BarButton';
@@ -8,14 +8,14 @@ import { BlockHead } from '@/ui/blocks';
 import { Facts, type Fact } from '@/ui/Facts';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
-import { FileGrid } from '../../common/bids/FileTiles';
+import { EntryList } from '../../common/EntryList';
 import { FactPairs } from '../../common/FactPairs';
+import { FileGrid } from '../../common/files/FileTiles';
 import { ItemSheet } from '../../common/ItemFacts';
 import { PageBlock } from '../../common/PageBlock';
 import { useReceipt } from '../operations';
-import type { InventoryTransactionDetails } from '../records';
+import type { InventoryTransactionDetails, InventoryTransactionLine } from '../records';
 import { photoCaption } from './attachments';
-import { ReceivedLines } from './ReceivedLines';
 
 type Header = NonNullable<InventoryTransactionDetails['header']>;
 
@@ -42,14 +42,17 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
         ),
       }}
     >
-      <ReceivedLines
-        receipt={receipt}
-        textsOf={(line) => [
-          `UoM - ${orText(line.uoMname)}`,
-          `Qty: ${orText(line.numTransactionQuantity)}, Amount: BDT ${orText(line.monTransactionValue)}`,
-          `Bin Number ${orText(line.strBinNo)}`,
-          `Location ${orText(line.inventoryLocationName)}`,
-        ]}
+      <EntryList
+        of={asList<InventoryTransactionLine>(receipt?.rowList)}
+        entryOf={(line) => ({
+          title: line.itemName,
+          lines: [
+            `UoM - ${orText(line.uoMname)}`,
+            `Qty: ${orText(line.numTransactionQuantity)}, Amount: BDT ${orText(line.monTransactionValue)}`,
+            `Bin Number ${orText(line.strBinNo)}`,
+            `Location ${orText(line.inventoryLocationName)}`,
+          ],
+        })}
         head={
           <>
             <View style={styles.head}>

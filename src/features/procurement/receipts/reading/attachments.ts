@@ -2,7 +2,8 @@ import { asList, isEmptyReply, isRecord, statusOf } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { _todayDate } from '@/ui/format/dates';
-import { nameIn } from '../../common/captionOf';
+import { nameIn } from '../../common/files/captionOf';
+import type { StoredFile } from '../../common/files/storedFile';
 import type { InventoryTransactionDetails } from '../records';
 
 /** What stands under a receipt's photo, however short its id. */
@@ -15,7 +16,7 @@ export const attachmentBody = (
 ) =>
   [
     ...added.map(({ id }) => id),
-    ...asList<{ attachmentId?: string }>(attachmentList).map(({ attachmentId }) => attachmentId),
+    ...asList<StoredFile>(attachmentList).map(({ attachmentId }) => attachmentId),
   ].map((documentId) => ({
     referenceId: header?.inventoryTransactionId,
     referenceCode: header?.inventoryTransactionCode,

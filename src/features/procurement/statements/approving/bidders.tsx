@@ -19,7 +19,7 @@ const asBid = ({ currencyCode, totalValue }: CSApprovalBidder) =>
 const inTaka = ({ convertedGrandTotalValue }: CSApprovalBidder) =>
   `BDT ${inCents(convertedGrandTotalValue)}`;
 
-const DARK = { text: COLORS.white, background: COLORS.textNewColor };
+const DARK = { background: COLORS.textNewColor };
 const LIGHT_BLUE = { text: '#026AA2', background: '#E0F2FE' };
 
 const PaleChip = ({ isFirst }: { isFirst: boolean }) => (

@@ -7,7 +7,7 @@ import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { FileLinks } from '../../common/bids/FileLinks';
+import { FileLinks } from '../../common/files/FileLinks';
 import { isForeignName, sourcingByName } from '../../common/sourcing';
 import { contactLine } from '../parts/BidderRow';
 import { figuresOf, firstPort, quantityFits, rateFits } from './approvedValues';

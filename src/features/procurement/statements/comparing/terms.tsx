@@ -7,7 +7,7 @@ import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { FileTiles } from '../../common/bids/FileTiles';
+import { FileTiles } from '../../common/files/FileTiles';
 import { BidderRow } from '../parts/BidderRow';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
 import type { LocalTerms } from '../parts/terms';

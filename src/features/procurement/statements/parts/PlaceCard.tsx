@@ -28,7 +28,7 @@ const colourOf = ({ isFirst, colour }: Place) =>
 export const PlaceChip = (place: Place) => (
   <StatusChip
     text={`${ordinalOf(place.isFirst)} Place Choice`}
-    colours={{ text: COLORS.white, background: colourOf(place) }}
+    colours={{ background: colourOf(place) }}
     style={styles.chip}
   />
 );

@@ -4,10 +4,10 @@ import { useOpenFile } from '@/patterns/files/useOpenFile';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
-import type { RfqAttachment } from '../rfq';
+import type { StoredFile } from './storedFile';
 
 type Props = {
-  files: readonly RfqAttachment[] | undefined;
+  files: readonly StoredFile[] | undefined;
   /** Stands before a file's number. */
   word?: string;
   colour?: string;
@@ -23,7 +23,7 @@ export function FileLinks({ files, word = 'Attachment', colour = COLORS.blue, is
   const { openFile, overlay } = useOpenFile(endsInPdf);
   return (
     <View style={isColumn ? styles.column : styles.row}>
-      {asList<RfqAttachment>(files).map(({ attachmentId }, at) => (
+      {asList<StoredFile>(files).map(({ attachmentId }, at) => (
         <Box key={at} onPress={() => openFile(asText(attachmentId))} style={styles.link}>
           <CustomTextNew
             text={`${word} ${at + 1}`}

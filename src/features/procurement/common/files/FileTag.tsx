@@ -1,13 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { asList, asText } from '@/network/answers';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import type { RfqAttachment } from '../rfq';
-
-/** The ids by which the store knows these files. A row without one leads nowhere. */
-export const storedIds = (files: readonly RfqAttachment[] | undefined) =>
-  asList<RfqAttachment>(files).flatMap((file) => asText(file.attachmentId) ?? []);
 
 type Props = {
   id: string;

@@ -10,12 +10,12 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import type { RfqAttachment } from '../rfq';
 import { downloadName } from './downloadName';
-import { FileTag, storedIds } from './FileTag';
+import { FileTag } from './FileTag';
+import { storedIds, type StoredFile } from './storedFile';
 
 type StripProps = {
-  files: readonly RfqAttachment[] | undefined;
+  files: readonly StoredFile[] | undefined;
   /** Said while there are no files. */
   none?: string;
   /** Of the document sign. */
