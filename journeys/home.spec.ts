@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, test, text, watchOpened } from './test';
+import { button, expect, isPressable, signIn, test, text, watchOpened } from './test';
 
 /** This browser has no share sheet, so what is shared is downloaded. */
 async function share(page: Page, name: string) {
@@ -55,6 +55,7 @@ test('an employee reads a policy, and shares the own ID card', async ({ page }) 
   const number = text(page, 'NID / ID: 5500001101');
   await button(page, 'ID card').click();
   await expect(number).toBeVisible();
+  await isPressable(page);
   await page.mouse.click(195, 390); // on the card itself
   await expect(number).toBeHidden();
 

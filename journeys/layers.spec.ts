@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, signIn, tab, test, text } from './test';
+import { button, expect, isPressable, signIn, tab, test, text } from './test';
 
 const pushed = (page: Page) =>
   page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link');
@@ -50,6 +50,7 @@ test('Tab goes round what can be seen of a sheet; a press above it closes it', a
   await page.keyboard.press('Tab');
   await expect(button(page, 'Close')).toBeFocused();
 
+  await isPressable(page);
   await page.mouse.click(195, 200);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
@@ -76,9 +77,10 @@ test('a double press on a choice does not reach the tile beneath', async ({ page
   await signIn(page, 'nadia');
   await tab(page, 'Approvals').click();
   const tile = (await button(page, 'Movement').boundingBox())!;
-  await page.getByRole('combobox', { name: 'SBU' }).click();
+  await page.getByRole('combobox', { name: 'SBU' }).dblclick();
   await expect(button(page, 'Unit 6')).toBeVisible();
 
+  await isPressable(page);
   await page.mouse.dblclick(tile.x + tile.width / 2, tile.y + tile.height / 2);
   await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Unit');
   await button(page, 'Leave').click();

@@ -6,8 +6,14 @@ import { COLORS, SIZES } from './theme';
 
 export type Tab<Value> = { label: string; value: Value; icon?: string };
 
+/** A bare word is both the label and the value. */
+type TabOrWord<Value> = Tab<Value> | (Value & string);
+
+const asTab = <Value,>(tab: TabOrWord<Value>): Tab<Value> =>
+  typeof tab === 'string' ? { label: tab, value: tab } : tab;
+
 type Props<Value> = {
-  of: readonly Tab<Value>[];
+  of: readonly TabOrWord<Value>[];
   /** The screen holds the choice, for as long as it is to last. There may be none. */
   value: Value | undefined;
   onChange: (value: Value) => void;
@@ -36,7 +42,7 @@ const isDrawn = ({ width }: LayoutRectangle) => width !== 0;
 export function Tabs<Value>(props: Props<Value>) {
   const { of, value, onChange, onAgain, look, isEven, isLocked, isCentred } = props;
   const own = looks[look];
-  const chosenAt = of.findIndex((tab) => tab.value === value);
+  const chosenAt = of.findIndex((tab) => asTab(tab).value === value);
   const strip = useRef<ScrollView>(null);
   const boxes = useRef<LayoutRectangle[]>([]);
   const room = useRef(SIZES.width);
@@ -76,7 +82,7 @@ export function Tabs<Value>(props: Props<Value>) {
       style={[styles.strip, own.strip]}
       contentContainerStyle={own.row}
     >
-      {of.map((tab, at) => {
+      {of.map(asTab).map((tab, at) => {
         const isChosen = at === chosenAt;
         return (
           <Pressable

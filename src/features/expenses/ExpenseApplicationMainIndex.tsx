@@ -17,7 +17,7 @@ const STATES = {
   Approved: { isBillSubmitted: true, isApproved: true },
 } satisfies Record<ClaimState, object>;
 
-const TABS = (Object.keys(STATES) as ClaimState[]).map((label) => ({ label, value: label }));
+const TABS = Object.keys(STATES) as ClaimState[];
 
 export function ExpenseApplicationMainIndex() {
   const user = useUser();

@@ -28,8 +28,11 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   reload?: () => Promise<unknown>;
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
-  /** How many screens close once it is done: 2 for a form that was reached through the details. */
-  back?: number;
+  /**
+   * How many screens close once it is done: 2 for a form that was reached through the details. A
+   * function is asked after a failure too.
+   */
+  back?: number | ((outcome: Outcome) => number);
   /** For one action over many rows: names what a press is about. Only the same name has to wait. */
   about?: (...input: Input) => string;
 };
@@ -43,7 +46,7 @@ export type Action<Input extends unknown[] = []> = {
 
 /**
  * Ask first, send once, judge the answer, say it, go on. After anything but "done" the screen stays
- * as it is, with all that was typed.
+ * as it is, with all that was typed, unless its `back` says otherwise.
  */
 export function useAction<Input extends unknown[] = [], Answer = unknown>(
   rules: ActionRules<Input, Answer>,
@@ -72,10 +75,11 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       if (outcome.is === 'done') {
         if (reload) await reload();
-        const { after, back = 0 } = now.current;
-        after?.(...input);
-        isClosing = back > 0 && close(back);
+        now.current.after?.(...input);
       }
+      const { back = 0 } = now.current;
+      const closing = typeof back === 'function' ? back(outcome) : outcome.is === 'done' ? back : 0;
+      isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says);
       if (toast) showToast(toast.text, toast.type);
     } catch (reason) {

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Box } from '@/ui/Box';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomModalNew } from '@/ui/CustomModalNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
@@ -16,6 +18,8 @@ type Props<File> = {
   count?: string;
   /** Without it there is no "+  Add". */
   onAdd?: () => void;
+  /** "+  Add" asks first. */
+  asks?: boolean;
   /** Without it the cards have no cross. */
   onRemove?: (file: File) => void;
   /** By default a file's name. A card without a caption opens nothing. */
@@ -24,9 +28,11 @@ type Props<File> = {
 
 /** A form's files in the e-procurement store: a heading with its button, and a card for each. */
 export function FileCards<File extends ProcurementFileRecord>(props: Props<File>) {
-  const { title = 'Attachment', hint, files, count, onAdd, onRemove } = props;
+  const { title = 'Attachment', hint, files, count, onAdd, asks, onRemove } = props;
   const { caption = (file) => file.fileName } = props;
   const { openFile, overlay } = useOpenFile();
+  const [isAsking, setIsAsking] = useState(false);
+  const press = asks ? () => setIsAsking(true) : onAdd;
   return (
     <View style={styles.block}>
       <View style={styles.head}>
@@ -35,7 +41,7 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
           <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
         </View>
         <CustomTextNew text={count} subTxt />
-        {onAdd && <CustomButtonNew btnText="+  Add" onBtnPress={onAdd} btnstyle={styles.add} />}
+        {onAdd && <CustomButtonNew btnText="+  Add" onBtnPress={press} btnstyle={styles.add} />}
       </View>
       {files.map((file, at) => {
         const name = caption(file) ?? '';
@@ -67,6 +73,14 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
           </View>
         );
       })}
+      {asks && (
+        <CustomModalNew
+          isModalShow={isAsking}
+          setIsModalShow={setIsAsking}
+          modalText="Are you sure want to add Attachment?"
+          onPressCallApi={onAdd}
+        />
+      )}
       {overlay}
     </View>
   );

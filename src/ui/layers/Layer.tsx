@@ -69,7 +69,7 @@ export function Layer({
           />
         )}
       </AboveKeyboard>
-      {isShown && <PressShield />}
+      {isShown && <PressShield opensRaised />}
       {isShown && <LayerToastHost above={toastsAbove} />}
     </Modal>
   );

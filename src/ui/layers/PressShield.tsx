@@ -11,9 +11,12 @@ const shields = new Set<() => void>();
 /** For a press that puts another button under the finger: a double press is not meant for that one. */
 export const raiseShields = () => shields.forEach((raise) => raise());
 
-/** Takes all presses for a moment. The app has one above its screens, and each layer its own. */
-export function PressShield() {
-  const [raised, setRaised] = useState(0);
+/**
+ * Takes all presses for a moment. The app has one above its screens, and each layer its own, which
+ * `opensRaised`: a double press on what opens the layer must not choose from it, nor close it again.
+ */
+export function PressShield({ opensRaised = false }: { opensRaised?: boolean }) {
+  const [raised, setRaised] = useState(opensRaised ? 1 : 0);
 
   useEffect(() => {
     const raise = () => setRaised((times) => times + 1);

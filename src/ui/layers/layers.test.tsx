@@ -32,12 +32,14 @@ test.each([
   expect(call).toHaveBeenCalledTimes(calls);
 });
 
-test('a layer that closes over another shields that one, for a moment', () => {
+test('a layer is shielded for a moment as it opens, and as another closes over it', () => {
   render(
     <Sheet open onClose={() => {}}>
       <Question />
     </Sheet>,
   );
+  expect(screen.getAllByTestId('shield')).toHaveLength(2);
+  wait(300);
   expect(screen.queryByTestId('shield')).toBeNull();
   press('CONFIRM');
   expect(screen.getByTestId('shield')).toBeOnTheScreen();

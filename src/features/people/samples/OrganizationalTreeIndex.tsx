@@ -7,7 +7,7 @@ import { PersonRow } from '@/ui/PersonRow';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 
-const TABS = ['ORGANOGRAM', 'MY TEAM'].map((label) => ({ label, value: label }));
+const TABS = ['ORGANOGRAM', 'MY TEAM'];
 
 const CHILDREN = 7;
 

@@ -48,7 +48,7 @@ export function RfqBiddingIndex() {
           isEven
           value={statusTypeId}
           onChange={handleTopBar}
-          onAgain={() => void list.reload()}
+          onAgain={list.reload}
         />
       }
       list={list}

@@ -69,13 +69,7 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
         <QuotationDetails rfqDetails={rfq.record} />
       ) : (
         <>
-          <Tabs
-            look="pill"
-            of={STATUSES}
-            value={status}
-            onChange={setStatus}
-            onAgain={() => void reload()}
-          />
+          <Tabs look="pill" of={STATUSES} value={status} onChange={setStatus} onAgain={reload} />
           <CustomFlatList
             data={shown}
             question={status}

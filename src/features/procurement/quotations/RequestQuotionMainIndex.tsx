@@ -12,10 +12,7 @@ import { useLanding } from '../common/useLanding';
 import { colourInList } from './statusColours';
 
 /** A prepared RFQ has no tab: it shows under "All". */
-const TABS = ['All', 'Upcoming', 'Live', 'Closed', 'Approved'].map((word) => ({
-  label: word,
-  value: word,
-}));
+const TABS = ['All', 'Upcoming', 'Live', 'Closed', 'Approved'];
 
 /** Outlasts the screen, which opens on the tab that was chosen last. */
 let lastStatus = 'All';

@@ -9,10 +9,7 @@ import { sourcingById } from '../common/sourcing';
 import { useLanding } from '../common/useLanding';
 import { getPurchaseRequestLanding, type PrLanding } from './operations';
 
-const TABS = ['All', 'Pending', 'Approved', 'Declined'].map((word) => ({
-  label: word,
-  value: word,
-}));
+const TABS = ['All', 'Pending', 'Approved', 'Declined'];
 
 export function PurchaseReqestIndex() {
   const [status, setStatus] = useState('All');

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
@@ -9,7 +8,6 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
-import { CustomModalNew } from '@/ui/CustomModalNew';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
@@ -41,7 +39,7 @@ export function ComplainCreate() {
     // Another may have been picked while the first was on its way, and only one can be sent.
     if (!form.getValues('photo')) form.setValue('photo', file);
   });
-  const [isAsking, setIsAsking] = useState(false);
+  const pickPhoto = () => void uploads.add({ from: () => pickPicture('photos') });
 
   const save = useAction({
     async call(values: ComplaintValues) {
@@ -102,19 +100,13 @@ export function ComplainCreate() {
         },
         <Card key="photo">
           <FileCards
+            asks
             files={photo ? [photo] : []}
-            onAdd={photo ? undefined : () => setIsAsking(true)}
+            onAdd={photo ? undefined : pickPhoto}
             onRemove={() => form.setValue('photo', undefined)}
           />
         </Card>,
       ]}
-    >
-      <CustomModalNew
-        isModalShow={isAsking}
-        setIsModalShow={setIsAsking}
-        modalText="Are you sure want to add Attachment?"
-        onPressCallApi={() => uploads.add({ from: () => pickPicture('photos') })}
-      />
-    </CardForm>
+    />
   );
 }

@@ -43,7 +43,7 @@ export function CustomerReportMainIndex() {
           of={TABS}
           value={isReceived}
           onChange={setIsReceived}
-          onAgain={() => void list.reload()}
+          onAgain={list.reload}
         />
       }
       card={(row) => (

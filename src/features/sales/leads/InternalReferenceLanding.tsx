@@ -16,10 +16,7 @@ import { Tabs } from '@/ui/Tabs';
 import { cRMLeadLandingForQuillmoran, type CrmLead } from './operations';
 
 /** As they are sent. Rewarded leads are asked for as "Reward". */
-const TYPES = ['All', 'Processing', 'Reward', 'Dismissed'].map((type) => ({
-  label: type,
-  value: type,
-}));
+const TYPES = ['All', 'Processing', 'Reward', 'Dismissed'];
 
 export function InternalReferenceLanding() {
   const { intEmployeeId } = useUser();
@@ -32,15 +29,7 @@ export function InternalReferenceLanding() {
       title="Internal Reference"
       list={list}
       wait="nowhere"
-      tabs={
-        <Tabs
-          look="pill"
-          of={TYPES}
-          value={type}
-          onChange={setType}
-          onAgain={() => void list.reload()}
-        />
-      }
+      tabs={<Tabs look="pill" of={TYPES} value={type} onChange={setType} onAgain={list.reload} />}
       card={(lead) => <LeadCard lead={lead} />}
       empty={{ shows: <NoLeads /> }}
       add={['MakeCustomerIR']}

@@ -14,10 +14,8 @@ const MEETING_TYPES = [
   { value: 2, label: 'Upcoming Meetings' },
 ];
 
-const tabsOf = (labels: string[]) => labels.map((label) => ({ label, value: label }));
-
-const SIDES = tabsOf(['LEAD', 'CUSTOMER']);
-const CHIPS = tabsOf(['All', 'Prospect', 'Lead', 'Close', 'Customer']);
+const SIDES = ['LEAD', 'CUSTOMER'];
+const CHIPS = ['All', 'Prospect', 'Lead', 'Close', 'Customer'];
 
 const SAMPLES = [
   { created: '02 Jan, 2024', phone: '01700-000001', status: 'Customer', name: 'Karim Enterprise' },

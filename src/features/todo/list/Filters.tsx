@@ -8,8 +8,6 @@ import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 import { DONT_DO } from '../records';
 
-const named = (label: string) => ({ label, value: label });
-
 const TYPES = [
   { label: 'MY TASK', value: 'All' },
   { label: 'INSTANT', value: 'Instant' },
@@ -18,7 +16,7 @@ const TYPES = [
   { label: 'MEETING', value: 'Meeting' },
 ];
 
-const PRIORITIES = ['All', 'Delegated Me', 'Do First', 'Schedule', 'Delegate', DONT_DO].map(named);
+const PRIORITIES = ['All', 'Delegated Me', 'Do First', 'Schedule', 'Delegate', DONT_DO];
 
 const STATUSES = [
   { label: 'All Task', value: 'All' },
@@ -26,7 +24,7 @@ const STATUSES = [
   { label: 'Completed', value: 'Completed' },
 ];
 
-const ASSIGNMENTS = ['Assigned Me', 'Assigned To'].map(named);
+const ASSIGNMENTS = ['Assigned Me', 'Assigned To'].map((label) => ({ label, value: label }));
 
 export const FIRST_CHOICES = {
   type: 'All',
@@ -97,7 +95,7 @@ export function Filters({ chosen, onChange }: Props) {
             key={chosen.type}
             look="filled"
             isCentred
-            of={PRIORITIES.filter(({ value }) => chosen.type === 'All' || value !== 'Delegated Me')}
+            of={PRIORITIES.filter((name) => chosen.type === 'All' || name !== 'Delegated Me')}
             value={chosen.priority}
             onChange={handleSubBar}
             onAgain={handleSubBar}

@@ -4,9 +4,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf, tidy } from '@/ui/format/fallbacks';
 import type { VehicleTrip } from '../trips/records';
 
-const titled = <Title extends string>(label: Title) => ({ label, value: label });
-
-export const FUEL_TYPES = [titled('Octane'), titled('Diesel'), titled('CNG'), titled('LPG')];
+export const FUEL_TYPES = ['Octane', 'Diesel', 'CNG', 'LPG'];
 
 const CASH = 'Cash - নগদ';
 const CREDIT = 'Credit - বাকি';
@@ -15,7 +13,7 @@ export const BOTH = 'Both - উভয়';
 export type PurchaseType = typeof CASH | typeof CREDIT | typeof BOTH;
 
 /** The server keeps the whole title, the Bengali part too. */
-export const PURCHASE_TYPES = [titled(CASH), titled(CREDIT), titled(BOTH)];
+export const PURCHASE_TYPES = [CASH, CREDIT, BOTH] as const;
 
 export const REPAIR_TYPES = ['হাওয়া চেক', 'চাকা লিক', 'ব্রেক ফেইল', 'অন্যান্য'].map((label, at) => ({
   value: at + 1,

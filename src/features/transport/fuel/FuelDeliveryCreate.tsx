@@ -4,9 +4,8 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { asRecord } from '@/network/answers';
-import { judge, type Outcome } from '@/network/judge';
+import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
@@ -87,8 +86,6 @@ const Delivery = (props: DeliveryProps) =>
 
 type DeliveryProps = { requisition: FuelRequisition; here: Here };
 
-const CREATED = 'Created Successfully!';
-
 function DeliveryForm({ requisition, here }: DeliveryProps) {
   const user = useUser();
   const station = useChosenUnit();
@@ -106,19 +103,17 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
   const { paper, print } = usePaper();
 
   const save = useAction({
-    async call(entered: DeliveryValues): Promise<Outcome> {
+    async call(entered: DeliveryValues) {
       const delivery = { requisition, values: entered, user, station, here: here.now() };
       const answer = await uploadFuelRequsitionQRScan(deliveryBody(delivery));
-      if (judge(answer).is !== 'done') return { is: 'done', text: 'Something Went Wrong!' };
-      await print();
-      return { is: 'done', text: CREATED };
+      if (judge(answer).is === 'done') await print();
+      return answer;
     },
     refuse: ({ quantity }) =>
       isFigure(quantity) ? undefined : 'The fuel quantity has to be a number.',
-    as: (outcome) => outcome,
+    says: { done: 'Created Successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     // Either way the list tells what was delivered, and the next try begins with a scan.
-    says: { done: serverText, warns: /Wrong/, tone: 'warning' },
-    back: 1,
+    back: () => 1,
   });
 
   const isLocked = requisition.isEditable === true;

@@ -10,8 +10,6 @@ import { requestNearbyDevicePermission } from '@/platform/printer';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { Icon } from '@/ui/Icon';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
 import { COLORS } from '@/ui/theme';
@@ -64,7 +62,14 @@ export function FuelDeliveryMain() {
             ['Driver', row.driverName],
             ['Request By', row.vehicleUserName],
           ]}
-          button={<PrintButton onPress={() => void offerPrint(row)} />}
+          button={
+            <CustomButtonNew
+              btnText="Print"
+              icon="printer-outline"
+              onBtnPress={() => void offerPrint(row)}
+              btnstyle={styles.print}
+            />
+          }
         />
       )}
       empty={{ from: 'never' }}
@@ -87,13 +92,6 @@ const REFUSED = {
   title: 'Permission issue!',
   text: 'You have to give Nearby devices permission.',
 };
-
-const PrintButton = ({ onPress }: { onPress: () => void }) => (
-  <Box onPress={onPress} hitSlop={10} style={styles.print}>
-    <Icon name="printer-outline" set="community" size={18} color={COLORS.white} />
-    <CustomTextNew text="Print" txtColor={COLORS.white} txtWeight="600" txtSize={13} />
-  </Box>
-);
 
 type ReprintProps = { delivered: FuelRequisition; open: boolean; onClose: () => void };
 
@@ -127,15 +125,7 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
 }
 
 const styles = StyleSheet.create({
-  print: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingVertical: 5,
-    paddingHorizontal: 10,
-    borderRadius: 6,
-    backgroundColor: COLORS.primary,
-  },
+  print: { paddingVertical: 5 },
   // Nearly as wide as the form, so that the paper comes out alike.
   backdrop: { paddingHorizontal: 8, backgroundColor: COLORS.modalUnderBgColor },
   panel: { overflow: 'hidden' },

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
@@ -11,11 +10,8 @@ import { useOpen, useRootNavigation } from '@/patterns/screens';
 import { hasCameraPermission } from '@/platform/cameraPermission';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
-import { Box } from '@/ui/Box';
-import { CustomTextNew } from '@/ui/CustomTextNew';
+import { TextLink } from '@/ui/blocks';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { Icon } from '@/ui/Icon';
-import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { FuelCard } from './FuelCard';
 import { fuelRequsitionLanding, uploadFuelRequsitionAttatchment } from './operations';
@@ -98,7 +94,9 @@ export function FuelPurchaseMain() {
           }
           button={
             amountOf(item.documentId) === 0 &&
-            item !== proved && <TakePhoto onPress={() => prove.run(item)} />
+            item !== proved && (
+              <TextLink text="Take Photo" icon="camera-outline" onPress={() => prove.run(item)} />
+            )
           }
         />
       )}
@@ -107,14 +105,3 @@ export function FuelPurchaseMain() {
     </RecordList>
   );
 }
-
-const TakePhoto = ({ onPress }: { onPress: () => void }) => (
-  <Box onPress={onPress} hitSlop={12} style={styles.photo}>
-    <Icon name="camera-outline" set="community" size={20} color={COLORS.primary} />
-    <CustomTextNew text="Take Photo" txtColor={COLORS.primary} txtWeight="600" />
-  </Box>
-);
-
-const styles = StyleSheet.create({
-  photo: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-});

@@ -18,7 +18,7 @@ import { VehicleDashboardData } from './VehicleDashboardData';
 
 const NEW_TRIP: To = ['TripCreateMainIndex'];
 
-const TABS = ['TRIPS', 'DASHBOARD'].map((label) => ({ label, value: label }));
+const TABS = ['TRIPS', 'DASHBOARD'];
 
 export function VehicleLogBookMainIndex() {
   const open = useOpen();

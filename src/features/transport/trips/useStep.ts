@@ -42,8 +42,8 @@ async function stepping<Result>(work: () => Promise<Result>) {
 const SAVED = 'Trip Created Successfully!';
 const TRY_AGAIN = 'Try again!';
 
-/** After a failure too: only the logbook can tell whether the step arrived after all. */
-const backToLogbook = (text?: string): Outcome => ({ is: 'done', text });
+/** Only the logbook can tell whether the step arrived after all. */
+const seeLogbook = (text?: string): Outcome => ({ is: 'unclear', text });
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
@@ -59,7 +59,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     if (isStored || !isUnsent(user, trip)) return undefined;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
     if (!trips) return { is: 'none', text: TRY_AGAIN };
-    return drivenIn(trips)?.dteFirstRoundStartDateTime ? backToLogbook() : undefined;
+    return drivenIn(trips)?.dteFirstRoundStartDateTime ? seeLogbook() : undefined;
   }
 
   async function handleStartTrip(): Promise<Outcome> {
@@ -76,7 +76,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     const answer = await createVehicleLog(next);
     if (judge(answer).is !== 'done') {
       keepUnsent(user, trip, entries);
-      return backToLogbook(TRY_AGAIN);
+      return seeLogbook(TRY_AGAIN);
     }
     forgetUnsent();
     showToast(SAVED, 'success');
@@ -88,14 +88,14 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     // The next step can still take the comment along. On a completed trip it would only seem saved.
     if (!isChecked && comments && !next.isTripComplete)
       keepUnsent(user, { intTripId: tripId }, { comments });
-    return backToLogbook(isChecked ? SAVED : TRY_AGAIN);
+    return isChecked ? { is: 'done' } : seeLogbook(TRY_AGAIN);
   }
 
   return useAction({
     call: () => stepping(handleStartTrip),
     refuse: () => lackOf({ trip, entries: form.getValues(), lastMileage }),
     as: (outcome) => outcome,
-    says: { done: serverText, warns: /again/, otherwise: serverText, tone: 'warning' },
-    back: 1,
+    says: { done: SAVED, otherwise: serverText, tone: 'warning' },
+    back: ({ is }) => (is === 'done' || is === 'unclear' ? 1 : 0),
   });
 }

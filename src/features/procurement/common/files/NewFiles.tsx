@@ -5,7 +5,6 @@ import {
   type ProcurementFileRecord,
 } from '@/patterns/files/procurementStore';
 import { useUploadsTo, type Upload } from '@/patterns/files/useUploads';
-import { CustomModalNew } from '@/ui/CustomModalNew';
 
 type Files = readonly ProcurementFileRecord[];
 
@@ -50,17 +49,6 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
 type Props = { title?: string; of: ReturnType<typeof useNewFiles> };
 
 /** A heading with "+  Add", which asks first, and a card for each file. */
-export function NewFiles({ title, of: { files, add, remove } }: Props) {
-  const [isAsking, setIsAsking] = useState(false);
-  return (
-    <>
-      <FileCards title={title} files={files} onAdd={() => setIsAsking(true)} onRemove={remove} />
-      <CustomModalNew
-        isModalShow={isAsking}
-        setIsModalShow={setIsAsking}
-        modalText="Are you sure want to add Attachment?"
-        onPressCallApi={add}
-      />
-    </>
-  );
-}
+export const NewFiles = ({ title, of: { files, add, remove } }: Props) => (
+  <FileCards asks title={title} files={files} onAdd={add} onRemove={remove} />
+);

@@ -11,10 +11,7 @@ import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../../com
 import { GetPurchaseOrderReferenceTypeDDL, GetPurchaseOrderTypeDDL } from '../operations';
 import { filterDrafts, isFilled } from './filter';
 
-const STATUSES = ['All', 'Pending', 'Approved', 'Closed'].map((word) => ({
-  label: word,
-  value: word,
-}));
+const STATUSES = ['All', 'Pending', 'Approved', 'Closed'];
 
 const optional = { required: false } as const;
 

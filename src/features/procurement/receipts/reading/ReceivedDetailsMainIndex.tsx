@@ -65,10 +65,7 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<{ poId: Id }>) {
       <Tabs
         look="filled"
         isCentred
-        of={[ALL, ...sections.map(({ title }) => title)].map((name) => ({
-          label: name,
-          value: name,
-        }))}
+        of={[ALL, ...sections.map(({ title }) => title)]}
         value={tab}
         onChange={choose}
         onAgain={choose}
