@@ -3,7 +3,7 @@ import type { Department, Designation } from './organisation';
 import type { Day } from './time';
 import type { Id, World } from './world';
 
-export type Tenant = 'client' | 'shared' | 'zub' | 'other';
+type Tenant = 'client' | 'shared' | 'zub' | 'other';
 
 /** Everybody who can sign in. A tenant is the door a person comes in by, not a fence. */
 export type Person = {

@@ -17,7 +17,7 @@ function awaiting(world: World, approver: Person, id: Id) {
   return { rfq: findQuotation(world, id)!, statement };
 }
 
-export type FiguresWish = Figures & Pick<Take, 'invitation' | 'slot'>;
+type FiguresWish = Figures & Pick<Take, 'invitation' | 'slot'>;
 
 /** Of an item-wise statement. A quantity may move between its suppliers; a rate can only go down. */
 export function setApprovedFigures(world: World, approver: Person, id: Id, wish: FiguresWish[]) {
@@ -67,7 +67,7 @@ export function approveStatement(
 }
 
 /** A winner, with what may be ordered from it. Each line has a quantity and a rate. */
-export type Award = Bidder & { lines: Omit<Take, 'approved'>[] };
+type Award = Bidder & { lines: Omit<Take, 'approved'>[] };
 
 function takesFor(world: World, statement: Statement, bidder: Bidder): Take[] {
   const { type, places, takes, chosen = places[0]?.invitation } = statement;

@@ -7,7 +7,7 @@ import { orders, orderStatusOf, type Order, type OrderLine } from './orders';
 import { receipts } from './receipts';
 import { documentCode } from './requests';
 
-export type DeliveryLine = {
+type DeliveryLine = {
   id: Id;
   /** The order's line: an item may stand in two of them. */
   of: Id;

@@ -7,7 +7,7 @@ import { LOCATIONS } from './receipts';
 import { receive, restOf, type ReceiptWish } from './receiving';
 
 /** What matters to a test or a story. */
-export type ReceiptSketch = {
+type ReceiptSketch = {
   /** For each line of the order, or of the delivery; by default all that is still to come. */
   quantities?: number[];
   /** The supplier's delivery with which the goods came. */

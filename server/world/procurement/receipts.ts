@@ -3,7 +3,7 @@ import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { WAREHOUSES } from './sites';
 
-export type ReceiptLine = {
+type ReceiptLine = {
   id: Id;
   /** The order's line. */
   line: Id;

@@ -6,7 +6,7 @@ import { findBidder, inCents, moneyOf, whoHasBid } from './bids';
 import { biddingOf, type Quotation } from './quotations';
 
 /** As the servers name them. */
-export type StatementType = 'Supplier Wise CS' | 'Item Wise CS';
+type StatementType = 'Supplier Wise CS' | 'Item Wise CS';
 
 export type Figures = {
   quantity: number;

@@ -20,12 +20,12 @@ import {
 import { currency } from './suppliers';
 
 /** A figure that is left out is the bid's; a foreign rate always is. */
-export type TakeWish = Pick<Take, 'invitation' | 'slot' | 'quantity' | 'port'> &
+type TakeWish = Pick<Take, 'invitation' | 'slot' | 'quantity' | 'port'> &
   Partial<Pick<Take, 'rate' | 'vat'>>;
 
-export type PlaceWish = { place: number; invitation: Id; takes: Omit<TakeWish, 'invitation'>[] };
+type PlaceWish = { place: number; invitation: Id; takes: Omit<TakeWish, 'invitation'>[] };
 
-export type CostWish = Omit<Cost, 'id' | 'rfq'>;
+type CostWish = Omit<Cost, 'id' | 'rfq'>;
 
 /** The RFQ, as long as this person may still make, replace or delete its statement. */
 function openTo(world: World, actor: Person, id: Id) {

@@ -25,7 +25,7 @@ const valuesOf = (user: UserInfo) => ({
 });
 
 /** The body of a list's request. Each kind sends its own choice of these fields. */
-export type ApprovalLandingFilter = Partial<ReturnType<typeof valuesOf>>;
+type ApprovalLandingFilter = Partial<ReturnType<typeof valuesOf>>;
 
 type Field = keyof ApprovalLandingFilter;
 

@@ -20,7 +20,7 @@ export const pointOf = (stored: StoredPoint | undefined) =>
   pointAt(stored?.strLatitude, stored?.strLongitude);
 
 /** The latitude's compass letter; for a latitude of 0, the longitude's. */
-export function directionFromLatLong(latitude: Degrees, longitude: Degrees) {
+function directionFromLatLong(latitude: Degrees, longitude: Degrees) {
   const [north, east] = [degreesOf(latitude), degreesOf(longitude)];
   if (north !== 0) return north > 0 ? 'N' : 'S';
   if (east !== 0) return east > 0 ? 'E' : 'W';

@@ -5,7 +5,7 @@ import { applicationDate, appliedOn, reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { ADJUSTMENT_FIELDS, landingFilter } from '../filter';
 
-export type AttendanceAdjustmentApprovalRow = Stages & {
+type AttendanceAdjustmentApprovalRow = Stages & {
   intId?: number;
   intEmployeeId?: number;
   strEmployeeName?: string;

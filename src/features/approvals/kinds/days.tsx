@@ -11,8 +11,8 @@ import { approverAsId, landingFilter, PRESENCE_FIELDS } from '../filter';
 
 // The two kinds that are a day of punches.
 
-export type RemoteAttendanceApprovalRow = PunchedDayRow;
-export type MarketVisitApprovalRow = PunchedDayRow;
+type RemoteAttendanceApprovalRow = PunchedDayRow;
+type MarketVisitApprovalRow = PunchedDayRow;
 
 const idOf = (row: PunchedDayRow) => row.application?.intRemoteAttendanceId;
 

@@ -5,7 +5,7 @@ import { dateRange, file, settlement, stageOf, status } from '../facts';
 import { taka, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
 
-export type IOUApprovalRow = Stages & {
+type IOUApprovalRow = Stages & {
   employeeName?: string;
   employmentType?: string;
   designation?: string;

@@ -3,7 +3,7 @@ import { appliedOn, dateRange, file, settlement, stageOf } from '../facts';
 import { status, taka, waitingStage, type Stages } from '../facts';
 import { ADJUSTMENT_FIELDS, landingFilter } from '../filter';
 
-export type IOUAdjustmentApprovalRow = Stages & {
+type IOUAdjustmentApprovalRow = Stages & {
   intEmployeeId?: number;
   strEmployeeName?: string;
   employmentType?: string;

@@ -15,7 +15,7 @@ type LeaveApplicationByIdRow = FetchedAbsence & {
   strAddressDuetoLeave?: string;
 };
 
-export type LeaveApprovalRow = AbsenceRow<LeaveApplicationByIdRow> & {
+type LeaveApprovalRow = AbsenceRow<LeaveApplicationByIdRow> & {
   leaveType?: string;
   leaveApplication?: AbsenceRecord & {
     intWorkplaceGroupId?: Id;

@@ -5,7 +5,7 @@ import { applicationDate, appliedOn, money, stageOf, status } from '../facts';
 import { taka, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
 
-export type LoanApprovalRow = Stages & {
+type LoanApprovalRow = Stages & {
   intLoanApplicationId?: number;
   strEmployeeName?: string;
   strDesignation?: string;

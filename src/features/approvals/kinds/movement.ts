@@ -9,7 +9,7 @@ import type { AbsenceRecord, AbsenceRow, FetchedAbsence } from './absence';
 
 type FetchedMovement = FetchedAbsence & { MovementType?: string; Location?: string };
 
-export type MovementApprovalRow = AbsenceRow<FetchedMovement> & {
+type MovementApprovalRow = AbsenceRow<FetchedMovement> & {
   movementType?: string;
   movementApplication?: AbsenceRecord & {
     dteCreatedAt?: string;

@@ -5,7 +5,7 @@ import { applicationDate, appliedOn, reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
 
-export type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
+type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
   intOverTimeId?: number;
   strEmployeeName?: string;
   strEmploymentType?: string;

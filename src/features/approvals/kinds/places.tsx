@@ -14,14 +14,14 @@ import { APPROVER_FIELDS, approverAsId, landingFilter, PRESENCE_FIELDS } from '.
 
 type Place = StoredPoint & { strAddress?: string };
 
-export type AssignedLocationApprovalRow = {
+type AssignedLocationApprovalRow = {
   intMasterLocationId?: number;
   strPlaceName?: string;
   strStatus?: string;
   application?: Place & { strPlaceName?: string; dteCreatedAt?: string };
 };
 
-export type LocationAndDeviceApprovalRow = Stages & {
+type LocationAndDeviceApprovalRow = Stages & {
   employeeName?: string;
   imageURL?: number | string;
   employmentType?: string;

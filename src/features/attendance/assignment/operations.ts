@@ -24,7 +24,7 @@ export type EmployeeLocationAssignment = {
   resultList?: AssignableLocationRow[];
 };
 
-export type LocationAssignmentUpdate = {
+type LocationAssignmentUpdate = {
   intEmployeeId: Id;
   intAccountId: Id;
   strEmployeeName: string | undefined;

@@ -21,7 +21,7 @@ const WIFI_RATIONALE = {
 };
 
 /** The first sample of each strength, in their order. */
-export const getUniqueWifiData = (samples: WifiSample[]) =>
+const getUniqueWifiData = (samples: WifiSample[]) =>
   samples.filter((one, at) => samples.findIndex(({ strenth }) => strenth === one.strenth) === at);
 
 /** Runs `work` again and again, each time `pause` after it has ended. Answers a function that stops it. */

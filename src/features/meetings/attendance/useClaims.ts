@@ -4,7 +4,7 @@ import { useLatest } from '@/patterns/useLatest';
 import { clock } from '@/platform/clock';
 import { callHub } from '@/session/hub';
 
-export type MeetingAttendanceHubRequest = {
+type MeetingAttendanceHubRequest = {
   meetingId: number | undefined;
   employeeId: number | null;
   latitude: string;

@@ -52,7 +52,7 @@ export function usePurchaseRequest(id: Id, { when }: Pick<When, 'when'> = {}) {
   return { request: isFound ? record : undefined, busy };
 }
 
-export type PurchaseRequestStatus = 'Approved' | 'Pending' | 'Declined';
+type PurchaseRequestStatus = 'Approved' | 'Pending' | 'Declined';
 
 type Flags = Pick<PurchaseRequest, 'isApproved' | 'isClosed'>;
 

@@ -7,7 +7,7 @@ import type { StoredFile } from './files/storedFile';
 import type { ItemRow } from './ItemFacts';
 
 /** "Upcoming", "Prepared", "Live", "Closed" or "Approved". The server sets it, the app never does. */
-export type RfqStatus = string;
+type RfqStatus = string;
 
 export type RfqLanding = {
   requestForQuotationId?: number;

@@ -51,7 +51,7 @@ export type StatementFilter = {
   toDate: DateInput;
 };
 
-export type IndentStatementRow = {
+type IndentStatementRow = {
   strPurchaseRequestCode?: string;
   strPurchaseOrderNo?: string;
   strPurchaseRequestTypeName?: string;

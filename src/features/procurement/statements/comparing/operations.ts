@@ -3,7 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { ItemClass } from '../../common/ItemFacts';
 
-export type ItemLastPurchase = ItemClass & {
+type ItemLastPurchase = ItemClass & {
   /** Missing when the item has never been bought. */
   itemName?: string;
   orderQuantity?: number;
