@@ -39,7 +39,7 @@ export type DocumentInboxRow = EmployeeDocument &
     isForApproval: boolean;
   }>;
 
-export type DocumentShareEntry = Answered<{
+type DocumentShareEntry = Answered<{
   intAutoId: 0;
   intSenderId: number;
   strSenderName: string;
