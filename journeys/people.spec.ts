@@ -127,3 +127,26 @@ test('Rahim changes his photo, and passes on his card as a link and as a picture
   await page.goto(opened[0]!);
   await expect(page.getByRole('heading', { name: 'Rahim Uddin' })).toBeVisible();
 });
+
+test('a double press on a bin spares the skill that moves up under the finger', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await signIn(page, 'rahim');
+  await button(page, 'Details').click();
+  await button(page, 'View All 4 skills  >').click();
+  await button(page, 'Delete Bookkeeping').hover();
+
+  // The two presses stay one double press, however long the answer takes.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.mouse.down();
+  await page.mouse.up();
+  await expect(button(page, 'Delete Bookkeeping')).toBeHidden();
+  await page.mouse.down();
+  await page.mouse.up();
+  await page.clock.resume();
+
+  await expect(text(page, 'Deleted successfully!')).toBeVisible();
+  expect(sandbox.received('SaveEmployeeEmployeeSkills')).toHaveLength(1);
+});

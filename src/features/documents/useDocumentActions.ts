@@ -33,7 +33,7 @@ type Place = {
   /** Runs as a decision or a download sets off. A delete leaves the menu open until it is done. */
   closeMenu: () => void;
   /** What follows a delete or a decision that is done. */
-  done: { after: () => void } | { back: number };
+  done: { reload: () => Promise<void> } | { back: number };
 };
 
 /** The menu of one document. Nothing asks first; what waits for the server holds up no other document. */

@@ -27,7 +27,7 @@ export function useDocuments(role: Role, ask: () => Promise<Answer<DocumentInbox
   return {
     role,
     rows,
-    reload: () => void reload(),
+    reload,
     menuAt,
     hasOpenMenu: menuAt >= 0,
     activeDeactiveHandler,

@@ -20,7 +20,7 @@ type Props = {
   /** Its menu is open. */
   isShow: boolean;
   openMenu: () => void;
-  reload: () => void;
+  reload: () => Promise<void>;
 };
 
 export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
@@ -28,8 +28,8 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
   const isOwn = role === 'Application';
   const actions = useDocumentActions(item, role, {
     popFrom: isOwn ? 1 : undefined,
-    closeMenu: reload,
-    done: { after: reload },
+    closeMenu: () => void reload(),
+    done: { reload },
   });
 
   const title = trimmed(item.strDocumentTitle);

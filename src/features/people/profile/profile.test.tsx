@@ -4,7 +4,6 @@ import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PermissionsAndroid } from 'react-native';
 import type { To } from '@/patterns/screens';
-import { clock } from '@/platform/clock';
 import { shareLink, sharePicture } from '@/platform/share';
 import { rootStore } from '@/store/RootStore';
 
@@ -210,21 +209,6 @@ describe('skills', () => {
     await tap('Delete VAT returns');
     const texts = ['Bookkeeping', 'VAT returns', 'Spreadsheets', 'Deleted successfully!'];
     expect(texts.map(isShown)).toEqual([true, false, true, true]);
-  });
-
-  test('a double press spares the row that has moved up under the finger', async () => {
-    await open(['EmpolyeeSkills']);
-    const now = jest.spyOn(clock, 'now');
-    for (const [ms, skill] of [
-      [0, 'Bookkeeping'],
-      [200, 'VAT returns'],
-      [900, 'Spreadsheets'],
-    ] as const) {
-      now.mockReturnValue(new Date(ms));
-      await tap(`Delete ${skill}`);
-    }
-    now.mockRestore();
-    expect(['Bookkeeping', 'VAT returns', 'Spreadsheets'].filter(isShown)).toEqual(['VAT returns']);
   });
 });
 

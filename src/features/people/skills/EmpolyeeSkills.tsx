@@ -1,10 +1,8 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
-import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA } from '@/ui/format/fallbacks';
@@ -14,28 +12,15 @@ import { COLORS } from '@/ui/theme';
 import { createEmployeeSkill, getEmployeeSkillLandingData, type SkillRow } from './operations';
 import { GREY_TAG, levelBackground } from './tags';
 
-const DOUBLE_PRESS_MS = 500;
-
 export function EmpolyeeSkills() {
   const { intEmployeeId } = useUser();
   const list = useList(() => getEmployeeSkillLandingData(intEmployeeId));
-  const lastPress = useRef<{ id: SkillRow['skillid']; at: number }>(undefined);
-
-  /** A deleted row's place is taken by the next, whose bin gets the second half of a double press. */
-  function isMeant({ skillid }: SkillRow) {
-    const [last, at] = [lastPress.current, +clock.now()];
-    if (last && last.id !== skillid && at - last.at < DOUBLE_PRESS_MS) return false;
-    lastPress.current = { id: skillid, at };
-    return true;
-  }
 
   return (
     <RecordList
       title="Skills"
       list={list}
-      card={(skill) => (
-        <Skill key={skill.skillid} skill={skill} isMeant={isMeant} reload={list.reload} />
-      )}
+      card={(skill) => <Skill key={skill.skillid} skill={skill} reload={list.reload} />}
       wait="nowhere"
       empty={{ from: 'never' }}
       add={['EmployeeAddEditSkill']}
@@ -43,13 +28,7 @@ export function EmpolyeeSkills() {
   );
 }
 
-type Props = {
-  skill: SkillRow;
-  isMeant: (skill: SkillRow) => boolean;
-  reload: () => Promise<void>;
-};
-
-function Skill({ skill, isMeant, reload }: Props) {
+function Skill({ skill, reload }: { skill: SkillRow; reload: () => Promise<void> }) {
   const { intEmployeeId } = useUser();
   const name = orNA(skill.strSkillName);
 
@@ -76,7 +55,7 @@ function Skill({ skill, isMeant, reload }: Props) {
           name="delete-outline"
           label={`Delete ${name}`}
           color={COLORS.graySubText}
-          onPress={() => isMeant(skill) && remove.run()}
+          onPress={remove.run}
           style={styles.bin}
         />
       </View>
