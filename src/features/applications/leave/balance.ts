@@ -3,7 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { Edition } from '@/session/edition';
 
-export type LeaveBalanceRow = {
+type LeaveBalanceRow = {
   LeaveType?: string;
   RemainingDays?: number;
   LeaveTakenDays?: number;
