@@ -23,7 +23,10 @@ type Props<Values extends FieldValues> = PageProps &
     children?: ReactNode;
   };
 
-/** A whole form screen: the fields one under the other, then the button that sends them. */
+/**
+ * A whole form screen: the fields one under the other, then the button that sends them. A long form is
+ * made with `shouldFocusError: false`, so that it can scroll to the first field that is missing.
+ */
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
   const { form, fields, button, onSend, busy, wait = 'spinning', ...others } = props;
   const { isOnCard, children, ...page } = others;
