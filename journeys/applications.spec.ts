@@ -110,3 +110,26 @@ for (const { timezoneId, now } of places) {
     });
   });
 }
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 600 } });
+
+  test('a loan without its type is not sent, and the type comes into view', async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page, 'salma');
+    await button(page, 'Loan').click();
+    await button(page, 'Add').click();
+    await field(page, 'Loan Amount').fill('1000');
+    await field(page, 'Installment No.').fill('4');
+    await field(page, 'Effective Date').fill('2030-01-01');
+    await field(page, 'Description').fill('Roof');
+    const type = page.getByRole('combobox', { name: 'Loan Type' });
+    await button(page, 'Send Request').scrollIntoViewIfNeeded();
+    await expect(type).not.toBeInViewport();
+    await button(page, 'Send Request').click();
+    await expect(type).toBeInViewport();
+    expect(sandbox.received('LoanCRUD')).toEqual([]);
+  });
+});

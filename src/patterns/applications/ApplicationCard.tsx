@@ -14,11 +14,14 @@ export type CardFacts = {
   title: string;
   /** A line is one text, or pieces with a divider between them. An empty one takes no room. */
   lines: (string | Piece[])[];
+  /** The status stands in the lower corner, and not beside the title. */
+  endsInStatus?: boolean;
 };
 
 type Props = CardFacts & { status: string; onPress?: () => void; onAdd?: () => void };
 
-export function ApplicationCard({ icon, title, lines, status, onPress, onAdd }: Props) {
+export function ApplicationCard(props: Props) {
+  const { icon, title, lines, endsInStatus, status, onPress, onAdd } = props;
   return (
     <Card onPress={onPress} style={styles.card}>
       <View style={styles.icon}>
@@ -29,11 +32,12 @@ export function ApplicationCard({ icon, title, lines, status, onPress, onAdd }: 
           <Text numberOfLines={2} style={styles.title}>
             {title}
           </Text>
-          <StatusChip text={status} style={styles.chip} />
+          {!endsInStatus && <StatusChip text={status} style={styles.chip} />}
         </View>
         {lines.map((line, at) => (
           <Line key={at} pieces={typeof line === 'string' ? [line] : line} />
         ))}
+        {endsInStatus && <StatusChip text={status} style={styles.lowerChip} />}
       </View>
       {onAdd && (
         <IconButton
@@ -72,6 +76,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 24, fontWeight: '600' },
   chip: { maxWidth: '45%' },
+  lowerChip: { alignSelf: 'flex-end' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   piece: { flexShrink: 1, color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
   divider: { width: 1, height: 12, backgroundColor: COLORS.offDay },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
+import { Platform } from 'react-native';
 import type { Fact } from '@/ui/Facts';
 import { useAction } from '../acting/useAction';
 import { RecordDetails } from '../details/RecordDetails';
@@ -37,6 +38,7 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     <RecordDetails
       title={title}
       leaves={leaves}
+      bar={Platform.OS === 'ios' ? { deleteIcon: 'delete-outline' } : undefined}
       facts={[...facts(row, edition), file]}
       edit={mayChange ? to('form', row) : undefined}
       remove={mayChange && withdraw ? withdrawal : undefined}

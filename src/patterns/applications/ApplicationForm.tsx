@@ -35,6 +35,7 @@ function Form<Row, Values extends FieldValues>(
 
   const form = useForm<Values>({
     defaultValues: described.values(filing) as DefaultValues<Values>,
+    shouldFocusError: false,
   });
   const values = useWatch({ control: form.control }) as Values;
   const types = useList(async () => described.types?.(filing), {
@@ -74,6 +75,7 @@ function Form<Row, Values extends FieldValues>(
       button={isChange ? described.buttons.change : described.buttons.file}
       busy={save.busy}
       wait={described.wait}
+      isOnCard
       onSend={save.run}
     >
       {info.sheet}

@@ -7,7 +7,7 @@ import { Page, type PageProps } from '../Page';
 import { useGoBack } from '../screens';
 import type { ButtonWait } from './FieldForm';
 import type { Field } from './Fields';
-import { FieldBlock, useFirstMissing } from './firstMissing';
+import { FieldLines, useFirstMissing } from './firstMissing';
 
 /** Fields on a card, below whatever is to stand `above` them; or anything else between the cards. */
 type FormCard<Values extends FieldValues> =
@@ -66,12 +66,7 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
           return (
             <Card key={at} style={styles.card}>
               {card.above}
-              {card.fields.map(
-                (field, line) =>
-                  field !== false && (
-                    <FieldBlock key={line} form={form} place={place} fields={[field]} />
-                  ),
-              )}
+              <FieldLines form={form} place={place} fields={card.fields} />
             </Card>
           );
         })}

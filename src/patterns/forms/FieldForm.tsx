@@ -1,9 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
-import { Fields } from './Fields';
+import type { Fields } from './Fields';
+import { FieldLines, useFirstMissing } from './firstMissing';
 
 /** What becomes of the button while the form is sent. `spinning` is disabled as well. */
 export type ButtonWait = 'spinning' | 'disabled' | 'hidden' | 'unchanged';
@@ -15,24 +17,35 @@ type Props<Values extends FieldValues> = PageProps &
     onSend: (values: Values) => void;
     busy?: boolean;
     wait?: ButtonWait;
+    /** The fields stand on a card; the button never does. */
+    isOnCard?: boolean;
     /** Sheets and dialogs. */
     children?: ReactNode;
   };
 
-/** A whole form screen: the fields one under the other, then the button that sends them. */
+/**
+ * A whole form screen: the fields one under the other, then the button that sends them. A long form is
+ * made with `shouldFocusError: false`, so that it can scroll to the first field that is missing.
+ */
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
-  const { form, fields, button, onSend, busy, wait = 'spinning', children, ...page } = props;
+  const { form, fields, button, onSend, busy, wait = 'spinning', ...others } = props;
+  const { isOnCard, children, ...page } = others;
+  const { scroller, page: content, place, showMissing } = useFirstMissing(form);
+  const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
   const state = busy ? wait : 'unchanged';
+  const Frame = isOnCard ? Card : View;
   return (
-    <Page {...page} isKeyboardAware>
-      <View style={styles.form}>
-        <Fields form={form} fields={fields} />
+    <Page {...page} isKeyboardAware scroller={scroller}>
+      <View ref={content} collapsable={false} style={[styles.form, isOnCard && styles.aroundCard]}>
+        <Frame style={styles.fields}>
+          <FieldLines form={form} place={place} fields={fields} />
+        </Frame>
         {state !== 'hidden' && (
           <CustomButtonNew
             btnText={button}
             isLoading={state === 'spinning'}
             disabled={state !== 'unchanged'}
-            onBtnPress={() => void form.handleSubmit((values) => onSend(values))()}
+            onBtnPress={send}
             btnstyle={styles.button}
           />
         )}
@@ -44,5 +57,7 @@ export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
 
 const styles = StyleSheet.create({
   form: { gap: 32, paddingHorizontal: '5%', paddingTop: 24 },
+  aroundCard: { gap: 24, paddingHorizontal: 12, paddingTop: 0, paddingBottom: 24 },
+  fields: { gap: 20 },
   button: { paddingVertical: 12 },
 });

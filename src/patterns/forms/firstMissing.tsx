@@ -64,3 +64,9 @@ export function FieldBlock<Values extends FieldValues>({ form, place, fields }: 
     </View>
   );
 }
+
+/** The same for any number of fields: the form scrolls to the very line. */
+export const FieldLines = <Values extends FieldValues>({ fields, ...others }: Props<Values>) =>
+  fields.map(
+    (field, at) => field !== false && <FieldBlock key={at} fields={[field]} {...others} />,
+  );

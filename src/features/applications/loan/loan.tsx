@@ -32,6 +32,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
       lines: [
         [`Amount ৳ ${figure(row.loanAmount)}`, `Installment ${figure(row.numberOfInstallment)}`],
       ],
+      endsInStatus: true,
     }),
   },
 

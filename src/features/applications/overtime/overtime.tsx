@@ -27,6 +27,7 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
         [`Start: ${timeOf(row.StartTime)}`, `End: ${timeOf(row.EndTime)}`],
         `Overtime Hour: ${figure(row.OvertimeHour)} Hour`,
       ],
+      endsInStatus: true,
     }),
   },
 

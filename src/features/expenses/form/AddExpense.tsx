@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asText } from '@/network/answers';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { Page } from '@/patterns/Page';
 import { useRootNavigation } from '@/patterns/screens';
 import { buttonPair, UnitNote } from '@/ui/blocks';
@@ -33,7 +33,9 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
 
   const form = useForm({
     defaultValues: entryOf(onlyDay ?? edited?.expenseDate ?? minDate, edited),
+    shouldFocusError: false,
   });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [costCenter, amount] = useWatch({ control: form.control, name: ['costCenter', 'amount'] });
   const lists = useCostObjects(costCenter);
   const receipt = useReceipt(asText(edited?.attachmentLink));
@@ -52,7 +54,8 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
   function add(then: () => void) {
     if (form.getValues('amount') === '.') form.setValue('amount', '');
     // A receipt that is still on its way belongs to this row, and not to the next.
-    void form.handleSubmit((entry) => receipt.whenSettled((file) => hand(entry, file, then)))();
+    const send = (entry: EntryValues) => receipt.whenSettled((file) => hand(entry, file, then));
+    void form.handleSubmit(send, showMissing)();
   }
 
   function startAfresh() {
@@ -70,18 +73,20 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
     <Page
       title={title}
       isKeyboardAware
+      scroller={scroller}
       isHeld={receipt.isAwaited}
       pinned={<LoadingContainer isLoading={receipt.isAwaited} />}
       {...buttons}
     >
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <UnitNote
           hasIcon={false}
           text={`Your expense duration is ${dateOr(minDate)} - ${dateOr(maxDate)}`}
         />
         <Card style={styles.fields}>
-          <Fields
+          <FieldLines
             form={form}
+            place={place}
             fields={[
               {
                 name: 'expenseDate',
@@ -119,8 +124,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
           {needsReceipt(amount) && (
             <CustomTextNew
               text="Attachment is needed for amount 500 or greater."
-              txtColor={COLORS.red}
-              txtSize={12}
+              txtStyle={styles.note}
             />
           )}
         </Card>
@@ -132,5 +136,6 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
-  fields: { gap: 6 },
+  fields: { gap: 20 },
+  note: { marginTop: -14, color: COLORS.red, fontSize: 12 },
 });
