@@ -55,7 +55,7 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
       facts={details.facts?.(row, editionOf(user)) ?? []}
       footer={isAtFoot && buttons}
     >
-      {Below && <Below row={row} buttons={!isAtFoot && buttons} />}
+      {Below ? <Below row={row} buttons={!isAtFoot && buttons} /> : !isAtFoot && buttons}
       {Info && <Info row={row} handle={sheet} />}
       {decision.dialog}
     </RecordDetails>
