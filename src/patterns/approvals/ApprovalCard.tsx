@@ -26,7 +26,7 @@ export type CardFacts = {
 /** A card whose lines are the kind's own. */
 export type OwnCard = Pick<ComponentProps<typeof PersonRow>, 'photo' | 'name' | 'badge' | 'lines'>;
 
-type Props = Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & {
+type Props = Pick<BoxProps, 'onPress' | 'onLongPress'> & {
   facts: CardFacts | OwnCard;
   isSelected: boolean;
   ticks?: boolean;
