@@ -54,6 +54,10 @@ test("Omar approves Salma's leave; it stands in his counts and her calendar, and
   await switchTo(omar, 'Supervisor');
   await expect(card(omar, 'Leave')).toContainText('Today0Tomorrow0');
   await button(omar, 'GO TO APPROVAL').click();
+  await expect(text(omar, 'Leave Approval')).toBeVisible();
+  await omar.context().setOffline(true);
+  await expect(text(omar, 'No data found')).toBeVisible();
+  await omar.context().setOffline(false);
   await button(omar, /Leave/).click();
   await button(omar, /Salma Begum/).click();
   await button(omar, 'Approve').click();

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { onReconnect } from '@/platform/connection';
+import { onLineChange } from '@/platform/connection';
 import { rootStore } from '@/store/RootStore';
 import { listenToHub } from './hub';
 import { registerForPush } from './push/registration';
@@ -17,7 +17,7 @@ export function keepUp() {
 
 function whileInFront() {
   keepUp();
-  return onReconnect(keepUp);
+  return onLineChange((isBack) => isBack && keepUp());
 }
 
 function followUnread() {

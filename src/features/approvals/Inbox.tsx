@@ -10,7 +10,7 @@ import { approvalRouteByPipelineCode } from './pipelines';
 /** How many approvals of each kind wait. A kind that the app does not know is listed, and inert. */
 export function Inbox(page: PageProps & { wait: 'over' | 'nowhere' }) {
   const user = useUser();
-  const list = useList(() => getPendingApprovals(user));
+  const list = useList(() => getPendingApprovals(user), { asksOffline: true });
   return <RecordList title="Approval" list={list} card={row} empty={{ from: 'start' }} {...page} />;
 }
 

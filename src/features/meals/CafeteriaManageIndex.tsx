@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -44,9 +44,6 @@ const TABS = [
   { label: 'Consume Meal', value: CONSUMED, icon: 'done-all' },
 ] as const;
 
-/** The server's words where it says yes or no; silence where it says neither. */
-const says = { done: serverText, refused: serverText };
-
 const required = true;
 const remarks = {
   name: 'remarks',
@@ -82,7 +79,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const book = useAction({
     call: (booking: Booking) => foodCornerMeal(bookingEntry(user, booking)),
     refuse: ({ mealNum }) => (Number(mealNum) > 0 ? undefined : 'Invalid meal no'),
-    says,
+    says: serverWordsOrSilence,
     reload() {
       form.reset(blankBooking(user));
       return days.reload();
@@ -91,7 +88,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const cancel = useAction({
     call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
-    says,
+    says: serverWordsOrSilence,
     reload() {
       form.reset(blankBooking(user));
       places.restart?.();

@@ -24,6 +24,9 @@ export type Says = {
   tone?: 'error' | 'warning';
 };
 
+/** The server's own words for yes and no; silence for anything else. */
+export const serverWordsOrSilence: Says = { done: serverText, refused: serverText };
+
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,

@@ -3,10 +3,11 @@ import type { FieldValues } from 'react-hook-form';
 import { Platform } from 'react-native';
 import type { Fact } from '@/ui/Facts';
 import { useAction } from '../acting/useAction';
+import { serverWordsOrSilence } from '../acting/words';
 import { RecordDetails } from '../details/RecordDetails';
 import { PictureView } from '../files/PictureView';
 import { bodyOf, type ApplicationProps } from './kind';
-import { isPending, serverWordsOrSilence } from './rules';
+import { isPending } from './rules';
 
 /** One application as the list held it. It asks the server nothing. */
 export function ApplicationDetails<Row, Values extends FieldValues>({

@@ -34,8 +34,6 @@ export const NOT_AN_AMOUNT = 'Amount should be positive number.';
 export const refuseAmounts = (...typed: string[]) =>
   typed.every((text) => typedNumber(text) >= 0) ? undefined : NOT_AN_AMOUNT;
 
-export const serverWordsOrSilence: Says = { done: serverText, refused: serverText };
-
 export const serverWordsOrApology: Says = {
   done: serverText,
   otherwise: serverTextOr('Something went wrong.'),

@@ -26,7 +26,7 @@ export type CardFacts = {
 /** A card whose lines are the kind's own. */
 export type OwnCard = Pick<ComponentProps<typeof PersonRow>, 'photo' | 'name' | 'badge' | 'lines'>;
 
-type Props = Pick<BoxProps, 'onPress' | 'onLongPress' | 'disabled'> & {
+type Props = Pick<BoxProps, 'onPress' | 'onLongPress'> & {
   facts: CardFacts | OwnCard;
   isSelected: boolean;
   ticks?: boolean;
@@ -39,7 +39,13 @@ export function ApprovalCard({ facts, isSelected, ticks = true, ...box }: Props)
       {...box}
       {...(isUsual ? usualCard(facts, isSelected && ticks) : facts)}
       aria-selected={isSelected}
-      style={[cardLook, styles.card, !isUsual && styles.tall, isSelected && styles.selected]}
+      style={[
+        cardLook,
+        styles.card,
+        !isUsual && styles.tall,
+        isSelected && styles.selected,
+        isSelected && !ticks && styles.closer,
+      ]}
     />
   );
 }
@@ -79,6 +85,7 @@ const styles = StyleSheet.create({
   card: { padding: 12, userSelect: 'none' },
   tall: { alignItems: 'flex-start' },
   selected: { backgroundColor: COLORS.lightPrimary2 },
+  closer: { gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   pieces: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   piece: { flexShrink: 1, color: COLORS.textNewColor, fontSize: 13, lineHeight: 19 },

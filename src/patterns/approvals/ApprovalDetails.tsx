@@ -37,9 +37,7 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
   }
 
   const applicant = details.applicant?.(row);
-  const buttons = !isWaiting && isDecidable(row) && (
-    <Buttons busy={decision.busy} onDecide={decide} />
-  );
+  const buttons = !isWaiting && isDecidable(row) && <Buttons onDecide={decide} />;
 
   const isAtFoot = details.buttons !== 'below';
 
@@ -55,7 +53,7 @@ export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
       facts={details.facts?.(row, editionOf(user)) ?? []}
       footer={isAtFoot && buttons}
     >
-      {Below && <Below row={row} buttons={!isAtFoot && buttons} />}
+      {Below ? <Below row={row} buttons={!isAtFoot && buttons} /> : !isAtFoot && buttons}
       {Info && <Info row={row} handle={sheet} />}
       {decision.dialog}
     </RecordDetails>
@@ -77,20 +75,19 @@ function ApplicantCard({ lines, profile, ...person }: Applicant & { profile?: ob
   );
 }
 
-function Buttons({ busy, onDecide }: { busy: boolean; onDecide: (verdict: Verdict) => void }) {
+/** They show no wait: a press while a decision is under way does nothing. */
+function Buttons({ onDecide }: { onDecide: (verdict: Verdict) => void }) {
   return (
     <View style={styles.buttons}>
       <CustomButtonNew
         btnText="Reject"
         bgColor={COLORS.newGray}
-        disabled={busy}
         onBtnPress={() => onDecide('reject')}
         btnstyle={[styles.button, styles.reject]}
-        btnTextStyle={!busy && styles.rejectText}
+        btnTextStyle={styles.rejectText}
       />
       <CustomButtonNew
         btnText="Approve"
-        disabled={busy}
         onBtnPress={() => onDecide('approve')}
         btnstyle={styles.button}
       />

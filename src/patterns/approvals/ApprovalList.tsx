@@ -35,18 +35,19 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     if (effect === 'open' && 'row' in move) open(detailsOf(move.row));
   }
 
-  const startAfresh = () => make({ is: 'start afresh' });
-  const decision = useDecision(kind, { counts: true, after: startAfresh });
+  const startAfresh: Move<Row> = { is: 'start afresh' };
+  const decision = useDecision(kind, { counts: true, after: () => make(startAfresh) });
   const selected = selectedOf(state);
+  // While a decision is under way the selection stands, though nothing looks disabled.
+  const press = (move: Move<Row>) => () => decision.busy || make(move);
 
   const selectionBar = choose && (
     <SelectionBar
       choose={choose}
       count={selected.length}
       isAll={isAllSelected(state)}
-      busy={decision.busy}
-      onAll={() => make({ is: 'all' })}
-      onCross={startAfresh}
+      onAll={press({ is: 'all' })}
+      onCross={press(startAfresh)}
       onDecide={(verdict) => decision.run(verdict, selected)}
     />
   );
@@ -76,9 +77,8 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
           facts={card(row, state.ticked.has(row))}
           isSelected={state.ticked.has(row)}
           ticks={ticks}
-          disabled={decision.busy}
-          onPress={() => make({ is: 'tap', row })}
-          onLongPress={choose && (() => make({ is: 'hold', row }))}
+          onPress={press({ is: 'tap', row })}
+          onLongPress={choose && press({ is: 'hold', row })}
         />
       )}
       empty={{ from: empty ?? (data ? 'first answer' : 'never') }}

@@ -11,20 +11,19 @@ type Props = {
   choose: 'all box' | 'count';
   count: number;
   isAll: boolean;
-  busy: boolean;
   onAll: () => void;
   onCross: () => void;
   onDecide: (verdict: Verdict) => void;
 };
 
 /** Stands in place of the app bar while rows are selected. */
-export function SelectionBar({ choose, count, isAll, busy, onAll, onCross, onDecide }: Props) {
+export function SelectionBar({ choose, count, isAll, onAll, onCross, onDecide }: Props) {
   const button = (text: string, verdict: Verdict) => (
     <CustomButtonNew
       btnText={text}
       bgColor={COLORS.statusBar}
       onBtnPress={() => onDecide(verdict)}
-      btnstyle={[styles.button, busy && styles.dim]}
+      btnstyle={styles.button}
     />
   );
   return (
@@ -35,7 +34,6 @@ export function SelectionBar({ choose, count, isAll, busy, onAll, onCross, onDec
             role="checkbox"
             aria-label="All"
             aria-checked={isAll}
-            disabled={busy}
             onPress={onAll}
             style={styles.all}
           >
@@ -44,7 +42,7 @@ export function SelectionBar({ choose, count, isAll, busy, onAll, onCross, onDec
           </Box>
         ) : (
           <>
-            <BarButton name="close" label="Clear selection" disabled={busy} onPress={onCross} />
+            <BarButton name="close" label="Clear selection" onPress={onCross} />
             <Text style={[styles.word, styles.count]}>{count}</Text>
           </>
         )}
@@ -62,5 +60,4 @@ const styles = StyleSheet.create({
   word: { color: COLORS.white, fontSize: 16, fontWeight: '600' },
   count: { marginLeft: 6, fontSize: 20 },
   button: { paddingVertical: 7, paddingHorizontal: 4 },
-  dim: { opacity: 0.5 },
 });

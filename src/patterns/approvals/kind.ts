@@ -45,7 +45,7 @@ export type ApprovalKind<Row> = {
     tabs?: readonly { label: string; holds: (row: Row) => boolean }[];
     /** Several can be decided at once; the bar then holds an "All" box, or their count and a cross. */
     choose?: 'all box' | 'count';
-    /** False leaves a selected row with its tint alone. */
+    /** False leaves a selected row without its check mark: its text moves closer to the picture. */
     ticks?: false;
     /** Gives the list a search, over this name. */
     nameOf?: (row: Row) => string | undefined;
@@ -70,7 +70,7 @@ export type ApprovalKind<Row> = {
     facts?: (row: Row, edition: Edition) => Fact[];
     /** A piece of the kind's own under the facts: a map, a day's punches. */
     Below?: ComponentType<BelowProps<Row>>;
-    /** `Below` is given the two buttons, which then do not stand at the screen's foot. */
+    /** The two buttons follow the facts, or go to `Below`, and do not stand at the screen's foot. */
     buttons?: 'below';
     /** False leaves the question to the list: here a press decides. */
     asks?: false;

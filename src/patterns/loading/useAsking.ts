@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { onReconnect } from '@/platform/connection';
+import { onLineChange } from '@/platform/connection';
 import { useLatest } from '../useLatest';
 
 export type When = {
@@ -12,6 +12,8 @@ export type When = {
   refresh?: readonly unknown[];
   /** While false nothing is asked: an id is missing, a sheet is still closed. */
   enabled?: boolean;
+  /** Asks when the line is lost, too. That is in vain, so nothing outdated stays on show. */
+  asksOffline?: boolean;
 };
 
 /** Asks once, and answers whether something usable came. It writes only while `isLatest()`. */
@@ -22,7 +24,7 @@ export type Attempt = (question: string, isLatest: () => boolean) => Promise<boo
  * A covered screen asks nothing. A failed question is asked again when the line comes back.
  */
 export function useAsking(attempt: Attempt, rules: When) {
-  const { when = 'focus', again = [], refresh = [], enabled = true } = rules;
+  const { when = 'focus', again = [], refresh = [], enabled = true, asksOffline } = rules;
   const question = JSON.stringify(again);
   const wording = JSON.stringify([again, refresh]);
   const now = useLatest({ attempt, question, wording, enabled });
@@ -47,8 +49,10 @@ export function useAsking(attempt: Attempt, rules: When) {
         if (when === 'focus' || !isAnswered) void ask();
       };
       askIfDue();
-      return onReconnect(askIfDue);
-    }, [ask, enabled, when, wording]),
+      return onLineChange((isBack) => {
+        if (isBack || asksOffline) askIfDue();
+      });
+    }, [ask, enabled, when, wording, asksOffline]),
   );
 
   return { question, enabled, ask };

@@ -1,12 +1,11 @@
 import NetInfo from '@react-native-community/netinfo';
 
-/** Runs each time the line comes back after it was lost. Answers a function that stops it. */
-export function onReconnect(run: () => void): () => void {
-  let wasLost = false;
+/** Hears each time the line is lost, and each time it is back. Answers a function that stops it. */
+export function onLineChange(hear: (isBack: boolean) => void): () => void {
+  let wasConnected = true;
   return NetInfo.addEventListener(({ isConnected }) => {
-    if (isConnected === null) return; // not known yet
-    const isBack = isConnected && wasLost;
-    wasLost = !isConnected;
-    if (isBack) run();
+    if (isConnected === null || isConnected === wasConnected) return; // null: not known yet
+    wasConnected = isConnected;
+    hear(isConnected);
   });
 }

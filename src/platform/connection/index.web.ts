@@ -1,5 +1,10 @@
-export function onReconnect(run: () => void): () => void {
-  const listener = () => run();
-  window.addEventListener('online', listener);
-  return () => window.removeEventListener('online', listener);
+export function onLineChange(hear: (isBack: boolean) => void): () => void {
+  const back = () => hear(true);
+  const lost = () => hear(false);
+  window.addEventListener('online', back);
+  window.addEventListener('offline', lost);
+  return () => {
+    window.removeEventListener('online', back);
+    window.removeEventListener('offline', lost);
+  };
 }

@@ -1,10 +1,6 @@
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
-import {
-  dateRange,
-  refuseBackwards,
-  serverWordsOrSilence,
-  thisYear,
-} from '@/patterns/applications/rules';
+import { dateRange, refuseBackwards, thisYear } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
 import { getDay } from '@/ui/format/dates';

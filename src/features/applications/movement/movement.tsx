@@ -1,12 +1,7 @@
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
-import {
-  dateRange,
-  refuseBackwards,
-  serverWordsOrSilence,
-  storedDay,
-  thisYear,
-} from '@/patterns/applications/rules';
+import { dateRange, refuseBackwards, storedDay, thisYear } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';

@@ -1,6 +1,7 @@
 import { asText } from '@/network/answers';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
-import { NOT_AN_AMOUNT, serverWordsOrSilence, typedNumber } from '@/patterns/applications/rules';
+import { NOT_AN_AMOUNT, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { pickerTime, timeFormaterToPmAm } from '@/ui/format/dates';
 import { dateOr, figure, orText } from '@/ui/format/fallbacks';

@@ -67,5 +67,6 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
       status(application?.strStatus),
       reason(row.strReason),
     ],
+    buttons: 'below',
   },
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';
@@ -11,7 +12,6 @@ import { orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { PersonRow } from '@/ui/PersonRow';
 import { PlaceLines } from '../places/cards';
-import { AS_THE_SERVER_SAYS } from '../words';
 import { OfficeList } from './OfficeList';
 import { isAssigned, officesIn, placeOf, saveAssignment } from './operations';
 import type { AssignableLocationRow, EmployeeLocationAssignment } from './operations';
@@ -37,7 +37,7 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
           isCreate: ticks[at] === true,
         })),
       }),
-    says: AS_THE_SERVER_SAYS,
+    says: serverWordsOrSilence,
     back: 1,
   });
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -15,7 +16,6 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { coordinatesOf, pointOf } from '@/ui/places/points';
 import { COLORS } from '@/ui/theme';
-import { AS_THE_SERVER_SAYS } from '../words';
 import { locationRegistrationOf, newOfficeOf } from './bodies';
 import { addLocation, addMasterLocation } from './operations';
 
@@ -34,7 +34,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       isAdminLocation
         ? addMasterLocation(newOfficeOf(user, who, position, address))
         : addLocation(locationRegistrationOf(who, position, address, isHomeOffice)),
-    says: AS_THE_SERVER_SAYS,
+    says: serverWordsOrSilence,
     back: 1,
   });
 

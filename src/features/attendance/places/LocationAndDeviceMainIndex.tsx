@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useWatch } from '@/patterns/position/useWatch';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -16,7 +17,6 @@ import { NoData } from '@/ui/NoData';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 import type { ForEmployee } from '../params';
-import { AS_THE_SERVER_SAYS } from '../words';
 import { deviceRegistrationOf, officeRemovalOf } from './bodies';
 import { DeviceCard, PlaceCard } from './cards';
 import { addLocation, addMasterLocation, deleteDevice, deleteLocation } from './operations';
@@ -47,13 +47,13 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const registering = useAction({
     call: () => addLocation(deviceRegistrationOf(who, position.current)),
     reload: () => lists.reload(['locations', 'offices', 'devices']),
-    says: AS_THE_SERVER_SAYS,
+    says: serverWordsOrSilence,
   });
 
   const deleting = useAction<[what: string, call: () => Promise<unknown>]>({
     ask: (what) => ({ text: `Are you sure to delete the ${what}?` }),
     call: (_, call) => call().finally(() => void lists.reload()),
-    says: AS_THE_SERVER_SAYS,
+    says: serverWordsOrSilence,
   });
   const mayDelete = Boolean(user.isSupNLMORManagement);
   const deletes = (...input: Parameters<typeof deleting.run>) =>
