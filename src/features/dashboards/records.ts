@@ -20,7 +20,7 @@ export type PendingApplicationRow = {
   approvalStatus?: Text;
 };
 
-export type DailyAttendanceStatus = { presentStatus?: Text };
+type DailyAttendanceStatus = { presentStatus?: Text };
 
 export type DailyInOutSummary = {
   dteAttendanceDate?: Text;
@@ -39,7 +39,7 @@ export type AttendanceSummaryViewModel = {
   timeAttendanceDailySummaries?: DailyInOutSummary[] | null;
 };
 
-export type EmployeeDashboardViewModel = {
+type EmployeeDashboardViewModel = {
   employeeId?: Count;
   employeeCode?: Text;
   employeeName?: Text;
