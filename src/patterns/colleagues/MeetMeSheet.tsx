@@ -1,11 +1,10 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
-import { trimmed, type Id } from '@/network/answers';
+import type { Id } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { cut } from '@/ui/format/cut';
 import { pickerTime } from '@/ui/format/dates';
 import { Sheet } from '@/ui/Sheet';
 import { SIZES } from '@/ui/theme';
@@ -38,8 +37,8 @@ const timeOfDay = () => pickerTime(clock.now().toTimeString());
 const tryAgain = serverTextOr('Try again.');
 
 export type MeetMeLook = {
-  title?: 'name' | 'none';
-  wait?: 'spinning' | 'unchanged';
+  /** What becomes of the button while the request is on its way. */
+  wait?: 'disabled' | 'unchanged';
   /** Whose opening gives the arrival time on offer. */
   timeOf?: 'sheet' | 'screen';
   /** A request without an answer. A refusal is always said. */
@@ -50,8 +49,8 @@ type Props = MeetMeLook & { open: boolean; onClose: () => void; person?: Employe
 
 /** Asks a colleague to come. What is typed stays until it has been sent. */
 export function MeetMeSheet(props: Props) {
-  const { open, onClose, person, title = 'name', wait = 'spinning' } = props;
-  const { timeOf = 'sheet', failure = 'said' } = props;
+  const { open, onClose, person } = props;
+  const { wait = 'disabled', timeOf = 'sheet', failure = 'said' } = props;
   const user = useUser();
   const form = useForm<MeetMe>({ defaultValues: prefilled('') });
 
@@ -80,16 +79,13 @@ export function MeetMeSheet(props: Props) {
     },
   });
 
-  const name = title === 'name' ? cut(trimmed(person?.EmployeeName), 28, 26) : undefined;
-  const spins = send.busy && wait === 'spinning';
   return (
-    <Sheet open={open} onClose={onClose} share={SHARE} title={name} label="Meet me">
+    <Sheet open={open} onClose={onClose} share={SHARE} label="Meet me">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Fields form={form} fields={fields} />
         <CustomButtonNew
           btnText="Send Meet Me"
-          disabled={spins}
-          isLoading={spins}
+          disabled={send.busy && wait === 'disabled'}
           onBtnPress={() => void form.handleSubmit((wish) => send.run(person?.EmployeeId, wish))()}
         />
       </ScrollView>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { Panel } from '@/patterns/cards/Panel';
 import type { MenuEntry } from '@/patterns/menu/menu';
 import { Tile } from '@/patterns/menu/TileGrid';
@@ -14,13 +14,11 @@ const IN_VIEW = 4;
 export function AllApplicationKyv() {
   const { entries, reload } = useMenu(applicationsCardMenu);
   useOnPull(reload);
-  return <Applications entries={entries} tileWidth="auto" />;
+  return <Applications entries={entries} />;
 }
 
-type Props = { entries: MenuEntry[]; tileWidth: number | 'auto' };
-
 /** The user's own HR applications, in a row that scrolls sideways. */
-export function Applications({ entries, tileWidth }: Props) {
+export function Applications({ entries }: { entries: MenuEntry[] }) {
   return (
     <Panel title="Applications" style={styles.card}>
       {entries.length > IN_VIEW && (
@@ -28,9 +26,7 @@ export function Applications({ entries, tileWidth }: Props) {
       )}
       <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row}>
         {entries.map((entry, at) => (
-          <View key={at} style={styles.tile}>
-            <Tile entry={entry} width={tileWidth} />
-          </View>
+          <Tile key={at} entry={entry} width={90} />
         ))}
       </ScrollView>
     </Panel>
@@ -40,8 +36,6 @@ export function Applications({ entries, tileWidth }: Props) {
 const styles = StyleSheet.create({
   card: { gap: 0, paddingBottom: 4 },
   hint: { position: 'absolute', top: 18, right: 16 },
-  // As high as its tiles will be, so that nothing below jumps when they come.
-  row: { minHeight: 96, marginHorizontal: -16 },
-  // Without a width, a long label widens its tile: a second line, even out of view, would leave a gap under all.
-  tile: { minWidth: 90 },
+  // As high as tiles with a label of two lines, so that nothing below jumps when they come.
+  row: { minHeight: 112, marginHorizontal: -16 },
 });

@@ -53,10 +53,10 @@ export function MyAllLeave({ empDashboardData, read = (leave) => leave }: Props)
 
 const styles = StyleSheet.create({
   box: { minHeight: 46, borderWidth: 1, borderColor: COLORS.iconGrayBackground, borderRadius: 12 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 6, padding: 12 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 12 },
   type: { flex: 1 },
-  count: { minWidth: 70, color: COLORS.graySubText, fontSize: 12, textAlign: 'right' },
-  availablePlace: { minWidth: 88 },
+  count: { minWidth: 60, color: COLORS.graySubText, fontSize: 12, textAlign: 'right' },
+  availablePlace: { minWidth: 80 },
   number: { color: COLORS.textNewBold, fontSize: 15, fontWeight: '700' },
   available: { color: COLORS.primary },
 });

@@ -39,13 +39,8 @@ export function OwnProfile({ empDashboardData, underPhoto, lastLine, style }: Pr
             hitSlop={10}
             style={styles.details}
           >
-            <CustomTextNew
-              text="Details"
-              txtColor={COLORS.statusBar}
-              txtSize={13}
-              txtWeight="600"
-            />
-            <Icon name="arrow-forward-ios" size={11} color={COLORS.statusBar} />
+            <CustomTextNew text="Details" txtColor={COLORS.primary} txtSize={13} txtWeight="600" />
+            <Icon name="arrow-forward-ios" size={11} color={COLORS.primary} />
           </Box>
         </View>
         <CustomTextNew text={employment.join(', ')} txtStyle={profileLooks.line} />

@@ -35,5 +35,5 @@ export function AllApplication() {
   const listed = branch?.childList;
   const [kept, keep] = useState(listed);
   if (Array.isArray(listed) && listed !== kept) keep(listed);
-  return <Applications entries={entriesOf(asList<MenuTreeItem>(kept), tiles)} tileWidth={90} />;
+  return <Applications entries={entriesOf(asList<MenuTreeItem>(kept), tiles)} />;
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { timeOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
-import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 
 type Props = {
@@ -27,7 +26,9 @@ export function InOutTimes({ date, worked, inTime, outTime, style }: Props) {
       <View style={styles.divider} />
       <View style={styles.half}>
         <View style={styles.head}>
-          <StatusChip text={worked} colours={{}} style={styles.worked} />
+          <View style={styles.worked}>
+            <CustomTextNew text={worked} txtSize={12} lineHight={18} txtWeight="600" />
+          </View>
         </View>
         <Punch label="Check Out" colour="#F79009" arrow="south" time={outTime} />
       </View>
@@ -61,7 +62,14 @@ const styles = StyleSheet.create({
   times: { flexDirection: 'row', gap: 14 },
   half: { flex: 1, gap: 6 },
   head: { minHeight: 24, flexDirection: 'row', alignItems: 'center' },
-  worked: { flexShrink: 1 },
+  // On a narrow phone the hours take two lines.
+  worked: {
+    flexShrink: 1,
+    paddingVertical: 3,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: COLORS.newGray,
+  },
   divider: { width: 1, backgroundColor: COLORS.iconGrayBackground },
   punch: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1, minHeight: 40 },

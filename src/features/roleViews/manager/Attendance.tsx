@@ -1,14 +1,14 @@
 import { useState } from 'react';
-import { asList } from '@/network/answers';
+import { asList, asRecord } from '@/network/answers';
 import { Panel } from '@/patterns/cards/Panel';
 import { TitleChoice } from '@/patterns/cards/TitleChoice';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { useLoad } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { amountOf } from '@/ui/format/fallbacks';
 import { Donut } from './charts/Donut';
 import { AttendanceDonutPage } from './charts/pages';
 import { getAttendancePercent } from './operations';
-import type { AttendanceSlice } from './records';
+import type { AttendanceShares, AttendanceSlice } from './records';
 
 const [TODAY, YESTERDAY, LAST_WEEK] = [1, 2, 3];
 
@@ -29,8 +29,16 @@ const getColors = (status: string) => colours.get(status.trim());
 export function Attendance() {
   const { intAccountId } = useUser();
   const [day, setDay] = useState(TODAY);
-  const { record } = useRecord(() => getAttendancePercent(intAccountId, day), { again: [day] });
-  const rows = asList<AttendanceSlice>(record?.attendanceDonutChartData);
+  // The last choice's figures stay until the next ones come, and so does what they are shares of.
+  const { data } = useLoad(
+    async () => {
+      const answer = await getAttendancePercent(intAccountId, day);
+      const shares = asRecord<AttendanceShares>(answer);
+      return shares && { ...shares, days: day === LAST_WEEK ? 7 : 1 };
+    },
+    { refresh: [day] },
+  );
+  const rows = asList<AttendanceSlice>(data?.attendanceDonutChartData);
 
   return (
     <Panel
@@ -42,8 +50,8 @@ export function Attendance() {
         title="Attendance chart"
         width="85%"
         slices={rows.map(({ name, value }) => ({ label: name, value }))}
-        total={record?.totalEmployeeCount}
-        base={amountOf(record?.totalEmployeeCount) * (day === LAST_WEEK ? 7 : 1)}
+        total={data?.totalEmployeeCount}
+        base={amountOf(data?.totalEmployeeCount) * (data?.days ?? 1)}
         colourOf={getColors}
       />
     </Panel>

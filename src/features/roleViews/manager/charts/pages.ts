@@ -76,5 +76,5 @@ export const TurnoverLinePage = chartPage(
       scales: { y: { beginAtZero: true, suggestedMax: 1, ticks: { callback: (value) => Number((value * 10).toFixed(6)) + ' %' } } },
     },
   })`,
-  'width: 300px; height: 200px',
+  'width: 300px; max-width: 100vw; height: 200px',
 );
