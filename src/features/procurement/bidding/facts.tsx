@@ -5,13 +5,13 @@ import type { Fact } from '@/ui/Facts';
 import { dateFormater, getDayAndHours } from '@/ui/format/dates';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { dayAndTime, rfqFacts } from '../common/RfqView';
+import { DateTimeFormetter, rfqFacts } from '../common/RfqView';
 import type { BiddingItem } from './records';
 
 /** As of this drawing: it does not count down. Empty once bidding is over. */
 export const timeLeft = (rfq: BiddingItem) => getDayAndHours(clock.now(), rfq.validTillDate);
 
-const moment = (text: unknown) => dayAndTime(text, ' - ');
+const moment = (text: unknown) => DateTimeFormetter(text, ' - ');
 
 function BiddingWindow({ rfq }: { rfq: BiddingItem }) {
   const left = timeLeft(rfq);

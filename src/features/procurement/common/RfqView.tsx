@@ -56,7 +56,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children, be
 }
 
 /** "05 Mar, 2026, 2:30 PM"; the day alone where no time came with it. */
-export function dayAndTime(moment: unknown, between = ', ') {
+export function DateTimeFormetter(moment: unknown, between = ', ') {
   const [day, time] = trimmed(moment).split('T');
   return [dateOr(day), timeOr(time)].filter(Boolean).join(between);
 }
@@ -79,8 +79,8 @@ export const rfqFacts = (rfq: RequestForQuotation = {}) => ({
   plant: fact('business', 'Plant', rfq.plantName),
   warehouse: fact('storefront', 'Warehouse', rfq.warehouseName),
   delivery: fact('date-range', 'Delivery Date', dateOr(rfq.deliveryDate)),
-  start: fact('watch-later', 'Start Date & Time', dayAndTime(rfq.quotationEntryStart)),
-  end: fact('watch-later', 'End Date & Time', dayAndTime(rfq.validTillDate)),
+  start: fact('watch-later', 'Start Date & Time', DateTimeFormetter(rfq.quotationEntryStart)),
+  end: fact('watch-later', 'End Date & Time', DateTimeFormetter(rfq.validTillDate)),
   rank: fact('swap-vert', 'Supplier Bid Rank', rfq.isRankVisible === true && 'Visible'),
 });
 

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
@@ -56,7 +55,7 @@ export function BidderRow(props: Props) {
             numberOfLines={nameLines}
             txtStyle={styles.name}
           />
-          <CardLine as="small" text={contactLine(bidder, words)} />
+          <ContactLine bidder={bidder} words={words} />
           <CustomTextNew text={amount} txtStyle={styles.amount} />
         </Box>
         {children}
@@ -76,8 +75,12 @@ export const ShopHead = ({ bidder, words }: HeadProps) => (
         txtStyle={[styles.name, styles.shrinks]}
       />
     </View>
-    <CardLine as="small" text={contactLine(bidder, words)} />
+    <ContactLine bidder={bidder} words={words} />
   </View>
+);
+
+const ContactLine = ({ bidder, words }: HeadProps) => (
+  <CustomTextNew text={contactLine(bidder, words)} subTxt txtSize={12} lineHight={17} />
 );
 
 const styles = StyleSheet.create({

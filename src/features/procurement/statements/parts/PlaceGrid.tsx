@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
   value: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 18, textAlign: 'center' },
   // These two fill their cell, padding and all.
   name: {
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
