@@ -23,7 +23,8 @@ export function MyTasksIndex() {
     async (page) => {
       const answer = await getMyTasks(user, page, PAGE_SIZE);
       const data = asRecord<TaskPage>(answer)?.data;
-      if (data) setLatest(answer as TaskPage);
+      // A page that comes empty, as tasks have gone meanwhile, has no counts.
+      if (asList(data).length > 0) setLatest(answer as TaskPage);
       // A first page without rows empties the list; no answer at all leaves it as it was.
       return page === 1 && answer !== undefined ? asList<BusinessTask>(data) : (data ?? undefined);
     },

@@ -45,3 +45,10 @@ test('a full page that holds all tasks is the last', async () => {
   await scrollToEnd();
   expect([rowCount(), queries(PATH).length]).toEqual([15, 1]);
 });
+
+test('a further page that comes empty takes nothing from the summary', async () => {
+  await open();
+  sandbox.next({ path: PATH, do: 'answer', answer: { data: [], totalCount: 15 } });
+  await scrollToEnd();
+  expect([rowCount(), isShown('-  36 (Total job role id 401)')]).toEqual([15, true]);
+});

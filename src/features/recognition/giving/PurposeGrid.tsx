@@ -32,7 +32,7 @@ export function PurposeGrid({ form, look, perLine, scrolls }: Props) {
         horizontal={isSideways}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        style={styles.window}
+        style={[styles.window, !isSideways && lines.length > 0 && styles.low]}
       >
         <View role="radiogroup" aria-label="Purpose" style={styles.grid}>
           {lines.map((cells, line) => (
@@ -88,6 +88,8 @@ function Cell({ glyph, colour, label, isChosen, onPress }: CellProps) {
 const styles = StyleSheet.create({
   head: { paddingHorizontal: 16, paddingTop: 14, paddingBottom: 4 },
   window: { flexGrow: 0 },
+  // One line, and so much of the next that it can be seen to scroll.
+  low: { minHeight: 96 },
   grid: { paddingHorizontal: 12 },
   line: { flexDirection: 'row' },
   place: { padding: 4 },
