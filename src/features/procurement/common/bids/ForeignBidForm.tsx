@@ -3,6 +3,7 @@ import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields, type Field } from '@/patterns/forms/Fields';
+import { useMissingAbove } from '@/patterns/forms/firstMissing';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useOpen } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
@@ -78,7 +79,8 @@ export function ForeignBidForm(props: FormProps) {
       <Band />
     </>
   );
-  return <ForeignLines form={form} lines={lines} currency={currency} ports={ports} head={head} />;
+  const question = useMissingAbove(form.control);
+  return <ForeignLines {...{ form, lines, currency, ports, head, question }} />;
 }
 
 const whole = (info: BidInfo) => info;
@@ -117,12 +119,15 @@ type LinesProps = {
   currency: string;
   ports?: Choices;
   head?: ReactElement;
+  /** Of the list. */
+  question?: string;
 };
 
 /** The lines of that form on their own. */
-export const ForeignLines = ({ form, lines, currency, ports, head }: LinesProps) => (
+export const ForeignLines = ({ form, lines, currency, ports, head, question }: LinesProps) => (
   <CustomFlatList
     data={lines}
+    question={question}
     firstRows={4}
     headerComponent={head}
     contentContainerStyle={styles.list}
