@@ -46,7 +46,7 @@ export type BankDetail = Section<
   'intAccountId'
 >;
 
-export type EmployeeProfile = {
+type EmployeeProfile = {
   employeeProfileLandingView?: ProfileView | null;
   empEmployeeBankDetail?: BankDetail | null;
   empEmployeePhotoIdentity?: Section<'strNid'> | null;
