@@ -106,7 +106,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
               { ...RFQ_TYPE, locked },
               { ...purchaseOrgField, locked },
               { ...plantField, locked, feeds: warehouseField.from },
-              { ...warehouseField, locked },
+              { ...warehouseField, locked, sets: addressOf },
               { ...DELIVERY_DATE, earliest: _todayDate() },
               isForeign(purchaseOrg) && { ...INCOTERM, from: incoterms },
             ]}
@@ -122,6 +122,10 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     </Page>
   );
 }
+
+/** Once the other information holds an address, it is that of the chosen warehouse. */
+const addressOf = ({ deliveryAddress, warehouse }: RfqValues) =>
+  deliveryAddress === undefined ? {} : { deliveryAddress: warehouse?.address ?? '' };
 
 const allow: Lock = (_warning, act) => act();
 const warn: Lock = (warning) => showToast(warning, 'warning');
