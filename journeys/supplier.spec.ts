@@ -26,6 +26,13 @@ test('a foreign supplier bids on two ports with a file, changes the password and
     await button(page, /Quotation Bidding/).click();
     await button(page, /One shipload/).click();
     await button(page, 'Place Bid').click();
+    const mode = page.getByRole('combobox', { name: 'Mode of Shipment' });
+    await button(page, '+ Add More port').click();
+    await page.getByPlaceholder('Port Description').last().scrollIntoViewIfNeeded();
+    await expect(mode).not.toBeInViewport();
+    await button(page, 'Save').click();
+    await expect(mode).toBeInViewport();
+
     await choose(page, 'Mode of Shipment', 'By Sea');
     await page.getByRole('combobox', { name: 'Incoterm' }).click();
     await expect(button(page, /^(CFR|CIF|FOB)/)).toHaveText([/CFR/, /FOB/]);
@@ -34,7 +41,6 @@ test('a foreign supplier bids on two ports with a file, changes the password and
     await field(page, 'ETA Date').fill('2027-02-15');
     await choose(page, 'Currency', 'US Dollar');
 
-    await button(page, '+ Add More port').click();
     for (const [place, name, rate] of [
       [1, 'Salalah', '0.75'],
       [2, 'Jebel Ali', '0.5'],

@@ -1,5 +1,5 @@
-import type { ReactElement, ReactNode } from 'react';
-import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields, type Field } from '@/patterns/forms/Fields';
@@ -78,7 +78,24 @@ export function ForeignBidForm(props: FormProps) {
       <Band />
     </>
   );
-  return <ForeignLines form={form} lines={lines} currency={currency} ports={ports} head={head} />;
+  return (
+    <ForeignLines
+      form={form}
+      lines={lines}
+      currency={currency}
+      ports={ports}
+      head={head}
+      question={useVainSend(form)}
+    />
+  );
+}
+
+/** Another word each time something was missing. All that can be missing stands in the head. */
+function useVainSend({ control }: UseFormReturn<ForeignBidValues>) {
+  const { submitCount, errors } = useFormState({ control });
+  const [last, setLast] = useState(0);
+  if (submitCount !== last && Object.keys(errors).length > 0) setLast(submitCount);
+  return String(last);
 }
 
 const whole = (info: BidInfo) => info;
@@ -117,12 +134,15 @@ type LinesProps = {
   currency: string;
   ports?: Choices;
   head?: ReactElement;
+  /** A change scrolls up to the head. */
+  question?: string;
 };
 
 /** The lines of that form on their own. */
-export const ForeignLines = ({ form, lines, currency, ports, head }: LinesProps) => (
+export const ForeignLines = ({ form, lines, currency, ports, head, question }: LinesProps) => (
   <CustomFlatList
     data={lines}
+    question={question}
     firstRows={4}
     headerComponent={head}
     contentContainerStyle={styles.list}
