@@ -204,7 +204,13 @@ const looks = {
   chip: StyleSheet.create({
     ...pill,
     row: { ...pill.row, gap: 6 },
-    tab: { ...pill.tab, flexDirection: 'row', gap: 4, paddingHorizontal: 9 },
+    tab: {
+      ...pill.tab,
+      flexDirection: 'row',
+      gap: 4,
+      paddingHorizontal: 9,
+      borderColor: COLORS.offDay,
+    },
     text: { ...pill.text, fontSize: 13 },
     chosenText: { ...pill.chosenText, fontWeight: '700' },
   }),
