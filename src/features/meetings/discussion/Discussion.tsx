@@ -52,7 +52,7 @@ export function Discussion({ meetingDetails, meeting }: Props) {
   const [added, setAdded] = useState(0);
   function showOwnEntry() {
     setAdded((count) => count + 1);
-    void getMeeting();
+    return getMeeting();
   }
 
   async function post(discussionText: string) {
@@ -76,7 +76,7 @@ export function Discussion({ meetingDetails, meeting }: Props) {
     ask: { text: 'Are you sure, you want to participate this discussion?', word: 'Confirm' },
     call: () => handRiseHandle(me, meetingId, HAND.raise, true, 0),
     says: {},
-    after: showOwnEntry,
+    reload: showOwnEntry,
   });
 
   const decide: Decide = async ({ createdBy, discussionId }, allows) => {
