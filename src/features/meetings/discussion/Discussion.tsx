@@ -22,14 +22,14 @@ import { useVoiceTyping } from './useVoiceTyping';
 
 type Props = {
   meetingDetails: MeetingDetailsRecord | undefined;
-  meeting: MeetingRecord | undefined;
+  meeting: MeetingRecord;
 };
 
 const HAND = { raise: 1, allow: 2, decline: 3, lower: 4 } as const;
 
 /** The meeting's chat. It scrolls by itself. Nothing polls: others' entries come with the next load. */
 export function Discussion({ meetingDetails, meeting }: Props) {
-  const meetingId = meeting?.meetingId;
+  const { meetingId } = meeting;
   const { intEmployeeId: me } = useUser();
   // With two coordinators both may record, and only the first decides.
   const { isCoordinator: mayRecord, isShownCoordinator: decides } = meetingRoles(
