@@ -1,5 +1,5 @@
 import { writePdf } from '../server/world/drawing/pdf';
-import { button, choose, expect, field, giveFile, signIn, tab, test, text, wheelTo } from './test';
+import { button, choose, expect, field, giveFile, signIn, tab, test, text } from './test';
 
 const OFFER = {
   name: 'Offer & terms.pdf',
@@ -26,21 +26,21 @@ test('a foreign supplier bids on two ports with a file, changes the password and
     await button(page, /Quotation Bidding/).click();
     await button(page, /One shipload/).click();
     await button(page, 'Place Bid').click();
-    const incoterm = page.getByRole('combobox', { name: 'Incoterm' });
-    await page.getByRole('group', { name: 'Port 1' }).hover();
-    await wheelTo(page, button(page, '+ Add More port'), 400);
-    await expect(incoterm).not.toBeInViewport();
+    const mode = page.getByRole('combobox', { name: 'Mode of Shipment' });
+    await button(page, '+ Add More port').click();
+    await page.getByPlaceholder('Port Description').last().scrollIntoViewIfNeeded();
+    await expect(mode).not.toBeInViewport();
     await button(page, 'Save').click();
-    await expect(incoterm).toBeInViewport();
+    await expect(mode).toBeInViewport();
+
     await choose(page, 'Mode of Shipment', 'By Sea');
-    await incoterm.click();
+    await page.getByRole('combobox', { name: 'Incoterm' }).click();
     await expect(button(page, /^(CFR|CIF|FOB)/)).toHaveText([/CFR/, /FOB/]);
     await button(page, /^CFR/).click();
     await field(page, 'EDT Date').fill('2027-02-01');
     await field(page, 'ETA Date').fill('2027-02-15');
     await choose(page, 'Currency', 'US Dollar');
 
-    await button(page, '+ Add More port').click();
     for (const [place, name, rate] of [
       [1, 'Salalah', '0.75'],
       [2, 'Jebel Ali', '0.5'],

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { COUNTER_CODE } from '../server/world/meals/meals';
-import { button, choose, expect, field, signInAt, tab, test, text } from './test';
+import { button, choose, expect, field, isPressable, signInAt, tab, test, text } from './test';
 
 const NOW = '2026-06-10T11:30:00';
 
@@ -28,6 +28,7 @@ test('a meal is booked, taken from Home, and refused the second time', async ({
   await button(page, /^Unread: Meal Booked/).click();
   await expect(text(page, 'Food Corner')).toBeVisible();
   for (const _screen of ['Food Corner', 'Notifications']) await button(page, 'Back').click();
+  await isPressable(page);
 
   await button(page, 'Scan QR code').click();
   await expect(text(page, 'My Food Record')).not.toBeInViewport();

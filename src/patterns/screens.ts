@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
+import { raiseShields } from '@/ui/layers/PressShield';
 
 type Opened = ReactNavigation.RootParamList;
 type Routes = { [Name in keyof Opened]: Opened[Name] };
@@ -34,6 +35,7 @@ export function useGoBack(after?: () => void) {
   return () => {
     // A second press finds the screen on its way out, and must not close the one below as well.
     if (!navigation.isFocused()) return;
+    raiseShields(); // nor open the drawer, whose button lies where the arrow was
     navigation.goBack();
     after?.();
   };

@@ -40,7 +40,7 @@ type Props<Row> = {
   horizontal?: boolean;
   /** The first row stands at the bottom, where the list opens: a chat. */
   inverted?: boolean;
-  /** What the rows answer. When it changes, the list returns to its top. */
+  /** What the rows answer. When it changes, the list returns to its first row. */
   question?: string;
   /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
   grownRow?: number;

@@ -19,7 +19,6 @@ type Props = {
    */
   reads?: 'once' | 'on';
   vibrates?: boolean;
-  hasMarker?: boolean;
   /** It fills its parent. Inside a scrolling page, give it a height. */
   style?: StyleProp<ViewStyle>;
   /** Stand at its foot: a button that closes it. */
@@ -35,7 +34,7 @@ export function ScanPane({ style, ...props }: Props) {
   return <View style={[styles.pane, style]}>{isInFront && <Scanning {...props} />}</View>;
 }
 
-function Scanning({ onRead, reads = 'once', vibrates, hasMarker = true, children }: Props) {
+function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
   const [isBlind, setBlind] = useState(false);
   const last = useRef<{ text: string; at: number }>(undefined);
 
@@ -53,9 +52,7 @@ function Scanning({ onRead, reads = 'once', vibrates, hasMarker = true, children
   return (
     <>
       {!isBlind && <CodeCamera onCode={take} onUnavailable={() => setBlind(true)} />}
-      <View style={styles.middle}>
-        {isBlind ? <NoCamera /> : hasMarker && <View style={styles.marker} />}
-      </View>
+      <View style={styles.middle}>{isBlind ? <NoCamera /> : <View style={styles.marker} />}</View>
       <View style={styles.foot}>
         {takesTypedCodes && <TypedCode onDone={take} />}
         {children}

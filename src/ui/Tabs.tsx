@@ -191,7 +191,12 @@ const looks = {
   icon: StyleSheet.create({
     ...onWhite,
     tab: { ...underlined, gap: 2, minHeight: 60, paddingHorizontal: 0 },
-    text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16 },
+    // Smaller on a narrow phone, where five words would run into each other.
+    text: {
+      color: COLORS.graySubText,
+      fontSize: Math.min(12, SIZES.width / 30.5),
+      lineHeight: 16,
+    },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create(pill),
@@ -204,7 +209,13 @@ const looks = {
   chip: StyleSheet.create({
     ...pill,
     row: { ...pill.row, gap: 6 },
-    tab: { ...pill.tab, flexDirection: 'row', gap: 4, paddingHorizontal: 9 },
+    tab: {
+      ...pill.tab,
+      flexDirection: 'row',
+      gap: 4,
+      paddingHorizontal: 9,
+      borderColor: COLORS.offDay,
+    },
     text: { ...pill.text, fontSize: 13 },
     chosenText: { ...pill.chosenText, fontWeight: '700' },
   }),

@@ -1,5 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { useRootNavigation } from '@/patterns/screens';
+import { requestCode } from '@/session/signIn/code';
 import { signInByGoogle, signInByPassword, type SignInResult } from '@/session/signIn/signIn';
 import { sayResult } from './signInWords';
 
@@ -8,25 +10,21 @@ type Way = 'password' | 'google';
 /** Runs one sign-in at a time, whichever way, and goes on from its result. */
 export function useSignIn(emptyForm: () => void) {
   const navigation = useRootNavigation();
-  const latch = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [running, setRunning] = useState<Way>();
 
-  async function run(way: Way, signIn: () => Promise<SignInResult>) {
-    if (latch.current) return;
-    latch.current = true;
-    setRunning(way);
-    try {
+  const run = (way: Way, signIn: () => Promise<SignInResult>) =>
+    oneAtATime(async () => {
+      setRunning(way);
       const result = await signIn();
+      setRunning(undefined);
       sayResult(result.is);
       if (result.is === 'in' || result.is === 'refused') emptyForm();
       if (result.is === 'code needed') {
-        navigation.navigate('VerfiyPin', { resOTP: result.resOTP, loginRes: result.loginRes });
+        const { loginRes } = result;
+        navigation.navigate('VerfiyPin', { resOTP: await requestCode(loginRes), loginRes });
       }
-    } finally {
-      latch.current = false;
-      setRunning(undefined);
-    }
-  }
+    });
 
   return {
     running,

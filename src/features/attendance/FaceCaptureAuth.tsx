@@ -6,7 +6,7 @@ import { asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { useAction } from '@/patterns/acting/useAction';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { Page } from '@/patterns/Page';
 import { captureFace } from '@/platform/faceCapture';
 import { Picture } from '@/platform/picture';
@@ -40,7 +40,7 @@ export function FaceCaptureAuth() {
   const [face, setFace] = useState<string>();
   const scan = useAction<[Id, string]>({ ...SCAN, as: byValidity });
   const train = useAction<[Id, string]>({ ...TRAIN, as: byValidity });
-  const pickOnce = useOnePicker();
+  const pickOnce = useOneAtATime();
   const busy = scan.busy || train.busy;
 
   async function captureFor(action: typeof scan) {

@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -23,6 +24,8 @@ type Params = {
   meetingDetails?: object;
 };
 
+const INVITATION = 'Meeting Approval';
+
 const QUESTIONS = {
   Confirmed: { text: 'Are you sure you want to accept this meeting?', word: 'Yes, Confirm' },
   'Not Respond': { text: 'Are you sure you want to reset this meeting?', word: 'Yes, Confirm' },
@@ -31,6 +34,7 @@ const QUESTIONS = {
 
 /** The screen behind a meeting's notification. */
 export function ApprovalsMeetingAgenda({ route: { params } }: ScreenProps<Params>) {
+  if (params.meetingId === undefined) return <NoRecord title={INVITATION} />;
   return <Invitation key={`${params.meetingId} ${params.agendaId}`} {...params} />;
 }
 
@@ -87,7 +91,7 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
     </>
   );
   return (
-    <Page title={isAgenda ? 'Approvals Meeting Agenda' : 'Meeting Approval'} footer={footer}>
+    <Page title={isAgenda ? 'Approvals Meeting Agenda' : INVITATION} footer={footer}>
       <MeetingLogs details={details} onlyItem={pending} />
       <Attachments details={details} />
       <Section title="Attendee & My Attendance">

@@ -36,13 +36,13 @@ export function AgendaWords({ item }: { item: MeetingAgendaRecord }) {
 }
 
 /** Ticks the item, or takes its tick away. */
-export function useAgendaTick(item: MeetingAgendaRecord, reload: () => unknown) {
+export function useAgendaTick(item: MeetingAgendaRecord, reload: () => Promise<unknown>) {
   const userId = useUser().intEmployeeId;
   const status = isCompleted(item.agendaStatus) ? 'Not Completed' : 'Completed';
   return useAction({
     call: () => toDoUpdate(STATUS_OF.agenda, item.agendaId, status, !item.isActive, userId),
     says: { done: 'Successful' },
-    after: reload,
+    reload,
   });
 }
 

@@ -1,19 +1,20 @@
-import type { ComponentProps } from 'react';
+import type { ReactNode } from 'react';
 import { useRows, without } from '@/patterns/drafts/formDrafts';
-import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import { Entries } from '@/ui/Entries';
+import { Entries, type Entry } from '@/ui/Entries';
 import type { AddedItems, ItemsDraft } from './addedItems';
 
-type Props<Item> = Pick<ComponentProps<typeof BlockHead>, 'title' | 'hint' | 'action'> & {
+type Props<Item> = {
   draft: ItemsDraft<Item>;
-  textsOf: (item: Item) => { title: string; lines: string[] };
+  /** The title, and the button that opens the row screen. */
+  head: ReactNode;
+  textsOf: (item: Item) => Pick<Entry, 'title' | 'lines' | 'isBrief'>;
 };
 
 const itemsIn = <Item,>({ addedItems }: AddedItems<Item>) => addedItems;
 
 /** The rows of an entry, each with a button that removes it at once. */
-export function AddedRows<Item>({ draft, textsOf, ...head }: Props<Item>) {
+export function AddedRows<Item>({ draft, head, textsOf }: Props<Item>) {
   const items = useRows(draft, itemsIn<Item>);
 
   const drop = (gone: Item) =>
@@ -21,12 +22,11 @@ export function AddedRows<Item>({ draft, textsOf, ...head }: Props<Item>) {
 
   return (
     <Card>
-      <BlockHead {...head} />
+      {head}
       <Entries
         hasArrows={false}
         of={items.map((item) => ({
           ...textsOf(item),
-          isBrief: true,
           remove: { onPress: () => drop(item) },
         }))}
       />

@@ -4,7 +4,7 @@ import { COLORS } from '@/ui/theme';
 
 type Props = { shift: string; fact: string; machine: string; isItalic?: boolean };
 
-/** The last line of a card: the shift in a small box, a fact, and behind a dot the machine. */
+/** A line of a card: the shift in a small box, a fact, and behind a dot the machine. */
 export const ShiftLine = ({ shift, fact, machine, isItalic }: Props) => (
   <View style={styles.line}>
     <StatusChip text={shift} colours={{}} style={styles.box} />

@@ -1,7 +1,7 @@
 import type { Outcome } from '@/network/judge';
 
 /** A text of the screen's own, a text made from the server's, or nothing: silence. */
-export type Words = string | ((serverText: string | undefined) => string | undefined) | undefined;
+type Words = string | ((serverText: string | undefined) => string | undefined) | undefined;
 
 export const serverText: Words = (text) => text;
 

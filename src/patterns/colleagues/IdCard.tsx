@@ -7,6 +7,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
 import { Layer } from '@/ui/layers/Layer';
 import { COLORS, SIZES } from '@/ui/theme';
+import { useOneAtATime } from '../acting/useOneAtATime';
 import { shareView } from './shareView';
 
 type Props = {
@@ -23,17 +24,15 @@ const blue = (opacity: number) => `rgba(46, 49, 146, ${opacity})`;
 /** An employee's ID card over the screen, with the button that shares a picture of it. */
 export function IdCard({ open, onClose, photo, name, lines }: Props) {
   const card = useRef<View>(null);
-  const latch = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [busy, setBusy] = useState(false);
 
-  async function share() {
-    if (latch.current) return;
-    latch.current = true;
-    setBusy(true);
-    await shareView(card.current, 'Official ID Card', onClose);
-    setBusy(false);
-    latch.current = false;
-  }
+  const share = () =>
+    oneAtATime(async () => {
+      setBusy(true);
+      await shareView(card.current, 'Official ID Card', onClose);
+      setBusy(false);
+    });
 
   return (
     <Layer open={open} onClose={onClose} closesOutside label="ID card" style={styles.backdrop}>

@@ -1,5 +1,6 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import type { View } from 'react-native';
+import { useOneAtATime } from '../acting/useOneAtATime';
 import { BusinessCard, type CardFacts } from './BusinessCard';
 
 /** Answers the view to capture. Fails when the card's pictures do not come. */
@@ -7,7 +8,7 @@ type Draw = (facts: CardFacts) => Promise<View | null>;
 
 /** A business card that stands out of view while it is worked on: the screen draws `offScreen`. */
 export function useDrawnCard() {
-  const latch = useRef(false);
+  const oneAtATime = useOneAtATime();
   const [busy, setBusy] = useState(false);
   const [offScreen, show] = useState<ReactNode>();
 
@@ -17,18 +18,16 @@ export function useDrawnCard() {
     );
 
   /** Does nothing while other work is under way. */
-  async function withCard(work: (draw: Draw) => Promise<void>) {
-    if (latch.current) return;
-    latch.current = true;
-    setBusy(true);
-    try {
-      await work(draw);
-    } finally {
-      show(undefined);
-      setBusy(false);
-      latch.current = false;
-    }
-  }
+  const withCard = (work: (draw: Draw) => Promise<void>) =>
+    oneAtATime(async () => {
+      setBusy(true);
+      try {
+        await work(draw);
+      } finally {
+        show(undefined);
+        setBusy(false);
+      }
+    });
 
   return { withCard, busy, offScreen };
 }

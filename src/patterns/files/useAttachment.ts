@@ -5,7 +5,7 @@ import type { PickedPicture, PictureOptions, PictureSource } from '@/platform/pi
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
-import { useOnePicker } from './useOnePicker';
+import { useOneAtATime } from '../acting/useOneAtATime';
 
 /** Why a form is not sent while its attachment is `busy`. */
 export const STILL_UPLOADING = 'Please wait until the document is uploaded.';
@@ -42,7 +42,7 @@ export function useAttachment(rules: Rules): Attachment {
   const { options, stored, done = 'Document uploaded successfully.', failed } = rules;
   const [change, setChange] = useState<{ to: UploadedFileRecord | undefined }>();
   const [busy, setBusy] = useState(false);
-  const picking = useOnePicker();
+  const picking = useOneAtATime();
   const awaited = useRef<object>(undefined);
   // Once the form is gone, an upload has achieved nothing that would be worth a toast.
   useEffect(() => () => void (awaited.current = undefined), []);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLatest } from '../useLatest';
 import { UploadSheet, type UploadOption } from './UploadSheet';
-import { useOnePicker } from './useOnePicker';
+import { useOneAtATime } from '../acting/useOneAtATime';
 
 type Rules<Picked> = Record<UploadOption, () => Promise<Picked | undefined>> & {
   upload: (picked: Picked, from: UploadOption) => unknown;
@@ -16,7 +16,7 @@ type Rules<Picked> = Record<UploadOption, () => Promise<Picked | undefined>> & {
 export function useUploadSheet<Picked>(rules: Rules<Picked>) {
   const now = useLatest(rules);
   const [isOpen, setIsOpen] = useState(false);
-  const picking = useOnePicker();
+  const picking = useOneAtATime();
 
   const choose = (option: UploadOption) =>
     picking(async () => {

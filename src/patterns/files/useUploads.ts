@@ -5,7 +5,7 @@ import { showToast } from '@/ui/toast';
 import { NotSent } from '../acting/useAction';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
-import { useOnePicker } from './useOnePicker';
+import { useOneAtATime } from '../acting/useOneAtATime';
 
 export type Upload = {
   /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */
@@ -34,7 +34,7 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
 /** Uploads to any store, each file for a place of its own: there `add` is told how to `keep` it. */
 export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored | undefined>) {
   type Keep = (stored: Stored) => void;
-  const picking = useOnePicker();
+  const picking = useOneAtATime();
   const underWay = useRef(new Set<Promise<boolean>>());
   const isAwaited = useRef(false);
   const isOpen = useRef(true);

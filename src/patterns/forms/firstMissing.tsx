@@ -1,6 +1,5 @@
 import { useRef, useState, type ReactElement, type RefCallback } from 'react';
-import { useFormState } from 'react-hook-form';
-import type { Control, FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { View, type ScrollView } from 'react-native';
 import { Fields, type Field } from './Fields';
 
@@ -39,17 +38,6 @@ export function useFirstMissing<Values extends FieldValues>(form: UseFormReturn<
   };
 
   return { scroller, page, place, showMissing };
-}
-
-/**
- * For a list whose required fields all stand above its rows: its `question`, which changes whenever one of
- * them has stopped a send.
- */
-export function useMissingAbove<Values extends FieldValues>(control: Control<Values>) {
-  const { submitCount, isSubmitSuccessful } = useFormState({ control });
-  const [stopped, setStopped] = useState(0);
-  if (!isSubmitSuccessful && submitCount !== stopped) setStopped(submitCount);
-  return String(stopped);
 }
 
 type Props<Values extends FieldValues> = {

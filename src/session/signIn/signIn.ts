@@ -5,7 +5,6 @@ import { saveNow } from '@/store/snapshot';
 import { shellRoute } from '../edition';
 import { NavigationService } from '../NavigationService';
 import { clearAllStorage } from '../signOut';
-import { requestCode, type CodeAnswer } from './code';
 import { mailIn } from './idToken';
 import {
   getUrlByGmail,
@@ -17,7 +16,7 @@ import {
 
 export type SignInResult =
   | { is: 'in' }
-  | { is: 'code needed'; resOTP: CodeAnswer; loginRes: LoginAnswer }
+  | { is: 'code needed'; loginRes: LoginAnswer }
   /** The tenant does not know this user with this password. */
   | { is: 'invalid' }
   /** The tenant answered, but with neither a token nor a reason. */
@@ -50,13 +49,11 @@ export async function signInByGoogle(): Promise<SignInResult> {
   return goOn(await loginWithGoogle.as({ strUrl })(idToken), { strUrl });
 }
 
-async function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): Promise<SignInResult> {
+function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): SignInResult {
   if (answer === undefined) return STOPPED;
   const loginRes = { ...asRecord<LoginAnswer>(answer), ...ours };
 
-  if (loginRes.isLoggedInWithOtp === true) {
-    return { is: 'code needed', resOTP: await requestCode(loginRes), loginRes };
-  }
+  if (loginRes.isLoggedInWithOtp === true) return { is: 'code needed', loginRes };
   if (completeSignIn(loginRes)) return { is: 'in' };
   if (loginRes.statusCode === 0) return { is: 'invalid' };
   clearAllStorage();

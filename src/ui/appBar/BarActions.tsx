@@ -30,8 +30,6 @@ export type BarActionProps = {
   /** The all-purpose button needs its press; the empty text hides it. */
   alterIcon?: string;
   alterIconPress?: Press;
-  /** Its spoken name, where the glyph's own says too little. */
-  alterIconLabel?: string;
   isRefreshIcon?: boolean;
   refreshIconPress?: Press;
   isLoading?: boolean;
@@ -84,11 +82,7 @@ export function BarActions(bar: BarActionProps) {
         <BarButton name="logout" label="Log out" onPress={bar.personIconPress} />
       )}
       {alterIcon && bar.alterIconPress ? (
-        <BarButton
-          name={alterIcon}
-          label={bar.alterIconLabel ?? spoken(alterIcon)}
-          onPress={bar.alterIconPress}
-        />
+        <BarButton name={alterIcon} label={spoken(alterIcon)} onPress={bar.alterIconPress} />
       ) : null}
       {bar.isRefreshIcon && (
         <BarButton name="refresh" label="Refresh" onPress={bar.refreshIconPress} />

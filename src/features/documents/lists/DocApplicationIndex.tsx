@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { UploadSheet } from '@/patterns/files/UploadSheet';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { useRootNavigation } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
@@ -30,7 +30,7 @@ export function DocApplicationIndex() {
 function useUpload() {
   const user = useUser();
   const navigation = useRootNavigation();
-  const oneAtATime = useOnePicker();
+  const oneAtATime = useOneAtATime();
   const [isOpen, setIsOpen] = useState(false);
   const [isUploading, setIsUploading] = useState(false);
   const close = () => setIsOpen(false);

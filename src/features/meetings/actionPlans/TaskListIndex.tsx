@@ -24,7 +24,7 @@ import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } 
 type Props = {
   meetingDetails: MeetingDetailsRecord | undefined;
   /** The other tabs show the agenda's ticks too. */
-  onTick: () => unknown;
+  onTick: () => Promise<unknown>;
 };
 
 /** The tab "Action Plan": the agenda, and under one of its items that item's action plans. */
@@ -79,7 +79,7 @@ type CardProps = {
   group: MeetingAgendaTaskGroup;
   isExpanded: boolean;
   onPress: () => void;
-  onTick: () => unknown;
+  onTick: () => Promise<unknown>;
   onAdd: (() => void) | undefined;
   children: ReactNode;
 };
@@ -112,7 +112,7 @@ function AgendaCard({ group, isExpanded, onPress, onTick, onAdd, children }: Car
   );
 }
 
-type RowProps = { plan: MeetingTaskRecord; onPress: () => void; onStar: () => unknown };
+type RowProps = { plan: MeetingTaskRecord; onPress: () => void; onStar: () => Promise<unknown> };
 
 function PlanRow({ plan, onPress, onStar }: RowProps) {
   const userId = useUser().intEmployeeId;
@@ -120,7 +120,7 @@ function PlanRow({ plan, onPress, onStar }: RowProps) {
     call: () =>
       toDoUpdate(STATUS_OF.actionPlan, plan.taskId, plan.taskStatus, !plan.isImportant, userId),
     says: { done: 'Successful' },
-    after: onStar,
+    reload: onStar,
   });
   return (
     <View style={styles.plan}>

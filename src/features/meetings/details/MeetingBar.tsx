@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { trimmed } from '@/network/answers';
+import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { useGoBack } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
@@ -35,8 +36,8 @@ export function MeetingBar({ of, children }: { of: OpenMeeting; children?: React
   // Whoever happens to look at the meeting sends this, which is no sign of having attended.
   const finish = useAction({
     call: () => handleMeeting(of, 'Completed'),
+    reload: of.getMeeting,
     says: SAYS,
-    after: () => void of.getMeeting(),
   });
   const finishIfOpen = useLatest(() => isOpen(of.running) && finish.run());
   useEffect(() => {
@@ -68,12 +69,13 @@ export function MeetingActions({ of, attend }: ActionsProps) {
   const { controls, getMeeting } = of;
   const turn = useAction({
     ask: (status: Turn) => ({ text: QUESTIONS[status] }),
-    call: (status) => handleMeeting(of, status),
-    says: SAYS,
-    after(status) {
-      void getMeeting();
-      if (status !== 'Canceled') void attend().then(getMeeting);
+    async call(status) {
+      const answer = await handleMeeting(of, status);
+      if (judge(answer).is === 'done' && status !== 'Canceled') void attend().then(getMeeting);
+      return answer;
     },
+    reload: getMeeting,
+    says: SAYS,
   });
 
   const chip = (text: string, status: Turn, colour: string, backgroundColor: string) => (

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
 import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 
+const DETAILS = '/Meeting/GetMeetingAgendaDetails';
 const STATUS = '/Meeting/MeetingTaksToDoStatusUpdate';
 const ATTENDANCE = '/Meeting/MeetingAttendeeAttendence';
 const NEW_AGENDA = '/Meeting/CreateAndEditMeetingAgenda';
@@ -88,7 +89,13 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   expect(sandbox.received(NEW_AGENDA)).toMatchObject([{ body: [item] }, { body: [item] }]);
   expect(screen.queryByLabelText('Tea & biscuits')).toBeNull();
 
+  await allAnswered();
+  const loads = sandbox.received(DETAILS).length;
+  sandbox.next({ path: DETAILS, do: 'stall', held: true });
   await tap('Cash plan');
+  await waitFor(() => expect(sandbox.received(DETAILS)).toHaveLength(loads + 1));
+  await tap('Cash plan'); // the ticked item is still on its way
+  sandbox.release();
   await allAnswered();
   expect(screen.getByLabelText('Cash plan')).toBeChecked();
   await tap('Cash plan');

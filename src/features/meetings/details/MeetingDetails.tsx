@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Tabs } from '@/ui/Tabs';
@@ -23,11 +24,12 @@ const TABS = [
 
 export function MeetingDetails({ route }: ScreenProps<{ meeting: MeetingRecord }>) {
   const { meeting } = route.params;
-  return <OneMeeting key={meeting?.meetingId} meeting={meeting} />;
+  if (!meeting) return <NoRecord title="Details" />;
+  return <OneMeeting key={meeting.meetingId} meeting={meeting} />;
 }
 
-function OneMeeting({ meeting }: { meeting: MeetingRecord | undefined }) {
-  const shown = useMeeting(meeting?.meetingId);
+function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
+  const shown = useMeeting(meeting.meetingId);
   const [tab, topTabPress] = useState<(typeof TABS)[number]['value']>('overview');
   const newAgenda = useNewAgenda(shown);
   const { attend, openScanner, scanner } = useAttendance(shown);

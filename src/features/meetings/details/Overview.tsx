@@ -13,6 +13,7 @@ import { getMeetingBgColor } from '@/ui/looks/status';
 import { Sheet } from '@/ui/Sheet';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { chipColours } from '../chipColours';
 import { partsOf, type MeetingAttendeeRecord, type MeetingTaskRecord } from '../records';
 import { Attachments, AttendeeTable, Coordinator, InTime, MeetingLogs, Section } from '../sections';
 import { completionOf } from './rules';
@@ -31,7 +32,7 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
   const answerOf = ({ acceptance, reason: text }: MeetingAttendeeRecord) =>
     acceptance ? (
       <View style={styles.answer}>
-        <StatusChip text={acceptance} colours={answerColours(acceptance)} />
+        <StatusChip text={acceptance} colours={chipColours(getMeetingBgColor(acceptance))} />
         {text ? (
           <TextLink
             text="Reason"
@@ -97,11 +98,6 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
       </Sheet>
     </>
   );
-}
-
-function answerColours(acceptance: string) {
-  const background = getMeetingBgColor(acceptance);
-  return { background, text: background === COLORS.yellow ? COLORS.textNewBold : COLORS.white };
 }
 
 const CodeButton = (props: { text: string; icon: string; onPress: () => void }) => (

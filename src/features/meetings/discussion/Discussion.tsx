@@ -22,14 +22,14 @@ import { useVoiceTyping } from './useVoiceTyping';
 
 type Props = {
   meetingDetails: MeetingDetailsRecord | undefined;
-  meeting: MeetingRecord | undefined;
+  meeting: MeetingRecord;
 };
 
 const HAND = { raise: 1, allow: 2, decline: 3, lower: 4 } as const;
 
 /** The meeting's chat. It scrolls by itself. Nothing polls: others' entries come with the next load. */
 export function Discussion({ meetingDetails, meeting }: Props) {
-  const meetingId = meeting?.meetingId;
+  const { meetingId } = meeting;
   const { intEmployeeId: me } = useUser();
   // With two coordinators both may record, and only the first decides.
   const { isCoordinator: mayRecord, isShownCoordinator: decides } = meetingRoles(
@@ -52,7 +52,7 @@ export function Discussion({ meetingDetails, meeting }: Props) {
   const [added, setAdded] = useState(0);
   function showOwnEntry() {
     setAdded((count) => count + 1);
-    void getMeeting();
+    return getMeeting();
   }
 
   async function post(discussionText: string) {
@@ -76,7 +76,7 @@ export function Discussion({ meetingDetails, meeting }: Props) {
     ask: { text: 'Are you sure, you want to participate this discussion?', word: 'Confirm' },
     call: () => handRiseHandle(me, meetingId, HAND.raise, true, 0),
     says: {},
-    after: showOwnEntry,
+    reload: showOwnEntry,
   });
 
   const decide: Decide = async ({ createdBy, discussionId }, allows) => {

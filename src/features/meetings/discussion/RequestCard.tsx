@@ -11,6 +11,7 @@ import { getMeetingDiscussionBgColor } from '@/ui/looks/status';
 import { PersonRow } from '@/ui/PersonRow';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { chipColours } from '../chipColours';
 import type { MeetingDiscussionRecord } from '../records';
 
 export type Decide = (request: MeetingDiscussionRecord, allows: boolean) => Promise<void>;
@@ -30,13 +31,12 @@ const DECLINED = { text: 'Request Declined', icon: 'close', colour: COLORS.red }
 
 /** A raised hand. */
 export function RequestCard({ row, decide }: Props) {
-  const background = getMeetingDiscussionBgColor(trimmed(row.discussionText));
-  const text = background === COLORS.yellow ? COLORS.textNewBold : COLORS.white;
+  const colours = chipColours(getMeetingDiscussionBgColor(row.discussionText));
   return (
     <Card style={styles.card}>
       <View style={styles.head}>
         <CustomTextNew text="Discussion Request" txtSize={15} txtWeight="600" />
-        <StatusChip text={row.discussionText} colours={{ text, background }} style={styles.badge} />
+        <StatusChip text={row.discussionText} colours={colours} style={styles.badge} />
       </View>
       <CustomTextNew
         text={decide ? 'Wants to participate in the discussion.' : WAITING}

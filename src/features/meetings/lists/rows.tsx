@@ -12,15 +12,9 @@ import { getMeetingStatusBgColor } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { DoneMark } from '../agenda';
+import { chipColours } from '../chipColours';
 import { hasStatus, isCompleted } from '../records';
 import type { MeetingAttendeeRecord, MeetingRecord, MeetingTaskRecord } from '../records';
-
-/** White could not be read on the pale ground of a status without a colour, such as "Shared". */
-function chipColours(status: string) {
-  const background = getMeetingStatusBgColor(status);
-  const isPale = background === getMeetingStatusBgColor('');
-  return { background, text: isPale ? COLORS.statusBar : COLORS.white };
-}
 
 type CardProps = { meeting: MeetingRecord; onLongPress?: () => void };
 
@@ -37,7 +31,7 @@ export function MeetingCard({ meeting, onLongPress }: CardProps) {
           text={`${dateOr(meeting.meetingDate)} , ${timeOr(meeting.startTime)}`}
           txtStyle={styles.detail}
         />
-        <StatusChip text={status} colours={chipColours(status)} />
+        <StatusChip text={status} colours={chipColours(getMeetingStatusBgColor(status))} />
       </View>
       <View style={styles.line}>
         <Faces photos={attendees.map((one) => one.attendeeImageId)} size={32} countsRest />

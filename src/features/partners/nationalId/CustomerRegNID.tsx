@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { asRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -61,7 +61,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
   const birthDate = useWatch({ control: form.control, name: 'birthDate' });
   const [isReading, setIsReading] = useState(false);
   const [isRead, setIsRead] = useState(false);
-  const picking = useOnePicker();
+  const picking = useOneAtATime();
   useFocusEffect(requestCameraPermission);
 
   const openCompanyForm = () => navigation.navigate('CustomerRegForm');

@@ -3,7 +3,7 @@ import { asRecord, isEmptyReply } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
@@ -25,7 +25,7 @@ export function useCardReading() {
   const [isShown, setIsShown] = useState(false);
   const [kind, setKind] = useState<ContactKind>('employee');
   const [underWay, setUnderWay] = useState(0);
-  const picking = useOnePicker();
+  const picking = useOneAtATime();
 
   async function handleImage() {
     const photo = await picking(() =>

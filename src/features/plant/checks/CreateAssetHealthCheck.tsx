@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { Fragment, useCallback } from 'react';
+import { useCallback } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
@@ -7,12 +7,12 @@ import { AskRow } from '@/patterns/forms/filter';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
-import { Band } from '@/ui/Band';
 import { Box } from '@/ui/Box';
 import { CardLine } from '@/ui/DocumentCard';
 import type { DropDownOption } from '@/ui/fields/options';
 import { amountOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
+import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -103,12 +103,11 @@ export function CreateAssetHealthCheck() {
           ]}
         />
       </View>
-      {rows.map((sheet, at) => (
-        <Fragment key={at}>
-          {at > 0 && <Band />}
-          <SheetRow sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
-        </Fragment>
-      ))}
+      <Lines>
+        {rows.map((sheet, at) => (
+          <SheetRow key={at} sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
+        ))}
+      </Lines>
     </Page>
   );
 }

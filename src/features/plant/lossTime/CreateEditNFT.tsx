@@ -6,6 +6,7 @@ import { CardForm } from '@/patterns/forms/CardForm';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { BlockHead } from '@/ui/blocks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
@@ -135,11 +136,16 @@ function NptForm({ intNptid }: { intNptid: Id }) {
         <AddedRows
           key="rows"
           draft={draft}
-          title="Loss Time Entry"
-          action={{ text: 'Add Time', icon: 'add', onPress: addTime }}
+          head={
+            <BlockHead
+              title="Loss Time Entry"
+              action={{ text: 'Add Time', icon: 'add', onPress: addTime }}
+            />
+          }
           textsOf={(item) => ({
             title: `${item.categoryLabel} | ${item.subCategoryLabel}`,
             lines: [`Loss Time: ${item.lossTime}`, `Reason: ${item.reason}`],
+            isBrief: true,
           })}
         />,
       ]}

@@ -10,6 +10,8 @@ import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figuresOnly, isFigure } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -136,13 +138,23 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
 
 function Wastage({ draft }: { draft: ProductionDraft }) {
   const open = useOpen();
-  const add = () => open(['AddItemProduction', { draft: draft.key }]);
   return (
     <AddedRows
       draft={draft}
-      title="Wastage Entry"
-      hint="Add Wastage Entry"
-      action={{ text: 'Add', icon: 'add', onPress: add }}
+      head={
+        <>
+          <BlockHead title="Wastage Entry" />
+          <View style={styles.addLine}>
+            <CustomTextNew text="Add Wastage Entry" subTxt />
+            <CustomButtonNew
+              btnText="Add"
+              icon="add"
+              onBtnPress={() => open(['AddItemProduction', { draft: draft.key }])}
+              btnstyle={styles.add}
+            />
+          </View>
+        </>
+      }
       textsOf={(item) => ({
         title: orNA(item.title),
         lines: [`Reason: ${item.reason}`, `Qty: ${item.wastageQty}`],
@@ -154,4 +166,6 @@ function Wastage({ draft }: { draft: ProductionDraft }) {
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
   card: { gap: 12 },
+  addLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  add: { paddingVertical: 6 },
 });

@@ -5,7 +5,7 @@ import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useUploads } from '@/patterns/files/useUploads';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
 import { useLoad } from '@/patterns/loading/useLoad';
@@ -38,8 +38,9 @@ export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>)
 
 function RfqForm({ rfqId }: { rfqId: Id }) {
   const isEdit = Boolean(rfqId);
-  const draft = useRfqDraft();
+  const draft = useRfqDraft(undefined, { shouldFocusError: false });
   const { form } = draft;
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const buyer = useBuyer();
   const employeeId = useUser().intEmployeeId;
   const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
@@ -76,7 +77,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     const refusal = refusalOf(values, draft.rows());
     if (refusal) showToast(refusal, 'warning');
     else save.run(values);
-  });
+  }, showMissing);
 
   const locked = isLive(stored);
   const card = { draft, unlessLive: locked ? warn : allow };
@@ -87,23 +88,25 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
       isKeyboardAware
+      scroller={scroller}
       isHeld={isWaiting}
       pinned={<LoadingContainer isLoading={isWaiting} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
-        <Card>
-          <Fields
+        <Card style={styles.head}>
+          <FieldLines
             form={form}
+            place={place}
             fields={[
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
               { ...purchaseOrgField, locked },
               { ...plantField, locked, feeds: warehouseField.from },
-              { ...warehouseField, locked },
+              { ...warehouseField, locked, sets: addressOf },
               { ...DELIVERY_DATE, earliest: _todayDate() },
               isForeign(purchaseOrg) && { ...INCOTERM, from: incoterms },
             ]}
@@ -111,7 +114,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
         </Card>
         <FilesCard {...card} onAdd={() => void uploads.add()} />
         <OtherInfoCard {...card} />
-        <TimelineCard draft={draft} />
+        <TimelineCard draft={draft} place={place} />
         <RankCard draft={draft} />
         <ItemsCard {...card} canRemove={!isEdit} />
         <SuppliersCard {...card} />
@@ -119,6 +122,10 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     </Page>
   );
 }
+
+/** Once the other information holds an address, it is that of the chosen warehouse. */
+const addressOf = ({ deliveryAddress, warehouse }: RfqValues) =>
+  deliveryAddress === undefined ? {} : { deliveryAddress: warehouse?.address ?? '' };
 
 const allow: Lock = (_warning, act) => act();
 const warn: Lock = (warning) => showToast(warning, 'warning');
@@ -156,4 +163,7 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
   return { stored, isLoading: busy };
 }
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 40 } });
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 40 },
+  head: { gap: 20 },
+});

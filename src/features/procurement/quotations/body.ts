@@ -1,6 +1,6 @@
 import type { Id } from '@/network/answers';
 import { _todayDate, _todayDateTime } from '@/ui/format/dates';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, sumOf } from '@/ui/format/fallbacks';
 import type { Buyer } from '../common/buyer';
 import type { RequestForQuotation } from '../common/rfq';
 import { TAKA } from '../common/lookUps';
@@ -47,7 +47,7 @@ export function rfqBody(
     sbuName: '',
     termsAndConditions: values.termsCondition,
     totalItems: rowList.length,
-    totalQuantity: rowList.reduce((sum, { rfqquantity }) => sum + rfqquantity, 0),
+    totalQuantity: sumOf(rowList.map(({ rfqquantity }) => rfqquantity)),
     status: '',
     rank: 0,
     amount: 0,

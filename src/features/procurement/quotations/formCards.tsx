@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOpen } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
@@ -20,6 +20,7 @@ import {
   type RfqFormLine,
   type RfqFormSupplier,
   type RfqRows,
+  type RfqValues,
 } from './draft';
 import { summaryOf } from './rules';
 
@@ -72,7 +73,9 @@ export function OtherInfoCard({ draft, unlessLive }: Props) {
   );
 }
 
-export function TimelineCard({ draft: { form } }: Pick<Props, 'draft'>) {
+type TimelineProps = Pick<Props, 'draft'> & { place: PlaceOf<RfqValues> };
+
+export function TimelineCard({ draft: { form }, place }: TimelineProps) {
   const startDate = useWatch({ control: form.control, name: 'startDate' });
   const [date, time] = [
     { as: 'date', required: true },
@@ -81,8 +84,9 @@ export function TimelineCard({ draft: { form } }: Pick<Props, 'draft'>) {
   return (
     <Card style={styles.timeline}>
       <BlockHead title="RFQ Timeline" hint="Please select the bidding timeline for suppliers." />
-      <Fields
+      <FieldBlock
         form={form}
+        place={place}
         fields={[
           [
             { ...date, name: 'startDate', label: 'Start Date', earliest: _todayDate() },

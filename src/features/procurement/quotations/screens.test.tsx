@@ -224,7 +224,7 @@ describe('a new RFQ', () => {
 });
 
 describe('an edit', () => {
-  test('keeps the stored terms through a visit to them; another carrier drops the amount', async () => {
+  test('keeps the stored terms through a visit to them; the amount goes with its carrier, the address with its store', async () => {
     await open('CreateEditRQ', { rfqId: upcoming() });
     await addIn('Other Info');
     await pick('Currency', 'US Dollar');
@@ -240,8 +240,15 @@ describe('an edit', () => {
     await type('Transport Amount', '90');
     await pick('Transport Provider', 'Supplier');
     await go('Add');
+    await pick('Warehouse', 'Spares & Tools Store');
     await go('Update');
-    expect(edits()).toMatchObject([{ transportCostProvider: 'Supplier', transportCost: 0 }]);
+    expect(edits()).toMatchObject([
+      {
+        transportCostProvider: 'Supplier',
+        transportCost: 0,
+        deliveryAddress: 'Shed 5, North Works, Gazipur',
+      },
+    ]);
   });
 
   test('of an RFQ without terms finds its address and incoterm, and can be saved without them', async () => {

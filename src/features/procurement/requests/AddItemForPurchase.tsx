@@ -2,7 +2,7 @@ import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldLines, useFirstMissing, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
@@ -54,7 +54,8 @@ export function AddItemForPurchase({ route }: ScreenProps<{ prInfo: PrInfo }>) {
 
 function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   const draft = useJoinedDraft(cart);
-  const form = useForm<Values>({ defaultValues: NO_ITEM });
+  const form = useForm<Values>({ defaultValues: NO_ITEM, shouldFocusError: false });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const item = useWatch({ control: form.control, name: 'item' });
   const goBack = useGoBack();
 
@@ -70,22 +71,24 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
     showToast('Item Added Successfully', 'success');
     after?.();
   }
-  const adding = (after?: () => void) => () => void form.handleSubmit(() => add(after))();
+  const adding = (after?: () => void) => () =>
+    void form.handleSubmit(() => add(after), showMissing)();
 
   const ItemChoice = isStandard(prInfo.requestTypeId) ? StandardItem : OtherItem;
   return (
     <Page
       title={TITLE}
       isKeyboardAware
+      scroller={scroller}
       {...buttonPair(['Add & New', adding()], ['Add', adding(goBack)])}
     >
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <Card style={styles.card}>
-          <ItemChoice form={form} prInfo={prInfo} />
+          <ItemChoice form={form} place={place} prInfo={prInfo} />
           {item && <ItemFacts item={itemClassOf(item)} typeLabel="Item-Type:" />}
         </Card>
         <Card style={styles.card}>
-          <View>
+          <View ref={place(['quantity'])} collapsable={false}>
             <GuardedInput
               name="quantity"
               control={form.control}
@@ -97,8 +100,9 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
             />
             <CustomTextNew text={item?.baseUomName} subTxt txtSize={13} padTop={4} />
           </View>
-          <Fields
+          <FieldLines
             form={form}
+            place={place}
             fields={[{ name: 'purpose', as: 'lines', label: 'Item Purpose', required: true }]}
           />
         </Card>
@@ -107,12 +111,12 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   );
 }
 
-type ChoiceProps = { form: UseFormReturn<Values>; prInfo: PrInfo };
+type ChoiceProps = { form: UseFormReturn<Values>; place: PlaceOf<Values>; prInfo: PrInfo };
 
 const choice = { as: 'choice', required: true } as const;
 
 /** By type, category and sub-category first. */
-function StandardItem({ form, prInfo }: ChoiceProps) {
+function StandardItem({ form, place, prInfo }: ChoiceProps) {
   const buyer = useBuyer();
   const [itemType, itemCategory, itemSubCategory] = useWatch({
     control: form.control,
@@ -140,8 +144,9 @@ function StandardItem({ form, prInfo }: ChoiceProps) {
   });
 
   return (
-    <Fields
+    <FieldLines
       form={form}
+      place={place}
       fields={[
         {
           ...choice,
@@ -173,13 +178,19 @@ function StandardItem({ form, prInfo }: ChoiceProps) {
   );
 }
 
-function OtherItem({ form, prInfo }: ChoiceProps) {
+function OtherItem({ form, place, prInfo }: ChoiceProps) {
   const buyer = useBuyer();
   const items = useOptions((text) => searchOtherItems(buyer, prInfo, text), {
     when: 'open',
     search: SEARCH,
   });
-  return <Fields form={form} fields={[{ ...choice, name: 'item', label: 'Item', from: items }]} />;
+  return (
+    <FieldLines
+      form={form}
+      place={place}
+      fields={[{ ...choice, name: 'item', label: 'Item', from: items }]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

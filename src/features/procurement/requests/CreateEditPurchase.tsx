@@ -6,7 +6,7 @@ import { asList, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
-import { Fields } from '@/patterns/forms/Fields';
+import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
@@ -51,7 +51,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const isEdit = Boolean(prId);
   const mode = isEdit ? EDIT : NEW;
   const buyer = useBuyer();
-  const form = useForm<RequestValues>();
+  const form = useForm<RequestValues>({ shouldFocusError: false });
+  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [isAsking, setAsking] = useState(false);
 
   const inTurn = useInTurn();
@@ -108,16 +109,18 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       title={mode.title}
       pinned={<LoadingContainer isLoading={isLoading} />}
       isKeyboardAware
+      scroller={scroller}
       isHeld={save.busy}
       isFloatBottomButton={!save.busy}
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
     >
-      <View style={styles.page}>
+      <View ref={page} collapsable={false} style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
-        <Card>
-          <Fields
+        <Card style={styles.head}>
+          <FieldLines
             form={form}
+            place={place}
             fields={[
               [
                 { name: 'requestDate', as: 'date', label: 'Required Date', ...head },
@@ -148,10 +151,13 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
         isModalShow={isAsking}
         setIsModalShow={setAsking}
         modalText={`Are you sure, you want to ${mode.verb} this purchase request ? Total item is ${lines.length}.`}
-        onPressCallApi={() => form.handleSubmit((values) => save.run(values))()}
+        onPressCallApi={() => form.handleSubmit((values) => save.run(values), showMissing)()}
       />
     </Page>
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 12, paddingBottom: 32 } });
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 12, paddingBottom: 32 },
+  head: { gap: 20 },
+});

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sayNotShared } from '@/patterns/colleagues/shareView';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useOnePicker } from '@/patterns/files/useOnePicker';
+import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { captureView } from '@/platform/capture';
@@ -49,7 +49,7 @@ export function AppreciateDetails({ route }: ScreenProps<OpenedRow>) {
 function useCardPicture() {
   const frame = useRef<View>(null);
   const picture = useRef<Promise<string>>(undefined);
-  const oneAtATime = useOnePicker();
+  const oneAtATime = useOneAtATime();
 
   function capture() {
     if (frame.current) picture.current ??= captureView(frame.current, FILE).catch(() => '');

@@ -1,9 +1,8 @@
-import type { ReactElement, ReactNode } from 'react';
-import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields, type Field } from '@/patterns/forms/Fields';
-import { useMissingAbove } from '@/patterns/forms/firstMissing';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useOpen } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
@@ -79,8 +78,24 @@ export function ForeignBidForm(props: FormProps) {
       <Band />
     </>
   );
-  const question = useMissingAbove(form.control);
-  return <ForeignLines {...{ form, lines, currency, ports, head, question }} />;
+  return (
+    <ForeignLines
+      form={form}
+      lines={lines}
+      currency={currency}
+      ports={ports}
+      head={head}
+      question={useVainSend(form)}
+    />
+  );
+}
+
+/** Another word each time something was missing. All that can be missing stands in the head. */
+function useVainSend({ control }: UseFormReturn<ForeignBidValues>) {
+  const { submitCount, errors } = useFormState({ control });
+  const [last, setLast] = useState(0);
+  if (submitCount !== last && Object.keys(errors).length > 0) setLast(submitCount);
+  return String(last);
 }
 
 const whole = (info: BidInfo) => info;
@@ -119,7 +134,7 @@ type LinesProps = {
   currency: string;
   ports?: Choices;
   head?: ReactElement;
-  /** Of the list. */
+  /** A change scrolls up to the head. */
   question?: string;
 };
 

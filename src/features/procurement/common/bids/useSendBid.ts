@@ -17,7 +17,7 @@ export function useSendBid<Typed>({ hasRates, mistyped, call }: Rules<Typed>) {
     back: 2,
   });
   function save(typed: Typed) {
-    const warning = hasRates(typed) ? mistyped(typed) : 'Please add Rate';
+    const warning = mistyped(typed) ?? (hasRates(typed) ? undefined : 'Please add Rate');
     if (warning) showToast(warning, 'warning');
     else run(typed);
   }
