@@ -31,14 +31,19 @@ import { siteFields } from './wire';
 const mayRead = ({ erpUnits, partner }: Person, order: Order) =>
   partner === undefined && erpUnits.includes(order.site.unit);
 
-const registerRow = (world: World, bill: Bill, approvedWord = 'Approved') => ({
+function statusOf({ approved, isRejected }: Bill, approvedWord = 'Approved') {
+  if (isRejected) return 'Rejected';
+  return approved ? approvedWord : 'Pending';
+}
+
+const registerRow = (world: World, bill: Bill, approvedWord?: string) => ({
   billRegisterId: bill.id,
   billRegisterCode: bill.code,
   billRegisterDate: midnight(bill.dated),
   billType: billTypeOf(bill),
   billTypeName: nameIn(BILL_TYPES, billTypeOf(bill)),
   partnerName: nameIn(SUPPLIERS, orderOf(world, bill).partner),
-  billStatus: bill.approved ? approvedWord : 'Pending',
+  billStatus: statusOf(bill, approvedWord),
   approvalDate: bill.approved ? midnight(bill.approved.on) : null,
   monTotalAmount: amountOf(world, bill),
   monApproveAmount: bill.approved?.amount ?? 0,
@@ -47,13 +52,10 @@ const registerRow = (world: World, bill: Bill, approvedWord = 'Approved') => ({
   remarks: bill.comments,
 });
 
-/** By `approvalType`. Nobody rejects a bill here. */
-const STATES: Record<number, (bill: Bill) => boolean> = {
-  0: () => true,
-  1: ({ approved }) => !approved,
-  2: ({ approved }) => approved !== undefined,
-  3: () => false,
-};
+/** By `approvalType`; 0 asks for all. */
+const STATES: Record<number, string> = { 1: 'Pending', 2: 'Approved', 3: 'Rejected' };
+
+const isIn = (state: number) => (bill: Bill) => state === 0 || statusOf(bill) === STATES[state];
 
 function headerOf(world: World, bill: Bill) {
   const order = orderOf(world, bill);
@@ -67,7 +69,7 @@ function headerOf(world: World, bill: Bill) {
     billCode: bill.code,
     invoiceNumber: bill.number,
     billPaymentDate: midnight(bill.dated),
-    billStatus: bill.approved ? 'Approved' : 'Pending',
+    billStatus: statusOf(bill),
     monTotalAmount: total,
     totalReferenceAmount: charged,
     grossInvoiceAmount: total,
@@ -152,7 +154,7 @@ export const billRegister: Subject = {
       .filter((bill) => mayRead(me, orderOf(world, bill)))
       .filter((bill) => orderOf(world, bill).site.unit === query.int('businessUnitId'))
       .filter((bill) => billTypeOf(bill) === query.int('billTypeId'))
-      .filter((bill) => STATES[query.int('approvalType')]?.(bill))
+      .filter(isIn(query.int('approvalType')))
       .map((bill) => registerRow(world, bill))
       .reverse(),
   ),
