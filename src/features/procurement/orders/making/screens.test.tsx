@@ -95,6 +95,11 @@ describe('the head of a new order', () => {
     fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
     await go('Add Item');
 
+    await pick('Plant', 'North Works');
+    expect([valueOf('Warehouse'), valueOf('Reference Type')]).toEqual([
+      'North Main Store',
+      'Purchase Request',
+    ]);
     await pick('Plant', 'River Works');
     expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
       '',
