@@ -152,7 +152,7 @@ const pill = {
   },
   chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.lightPrimary2 },
   text: { color: COLORS.textNewColor, fontSize: 14, fontWeight: '500' },
-  chosenText: { color: COLORS.statusBar },
+  chosenText: { color: COLORS.textNewColor },
 } as const;
 
 const line = {
@@ -206,6 +206,6 @@ const looks = {
     row: { ...pill.row, gap: 6 },
     tab: { ...pill.tab, flexDirection: 'row', gap: 4, paddingHorizontal: 9 },
     text: { ...pill.text, fontSize: 13 },
-    chosenText: { ...pill.chosenText, fontWeight: '700' },
+    chosenText: { color: COLORS.statusBar, fontWeight: '700' },
   }),
 };
