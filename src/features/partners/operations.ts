@@ -1,5 +1,5 @@
 import { erpQuillmoranURL, erpUlvoURL, ocrURL } from '@/config';
-import { asRecord, asText, type Id, type ServerReply } from '@/network/answers';
+import { asRecord, asText, isNotAllowed, type Id, type ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
 import type { Sender } from '@/network/defaults';
@@ -19,9 +19,9 @@ import {
 // the ERP, never to the card reader. It is read as each call leaves, so a sign-out ends it.
 
 /**
- * A call with the partner's token. If that has expired, the call goes out once more with a new one,
- * or the company form could be filled in but never sent. That is safe also where it acts: the server
- * did nothing.
+ * A call with the partner's token. If that is refused, the call goes out once more with a new one, or
+ * the company form could be filled in but never sent. That is safe also where it acts: the server did
+ * nothing.
  */
 function asPartner<Args extends unknown[], T>(call: Operation<Args, T>) {
   /** A new token that was refused all the same: here, another one would not help. */
@@ -31,12 +31,12 @@ function asPartner<Args extends unknown[], T>(call: Operation<Args, T>) {
     const { header } = readDraft();
     const first = await senderOf(header);
     const answer = await call.as(first)(...args);
-    if (answer !== 401 || !first.token || first.token === vain) return answer;
+    if (!isNotAllowed(answer) || !first.token || first.token === vain) return answer;
 
     const next = await senderOf(header, first.token);
     if (!next.token || next.token === first.token) return answer;
     const second = await call.as(next)(...args);
-    if (second === 401) vain = next.token;
+    if (isNotAllowed(second)) vain = next.token;
     return second;
   };
 }
