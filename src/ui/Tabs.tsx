@@ -169,12 +169,13 @@ const band = {
   ...line,
   tab: { ...underlined, paddingHorizontal: 12, borderBottomWidth: 4 },
   text: { ...line.text, color: COLORS.lightGray },
+  chosenText: { ...line.chosenText, fontWeight: '700' },
 } as const;
 
 const looks = {
   line: StyleSheet.create(line),
   band: StyleSheet.create(band),
-  large: StyleSheet.create({ ...band, chosenText: { ...band.chosenText, fontSize: 15 } }),
+  large: StyleSheet.create({ ...band, chosenText: { ...line.chosenText, fontSize: 15 } }),
   plain: StyleSheet.create({
     ...onWhite,
     tab: underlined,
