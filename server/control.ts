@@ -3,6 +3,7 @@ import type { Phones } from './core/phones';
 import type { Trouble } from './core/troubles';
 import { createStage } from './stage';
 import { userRecord } from './subjects/userRecord';
+import { expireTokens } from './world/applicants/applicants';
 import type { Mail } from './world/mail';
 import { moves } from './world/moves';
 import { person } from './world/people';
@@ -55,8 +56,10 @@ export function createControl({ url, hub, phones, onMail }: Parts) {
 
     /** The record that a sign-in would answer, with live tokens. */
     userRecord: (login: string) => userRecord(stage.world, who(login), url),
-    expire: (login: string, what: 'access' | 'refresh' | 'everything' = 'access') =>
-      lose(sessionsOf(stage.world, who(login)), what),
+    expire(login: string, what: 'access' | 'refresh' | 'everything' = 'access') {
+      // A partner who is still registering has a login, but is nobody yet.
+      if (!expireTokens(stage.world, login)) lose(sessionsOf(stage.world, who(login)), what);
+    },
     next: (trouble: Trouble) => stage.troubles.add(trouble),
     release: () => stage.troubles.release(),
     /** A whole notification (row, count and push message) with this data; answers its id. */

@@ -27,12 +27,15 @@ type Props<Row> = {
   totals?: 'above' | 'at the end';
   /** What stands on a grey band. */
   banded?: 'totals' | 'rows';
+  /** The letters of titles and totals, where they differ from the rows'. */
+  titleSize?: number;
 };
 
 /** Draws all its rows at once, inside a page that scrolls. */
 export function DataTable<Row>(props: Props<Row>) {
-  const { columns, rows, look, below, totals = 'above', banded = 'totals' } = props;
+  const { columns, rows, look, below, totals = 'above', banded = 'totals', titleSize } = props;
   const own = looks[look];
+  const sized = titleSize !== undefined && { fontSize: titleSize };
   const placed = columns.map((column) => ({
     column,
     place: [
@@ -68,13 +71,13 @@ export function DataTable<Row>(props: Props<Row>) {
 
   const sums =
     columns.some(({ total }) => total) &&
-    line(({ total }) => total, [styles.total, banded === 'totals' && styles.band]);
+    line(({ total }) => total, [styles.total, sized, banded === 'totals' && styles.band]);
   const table = (
     <View role="table" style={own.table}>
-      {line(({ title }) => title, own.title)}
+      {line(({ title }) => title, [own.title, sized])}
       {totals === 'above' && sums}
       {rows.map((row, at) => (
-        <View key={at} style={[own.row, banded === 'rows' && styles.band]}>
+        <View key={at} style={[own.row, banded === 'rows' && styles.rowBand]}>
           {line(({ cell }) => cell(row, at))}
           {below?.(row)}
         </View>
@@ -102,6 +105,7 @@ const styles = StyleSheet.create({
   right: { textAlign: 'right' },
   total: { fontWeight: '600' },
   band: { backgroundColor: COLORS.newGray },
+  rowBand: { backgroundColor: '#F2F2F2' },
 });
 
 const looks = {

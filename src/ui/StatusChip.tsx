@@ -10,11 +10,12 @@ type Props = {
    * their own, unless `text` says otherwise; without one, the chip is grey.
    */
   colours?: { text?: string; background?: string };
+  size?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A word on its colour; nothing without a word. */
-export function StatusChip({ text, colours = approvalColours(text), style }: Props) {
+export function StatusChip({ text, colours = approvalColours(text), size = 12, style }: Props) {
   if (!text) return null;
   const { background, text: ink = background && COLORS.white } = colours ?? {};
   return (
@@ -22,7 +23,7 @@ export function StatusChip({ text, colours = approvalColours(text), style }: Pro
       <CustomTextNew
         text={text}
         txtColor={ink}
-        txtSize={12}
+        txtSize={size}
         lineHight={18}
         txtWeight="600"
         numberOfLines={1}

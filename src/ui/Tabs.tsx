@@ -152,7 +152,7 @@ const pill = {
   },
   chosen: { borderColor: COLORS.primary, backgroundColor: COLORS.lightPrimary2 },
   text: { color: COLORS.textNewColor, fontSize: 14, fontWeight: '500' },
-  chosenText: { color: COLORS.statusBar },
+  chosenText: { color: COLORS.textNewColor },
 } as const;
 
 const line = {
@@ -169,12 +169,13 @@ const band = {
   ...line,
   tab: { ...underlined, paddingHorizontal: 12, borderBottomWidth: 4 },
   text: { ...line.text, color: COLORS.lightGray },
+  chosenText: { ...line.chosenText, fontWeight: '700' },
 } as const;
 
 const looks = {
   line: StyleSheet.create(line),
   band: StyleSheet.create(band),
-  large: StyleSheet.create({ ...band, chosenText: { ...band.chosenText, fontSize: 15 } }),
+  large: StyleSheet.create({ ...band, chosenText: { ...line.chosenText, fontSize: 15 } }),
   plain: StyleSheet.create({
     ...onWhite,
     tab: underlined,
@@ -217,6 +218,6 @@ const looks = {
       borderColor: COLORS.offDay,
     },
     text: { ...pill.text, fontSize: 13 },
-    chosenText: { ...pill.chosenText, fontWeight: '700' },
+    chosenText: { color: COLORS.statusBar, fontWeight: '700' },
   }),
 };

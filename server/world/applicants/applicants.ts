@@ -73,6 +73,13 @@ export function admit(applicant: Applicant) {
   return { token, refreshToken: `partner-refresh-${randomUUID()}` };
 }
 
+/** Refuses every token that was given out so far. Answers whether the login is an applicant's. */
+export function expireTokens(world: World, login: string) {
+  const applicant = withLogin(world, login);
+  if (applicant) applicant.tokens = [];
+  return applicant !== undefined;
+}
+
 export const applicantOf = (world: World, token: string) =>
   applicants(world).find(({ tokens }) => tokens.includes(token));
 

@@ -1,9 +1,10 @@
 import { erpQuillmoranURL, erpUlvoURL, ocrURL } from '@/config';
-import { asRecord, asText, type Id, type ServerReply } from '@/network/answers';
+import { asRecord, asText, isNotAllowed, type Id, type ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
+import type { Sender } from '@/network/defaults';
 import { operation, type Operation } from '@/network/operation';
-import { uploadFileAs } from '@/patterns/files/uploadFile';
+import { fileIn, uploadOperation } from '@/patterns/files/uploadFile';
 import type { DropDownOption } from '@/ui/fields/options';
 import {
   partner,
@@ -17,24 +18,42 @@ import {
 // No call here is the signed-in user's. The partner's token goes to the server that issued it and to
 // the ERP, never to the card reader. It is read as each call leaves, so a sign-out ends it.
 
-const asPartner =
-  <Args extends unknown[], T>(call: Operation<Args, T>) =>
-  async (...args: Args) =>
-    call.as(await partnerWithToken())(...args);
+/**
+ * A call with the partner's token. If that is refused, the call goes out once more with a new one, or
+ * the company form could be filled in but never sent. That is safe also where it acts: the server did
+ * nothing.
+ */
+function asPartner<Args extends unknown[], T>(call: Operation<Args, T>) {
+  /** A new token that was refused all the same: here, another one would not help. */
+  let vain: Sender['token'];
+
+  return async (...args: Args) => {
+    const { header } = readDraft();
+    const first = await senderOf(header);
+    const answer = await call.as(first)(...args);
+    if (!isNotAllowed(answer) || !first.token || first.token === vain) return answer;
+
+    const next = await senderOf(header, first.token);
+    if (!next.token || next.token === first.token) return answer;
+    const second = await call.as(next)(...args);
+    if (isNotAllowed(second)) vain = next.token;
+    return second;
+  };
+}
 
 let askingForToken: Promise<void> | undefined;
 
-/**
- * A registration goes on when its token call has failed. The next call that needs the token asks
- * again, or the company form could be filled in but never sent.
- */
-async function partnerWithToken() {
-  const { token, header } = readDraft();
-  if (!token && header.intRegistrationId !== null) {
-    await (askingForToken ??= askForToken(header).finally(() => (askingForToken = undefined)));
+/** A registration goes on when its token call has failed. The next call that needs it asks again. */
+async function senderOf(partnerThen: Header, refused?: string) {
+  const { intRegistrationId } = partnerThen;
+  const isStillHere = () => readDraft().header.intRegistrationId === intRegistrationId;
+  const { token } = readDraft();
+  if (intRegistrationId !== null && isStillHere() && (!token || token === refused)) {
+    askingForToken ??= askForToken(partnerThen).finally(() => (askingForToken = undefined));
+    await askingForToken;
   }
   // Whoever has signed in meanwhile lends no token to this call.
-  return readDraft().header.intRegistrationId === header.intRegistrationId ? partner() : STRANGER;
+  return isStillHere() ? partner() : STRANGER;
 }
 
 async function askForToken({ intRegistrationId, strMobileNumber, strPassword }: Header) {
@@ -135,7 +154,6 @@ export const getBankDDL = asPartner(
     at: erpQuillmoranURL,
     get: apiEndpoints.GETBankDDl,
     query: (SearchTxt) => ({ SearchTxt }),
-    failed: 'empty list',
   }),
 );
 
@@ -147,7 +165,6 @@ export const getBankBranchDDL = asPartner(
     at: erpQuillmoranURL,
     get: apiEndpoints.GETBankBranchDDl,
     query: (BankId, CountryId, SearchTxt) => ({ BankId, CountryId, SearchTxt }),
-    failed: 'empty list',
   }),
 );
 
@@ -155,5 +172,6 @@ export const getBankBranchDDL = asPartner(
 const CREATOR = { intAccountId: 1, intBusinessUnitId: 184, intEmployeeId: 509684 };
 const TAG = { tableReferrence: 'tblPartnerRegistration', documentTypeId: 13 };
 
-export const uploadPaper = async (file: MediaFile) =>
-  uploadFileAs(await partnerWithToken(), CREATOR, TAG, file);
+const upload = asPartner(uploadOperation);
+
+export const uploadPaper = async (file: MediaFile) => fileIn(await upload(CREATOR, TAG, file));

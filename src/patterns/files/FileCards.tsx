@@ -41,7 +41,14 @@ export function FileCards<File extends ProcurementFileRecord>(props: Props<File>
           <CustomTextNew text={hint} subTxt txtSize={13} lineHight={19} />
         </View>
         <CustomTextNew text={count} subTxt />
-        {onAdd && <CustomButtonNew btnText="+  Add" onBtnPress={press} btnstyle={styles.add} />}
+        {onAdd && (
+          <CustomButtonNew
+            btnText="+  Add"
+            onBtnPress={press}
+            btnstyle={styles.add}
+            btnTextStyle={styles.addText}
+          />
+        )}
       </View>
       {files.map((file, at) => {
         const name = caption(file) ?? '';
@@ -90,7 +97,13 @@ const styles = StyleSheet.create({
   block: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 36 },
   title: { color: COLORS.textNewBold, fontSize: 16, lineHeight: 24, fontWeight: '600' },
-  add: { paddingVertical: 6 },
+  add: {
+    paddingVertical: 5,
+    borderWidth: 1,
+    borderColor: COLORS.primary,
+    backgroundColor: COLORS.white,
+  },
+  addText: { color: COLORS.primary },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

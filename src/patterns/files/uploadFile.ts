@@ -1,7 +1,6 @@
 import { asList } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { MediaFile } from '@/network/buildRequest';
-import type { Sender } from '@/network/defaults';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
 
@@ -14,7 +13,8 @@ export type FileTag = { tableReferrence: string; documentTypeId: number };
 /** Nearly always the user, also for a file that belongs to somebody else's record. */
 export type Creator = Pick<UserInfo, 'intAccountId' | 'intBusinessUnitId' | 'intEmployeeId'>;
 
-const upload = operation<[user: Creator, tag: FileTag, file: MediaFile], unknown>({
+/** For somebody who is not the signed-in user. Everybody else wants `uploadFile`. */
+export const uploadOperation = operation<[user: Creator, tag: FileTag, file: MediaFile], unknown>({
   post: apiEndpoints.UploadFile,
   query: (user, { tableReferrence, documentTypeId }) => ({
     accountId: user.intAccountId,
@@ -24,18 +24,14 @@ const upload = operation<[user: Creator, tag: FileTag, file: MediaFile], unknown
     createdBy: user.intEmployeeId,
   }),
   file: (_user, _tag, file) => file,
-  failed: 'nothing',
 });
 
 /** Answers nothing unless the server has named the stored file's id. */
-export const uploadFile = async (...input: Parameters<typeof upload>) =>
-  fileIn(await upload(...input));
+export const uploadFile = async (...input: Parameters<typeof uploadOperation>) =>
+  fileIn(await uploadOperation(...input));
 
-/** The same, for somebody who is not the signed-in user. */
-export const uploadFileAs = async (sender: Sender, ...input: Parameters<typeof upload>) =>
-  fileIn(await upload.as(sender)(...input));
-
-function fileIn(answer: unknown) {
+/** The stored file that an upload's answer names, if it does. */
+export function fileIn(answer: unknown) {
   const [first] = asList<UploadedFileRecord>(answer);
   return storedFile(first?.globalFileUrlId, first?.fileName);
 }

@@ -24,7 +24,7 @@ export function BoxedMenu({ entries, head }: Props) {
       {entries.map((entry, at) => (
         <Box key={at} onPress={() => follow(entry)} style={styles.row}>
           <View style={styles.label}>
-            <CustomTextNew text={entry.label} subTxt txtSize={15} lineHight={22} />
+            <CustomTextNew text={entry.label} subTxt lineHight={22} />
           </View>
           <Icon name="chevron-right" color={COLORS.graySubText} />
         </Box>

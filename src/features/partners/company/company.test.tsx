@@ -203,6 +203,21 @@ test('a token that did not come is asked for again, once, so the form can still 
   await see('Waiting for approval');
 });
 
+test('a token that expires while the form is open is replaced, and everything still works', async () => {
+  await openReady();
+  const expire = () => sandbox.expire('new@partner.example');
+  expire();
+  await pickIn('Bank Name', 0, 'Tidewell Bank');
+  await allAnswered();
+  await pickIn('Bank Branch', 0, 'Gulshan');
+  expire();
+  await tap('Add BIN');
+  await see('Document uploaded successfully.');
+  expire();
+  await tap(SEND);
+  await see('Waiting for approval');
+});
+
 test('a sole proprietor stays alone, and a year is given once', async () => {
   await open('new');
   await pickIn('Ownership Type', 0, 'Proprietors');

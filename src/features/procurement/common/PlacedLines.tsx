@@ -40,7 +40,11 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   lines: readonly Line[];
   placing: Placing<Line, Typed>;
   /** The pick list of single lines, and what is said of one that is placed already. */
-  single: { label: string; twice: string } & Pick<Choices, 'searchText' | 'setSearchText'>;
+  single: Pick<Choices, 'searchText' | 'setSearchText'> & {
+    label: string;
+    placholder?: string;
+    twice: string;
+  };
 };
 
 /**

@@ -54,7 +54,7 @@ export function SupplyTracking({ tracking }: { tracking: SupplyChainTracking | u
         <View style={styles.events}>
           {events.map(({ status, date }, at) => (
             <View key={at} style={styles.event}>
-              {at < events.length - 1 && <View style={styles.thread} />}
+              <View style={[styles.thread, at === events.length - 1 && styles.threadEnd]} />
               <View style={styles.knot} />
               <CustomTextNew text={status} txtWeight="600" lineHight={20} />
               <CustomTextNew text={dateOr(date)} subTxt txtSize={13} lineHight={18} />
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
     width: 2,
     backgroundColor: COLORS.iconGrayBackground,
   },
+  threadEnd: { bottom: 12 },
   knot: {
     position: 'absolute',
     top: 5,

@@ -27,7 +27,7 @@ export function ComplainMainIndex() {
               facts={[`Occurrence ${dateFormater(row.requestDateTime)}`, orNA(row.complainNo)]}
             />
           }
-          status={{ text: orNA(row.status), colours: getStatus(row.status) }}
+          status={{ text: orNA(row.status), colours: getStatus(row.status), size: 11 }}
         >
           <CustomTextNew text={orNA(row.issueTitle)} numberOfLines={1} txtStyle={styles.title} />
           <StatusChip

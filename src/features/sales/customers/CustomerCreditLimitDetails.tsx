@@ -33,6 +33,7 @@ export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
           look="lines"
           totals="at the end"
           banded="rows"
+          titleSize={12}
           columns={columnsFor(rows, type?.value === DAY_LIMIT)}
           rows={rows}
         />

@@ -49,7 +49,7 @@ export function CustomerReportMainIndex() {
       card={(row) => (
         <DocumentCard
           head={<Labelled facts={[['Delivery Code', row.strDeliveryCode]]} />}
-          status={getStatusColour(row)}
+          status={{ ...getStatusColour(row), size: 11 }}
           onPress={() => open(['CustomerReportDetials', { deliveryDetails: row }])}
         >
           <CustomTextNew

@@ -48,15 +48,20 @@ function LeadCard({ lead }: { lead: CrmLead }) {
     <Card style={styles.card}>
       <View style={styles.facts}>
         <CardLine as="small" text={`Created at ${dateOr(lead.createdDate)}`} />
-        <CardLine as="title" text={lead.leadName} />
+        <CustomTextNew text={orText(lead.leadName)} txtWeight="500" lineHight={20} />
         <CustomTextNew text={orText(lead.industryName)} txtWeight="500" lineHight={20} />
-        <CardLine as="small" text={lead.address} />
+        <CustomTextNew text={orText(lead.address)} subTxt txtSize={12} lineHight={18} />
       </View>
       <View style={styles.status}>
         {lead.status === 'Rewarded' && (
           <Image source={IMAGES.GiftBox} aria-hidden style={styles.gift} />
         )}
-        <StatusChip text={orText(lead.status)} colours={{ background: colourOf(lead.status) }} />
+        <StatusChip
+          text={orText(lead.status)}
+          colours={{ background: colourOf(lead.status) }}
+          size={11}
+          style={styles.chip}
+        />
       </View>
     </Card>
   );
@@ -76,7 +81,8 @@ function NoLeads() {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: 12 },
   facts: { flex: 1, gap: 2 },
-  status: { alignItems: 'center', gap: 6 },
+  status: { width: 80, alignItems: 'center', gap: 6 },
+  chip: { width: 70, alignItems: 'center', paddingHorizontal: 2, borderRadius: 10 },
   gift: { width: 35, height: 35 },
   empty: { alignItems: 'center', gap: 8, paddingTop: 60 },
 });

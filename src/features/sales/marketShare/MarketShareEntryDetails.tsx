@@ -39,7 +39,7 @@ export function MarketShareEntryDetails({
       pinned={<LoadingContainer isLoading={busy} />}
       contentContainerStyle={{ padding: 16 }}
     >
-      <DataTable look="lines" columns={COLUMNS} rows={rows} />
+      <DataTable look="lines" titleSize={14} columns={COLUMNS} rows={rows} />
     </Page>
   );
 }

@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import type { TableColumn } from '@/ui/DataTable';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
-import { amountOf, dateOr, figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figure, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import type { SupplierInvoiceLine } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
 import { LedgerTable } from './LedgerTable';
@@ -34,7 +34,7 @@ export function AdjustmentJournal({ route }: ScreenProps<{ adjRowData: SupplierI
             label: 'Sum Of Taka',
             value: (
               <View style={styles.sum}>
-                <CardLine text={orText(header?.numAmount) && figure(header?.numAmount, 2)} />
+                <CardLine text={plain(header?.numAmount) && figure(header?.numAmount, 2)} />
                 <CardLine as="small" text={header?.amount} />
               </View>
             ),

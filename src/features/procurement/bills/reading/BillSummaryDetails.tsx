@@ -53,7 +53,7 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
   return (
     <Page title="Bill Summary Details">
       <View style={styles.summary}>
-        {isInvoice && (
+        {isInvoice && header && (
           <View style={styles.ledger}>
             <TextLink
               text="Supplier Ledger"

@@ -7,7 +7,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { notBelowZero } from '@/ui/fields/figures';
+import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import { getSupplierListDDL, type SupplierOption } from '../../common/lookUps';
@@ -26,7 +26,7 @@ const choice = { as: 'choice', required: true } as const;
 const days = {
   as: 'digits',
   required: true,
-  refuse: notBelowZero({ field: 'emptied' }),
+  refuse: notBelowZero({ field: 'emptied' }, figuresOnly),
 } as const;
 
 type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };
@@ -66,13 +66,15 @@ export function HeadCard({ draft, place }: Props) {
 
   // Once both have been chosen here, a change of either empties what depends on both.
   const chosen = useRef({ orderType: false, plant: false });
-  function emptiedBy(name: 'orderType' | 'plant') {
+  const emptiedBy = (name: 'orderType' | 'plant') => (values: OrderValues) => {
+    // The same pick again must not cost the lines, which a new reference type would drop.
+    if (values[name]?.value === form.getValues(name)?.value) return {};
     chosen.current[name] = true;
     return {
       ...(chosen.current.orderType && { referenceType: null }),
       ...(chosen.current.plant && { warehouse: null, deliveryAddress: '' }),
     };
-  }
+  };
 
   function startLines({ referenceType }: OrderValues) {
     draft.change(() => ({ lines: [], referenceLabel: referenceType?.label ?? '' }));
@@ -92,10 +94,10 @@ export function HeadCard({ draft, place }: Props) {
               label: 'Order Type',
               from: orderTypes,
               feeds: referenceTypes,
-              sets: () => emptiedBy('orderType'),
+              sets: emptiedBy('orderType'),
             },
             purchaseOrgField,
-            { ...plantField, feeds: warehouseField.from, sets: () => emptiedBy('plant') },
+            { ...plantField, feeds: warehouseField.from, sets: emptiedBy('plant') },
             {
               ...warehouseField,
               sets: (values) => ({ deliveryAddress: values.warehouse?.address ?? '' }),

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { figuresOnly } from '@/ui/fields/figures';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
@@ -28,7 +29,7 @@ type PriceProps = {
 
 /** A line's price and VAT, and what the VAT comes to. */
 export function PriceFields(props: PriceProps) {
-  const { form, currency, label, refuse, vatLabel, isOffer = false } = props;
+  const { form, currency, label, refuse = figuresOnly, vatLabel, isOffer = false } = props;
   const { control } = form;
   const kind = useWatch({ control, name: 'vatDDL' });
   const { vatCalAmount } = useWatch({ control, compute: amountsOf });
@@ -70,11 +71,12 @@ export function PriceFields(props: PriceProps) {
             onChange={chooseKind}
           />
         </View>
-        <CustomInputNew
+        <GuardedInput
           name="vat"
           aria-label={kind?.label ?? amount.label}
           control={control}
           keyboardType="numeric"
+          refuse={figuresOnly}
           inputMainStyle={styles.typedVat}
         />
         <CustomTextNew
@@ -89,7 +91,7 @@ export function PriceFields(props: PriceProps) {
 const upTo =
   (rest: number | undefined, words: string): Guard =>
   (text) =>
-    Number(text) > Number(rest) ? { field: 'kept', say: words } : undefined;
+    Number(text) > Number(rest) ? { field: 'kept', say: words } : figuresOnly(text);
 
 type Props = InputsProps<OfferedItem, LineInputs> &
   Pick<PriceProps, 'isOffer'> & {

@@ -8,6 +8,8 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
+import { figuresOnly } from '@/ui/fields/figures';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { orText } from '@/ui/format/fallbacks';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
 import { LOCAL_PROCUREMENT, presetCurrency } from '../../common/sourcing';
@@ -19,6 +21,9 @@ export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
 
 /** The payment terms of which a share is paid in cash or in advance. */
 const WITH_SHARE = [1, 3];
+
+/** What is no number would go out as 0. */
+const AMOUNT = { as: 'number', refuse: figuresOnly } as const;
 
 function Terms({ title, draft: { form } }: FurtherProps) {
   const inTurn = useInTurn();
@@ -46,6 +51,18 @@ function Terms({ title, draft: { form } }: FurtherProps) {
     return {};
   }
 
+  /** An amount over as many lines as it takes. */
+  const growing = (name: 'comission' | 'otherCharge', label: string) => (
+    <GuardedInput
+      name={name}
+      label={label}
+      control={form.control}
+      keyboardType="number-pad"
+      multiline
+      refuse={figuresOnly}
+    />
+  );
+
   return (
     <Page
       title={title}
@@ -68,13 +85,13 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 from: paymentTerms,
                 sets: chooseTerms,
               },
-              hasShare && { name: 'cashOrAdvance', as: 'number', label: 'Cash/Advance (%)' },
+              hasShare && { ...AMOUNT, name: 'cashOrAdvance', label: 'Cash/Advance (%)' },
               { name: 'supplierRef', as: 'text', label: 'Supplier Reference' },
               { name: 'refDate', as: 'date', label: 'Reference Date' },
-              { name: 'freightOrTrans', as: 'number', label: 'Freight/Transports' },
-              { name: 'grossDiscount', as: 'number', label: 'Gross Discount (Amount)' },
-              { name: 'comission', as: 'number', label: 'Comissions' },
-              { name: 'otherCharge', as: 'number', label: `Other-Charge (${currency})` },
+              { ...AMOUNT, name: 'freightOrTrans', label: 'Freight/Transports' },
+              { ...AMOUNT, name: 'grossDiscount', label: 'Gross Discount (Amount)' },
+              growing('comission', 'Comissions'),
+              growing('otherCharge', `Other-Charge (${currency})`),
               { name: 'otherTerms', as: 'lines', label: 'Other Terms' },
             ]}
           />

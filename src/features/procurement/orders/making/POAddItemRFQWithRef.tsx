@@ -70,6 +70,7 @@ function Picker({ title, draft }: FurtherProps) {
           : undefined
       }
       singleLabel="Items"
+      placholder="Choose"
       Inputs={Inputs}
       replaces
     >

@@ -95,6 +95,11 @@ describe('the head of a new order', () => {
     fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
     await go('Add Item');
 
+    await pick('Plant', 'North Works');
+    expect([valueOf('Warehouse'), valueOf('Reference Type')]).toEqual([
+      'North Main Store',
+      'Purchase Request',
+    ]);
     await pick('Plant', 'River Works');
     expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
       '',
@@ -149,6 +154,25 @@ describe('lines from a request', () => {
     expect(card(BALL).getByText('50.00 BDT')).toBeTruthy();
     await go('Add Item');
     expect([isShown('Net Amount 4050.00'), isShown('Total VAT 50.00')]).toEqual([true, true]);
+  });
+
+  test('and terms take no text that would go out as 0', async () => {
+    await pick('Add Individual Items', BALL);
+    enter(BALL, 'PO Qty', '5');
+    enter(BALL, 'PO Qty', '5,5');
+    enter(BALL, 'Base Price', '100');
+    enter(BALL, 'Base Price', '1,100');
+    await inMoney(BALL);
+    enter(BALL, 'VAT (BDT)', '50');
+    enter(BALL, 'VAT (BDT)', '1,250');
+    await go('Add Item');
+    await see('Net Amount 550.00');
+    await addOtherInfo();
+    for (const label of ['Freight/Transports', 'Gross Discount (Amount)', 'Other-Charge (BDT)']) {
+      await write(label, '1');
+      await write(label, '1,200');
+      expect(screen.getByLabelText(label).props.value).toBe('1');
+    }
   });
 
   test('name the currency of the order, also once it has changed', async () => {

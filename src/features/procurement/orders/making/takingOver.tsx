@@ -87,6 +87,8 @@ type Props<Reference extends PurchaseOrderReferenceOption> = FurtherProps &
     /** Narrows the references. */
     filter?: ReactNode;
     singleLabel: string;
+    /** Stands in both lists until something is chosen. */
+    placholder?: string;
     /** The new lines are the whole order, also where there are none. */
     replaces?: boolean;
     /** Sheets. */
@@ -103,6 +105,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     references,
     filter,
     singleLabel,
+    placholder,
     replaces = false,
     children,
     ...look
@@ -135,6 +138,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
             <CustomDropDownNew
               name="item"
               label="Reference"
+              placholder={placholder}
               control={draft.form.control}
               isDisable={!isBooked}
               onChange={choose}
@@ -144,7 +148,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
         }
         lines={offered.data ?? []}
         placing={placing}
-        single={{ ...offered, label: singleLabel, twice: 'Item already added!' }}
+        single={{ ...offered, label: singleLabel, placholder, twice: 'Item already added!' }}
       />
       {children}
     </Page>

@@ -72,12 +72,14 @@ export function BillCard({ bill }: { bill: BillRegister }) {
         ]}
       />
       <CardLine as="title" text={bill.partnerName} />
-      <View style={styles.line}>
-        <StatusChip text={bill.billTypeName} colours={{}} />
-        <CustomTextNew
-          text={bill.requsetPosted ? 'Payments Completed' : 'No payments yet'}
-          txtStyle={[styles.payment, bill.requsetPosted ? styles.green : styles.unpaid]}
-        />
+      <View style={styles.standing}>
+        <View style={styles.kind}>
+          <StatusChip text={bill.billTypeName} colours={{}} />
+          <CustomTextNew
+            text={bill.requsetPosted ? 'Payments Completed' : 'No payments yet'}
+            txtStyle={[styles.payment, bill.requsetPosted ? styles.green : styles.unpaid]}
+          />
+        </View>
         <StatusChip text={bill.billStatus} colours={billColours(bill.billStatus)} />
       </View>
       {bill.billType === BILL_TYPE.advance && (
@@ -99,7 +101,10 @@ const styles = StyleSheet.create({
   card: { gap: 4, paddingVertical: 12, paddingHorizontal: 16 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginTop: 4 },
   shrinking: { flexShrink: 1 },
-  payment: { flexGrow: 1, flexShrink: 1, fontSize: 13, lineHeight: 18 },
+  // However long the kind of bill, its status stays at the right.
+  standing: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 4 },
+  kind: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  payment: { fontSize: 13, lineHeight: 18 },
   green: { color: COLORS.primary, fontWeight: '600' },
   unpaid: { color: COLORS.graySubText, fontStyle: 'italic' },
   amounts: { flexDirection: 'row', marginTop: 6 },
