@@ -20,10 +20,19 @@ function stated(
 }
 
 function anOrdinaryDay(world: World) {
-  const approved = stated(world, biddenLocally, 16, 'Spares for the coal mill', {
-    places: [AMBERTIDE, O_FARROW],
+  // ambertide has won the one, and tindervale lost the other.
+  const approved = [
+    stated(world, biddenLocally, 16, 'Spares for the coal mill', {
+      places: [AMBERTIDE, O_FARROW],
+    }),
+    stated(world, biddenAbroad, 16, 'Bearings & cable for the wagon tippler', {
+      places: [O_FARROW, TINDERVALE],
+      notes: 'O’Farrow has both in stock.',
+    }),
+  ];
+  ago(world, { days: 15 }, () => {
+    for (const rfq of approved) procurementMoves['approve document'](world, rfq);
   });
-  ago(world, { days: 15 }, () => procurementMoves['approve document'](world, approved));
 
   stated(world, biddenAbroad, 5, 'Bearings & cable for the ship unloader', {
     places: [TINDERVALE, O_FARROW],
