@@ -191,7 +191,7 @@ const looks = {
   icon: StyleSheet.create({
     ...onWhite,
     tab: { ...underlined, gap: 2, minHeight: 60, paddingHorizontal: 0 },
-    text: { color: COLORS.graySubText, fontSize: 12, lineHeight: 16 },
+    text: { color: COLORS.graySubText, fontSize: 11, lineHeight: 16 },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create(pill),

@@ -41,7 +41,7 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord | undefined }) {
   );
   return (
     <Page header={bar} isScrollView={false}>
-      <Tabs of={TABS} value={tab} onChange={topTabPress} look="icon" isEven />
+      <Tabs of={TABS} value={tab} onChange={topTabPress} look="icon" />
       {tab === 'overview' && <Overview of={shown} onScan={openScanner} />}
       {tab === 'agenda' && <AgendaTab of={shown} onAdd={newAgenda.open} />}
       {tab === 'discussion' && <Discussion meetingDetails={shown.details} meeting={meeting} />}
