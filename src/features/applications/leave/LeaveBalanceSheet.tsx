@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
     borderBottomColor: COLORS.iconGrayBackground,
   },
   type: { width: '40%', color: COLORS.textNewColor, fontSize: 15, lineHeight: 22 },
-  amount: { width: '30%', color: COLORS.graySubText, fontSize: 13, textAlign: 'right' },
+  amount: { width: '30%', color: COLORS.graySubText, fontSize: 12, textAlign: 'right' },
   number: { color: COLORS.textNewBold, fontSize: 15, fontWeight: '700' },
 });

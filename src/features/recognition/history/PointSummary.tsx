@@ -118,9 +118,9 @@ function PurposeChip(tally: PurposeTally) {
   return (
     <View style={styles.half}>
       <View style={styles.chip}>
-        <Icon name={glyph} size={20} color={colour} />
+        <Icon name={glyph} size={18} color={colour} />
         <View style={styles.name}>
-          <CustomTextNew text={tally.acknowledgmentType} txtSize={13} />
+          <CustomTextNew text={tally.acknowledgmentType} txtSize={12} />
         </View>
         <CustomTextNew text={plain(tally.totalSharedPoints)} txtWeight="700" />
       </View>
@@ -150,9 +150,9 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 6,
     minHeight: 42,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderColor: COLORS.iconGrayBackground,
     borderRadius: 100,
