@@ -1,6 +1,6 @@
 import { ACCOUNT } from './organisation';
 import type { Person } from './people';
-import { now, type Time } from './time';
+import { newestFirst, now, type Time } from './time';
 import { nextId, type Id, type World } from './world';
 
 export type News = {
@@ -33,12 +33,11 @@ export function tell(world: World, to: Person, news: News): Note {
   return note;
 }
 
-/** Newest first. */
 export const notesOf = (world: World, employee: Id) =>
-  world.notes
-    .filter(({ to }) => to === employee)
-    .sort((a, b) => a.at.localeCompare(b.at))
-    .reverse();
+  newestFirst(
+    world.notes.filter(({ to }) => to === employee),
+    'at',
+  );
 
 /**
  * For stories: everybody has read their news of these records, but for approvers that of what

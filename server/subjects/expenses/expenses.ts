@@ -1,4 +1,4 @@
-import { matches, newestFirst, option, paged } from '../../core/answers';
+import { matches, option, paged } from '../../core/answers';
 import { costCentersOf, costElementsOf, profitCentersOf } from '../../world/costObjects';
 import {
   approveClaim,
@@ -13,6 +13,7 @@ import {
   waitsFor,
   type Claim,
 } from '../../world/expenses/claims';
+import { newestFirst } from '../../world/time';
 import { Refusal } from '../../world/world';
 import { acting, unlessRefused, type Call, type Subject } from '../subject';
 import { engineRowOf, landingRowOf, registerOf, wishOf } from './wire';

@@ -4,7 +4,6 @@ import { nameIn } from '../../world/organisation';
 import { placeBid, type BidWish } from '../../world/procurement/bidding';
 import {
   findBidders,
-  inCents,
   lastBid,
   lineRankOf,
   moneyOf,
@@ -18,6 +17,7 @@ import { INCOTERMS } from '../../world/procurement/quotations';
 import { findRequest } from '../../world/procurement/requests';
 import { PORTS, SHIPMENT_MODES } from '../../world/procurement/shipping';
 import { currency, TAKA } from '../../world/procurement/suppliers';
+import { twoDecimals } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import { unlessRefused, type Call, type Subject } from '../subject';
@@ -70,7 +70,7 @@ export function lastBidLines(world: World, bidder: Bidder) {
     portList: portList.map((port) => ({
       ...port,
       conversionRate: inTaka,
-      convertedAmount: inCents(port.rate * inTaka),
+      convertedAmount: twoDecimals(port.rate * inTaka),
     })),
   }));
 }

@@ -6,7 +6,7 @@ import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/
 import { ordersFrom } from '../../world/procurement/orders';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
 import { quantityOf } from '../../world/sums';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { askedLines, bidHead, bidLines } from './bids';
@@ -82,11 +82,14 @@ function tracking({ world }: Call, bidder: Bidder) {
 
 export const supplierBids: Subject = {
   'GET /QuotationAndNegotiation/GetRFQBiddingLanding': (call) =>
-    invitationsOf(call)
-      .filter((one) => TABS[call.query.int('statusTypeId')]?.includes(standingOf(call.world, one)))
-      .map((one) => biddingRow(call.world, one))
-      .reverse()
-      .sort((a, b) => b.rfqDate.localeCompare(a.rfqDate)),
+    newestFirst(
+      invitationsOf(call)
+        .filter((one) =>
+          TABS[call.query.int('statusTypeId')]?.includes(standingOf(call.world, one)),
+        )
+        .map((one) => biddingRow(call.world, one)),
+      'rfqDate',
+    ),
 
   'GET /QuotationAndNegotiation/GetRequestForQuotationDetails': invited(({ world }, bidder) =>
     askedLines(world, bidder).map((line) => ({

@@ -1,4 +1,4 @@
-import { isAskedIn, newestFirst, option, paged } from '../../core/answers';
+import { isAskedIn, option, paged } from '../../core/answers';
 import { UNITS } from '../../world/organisation';
 import { challanOf, deliveries, soldIn, type Delivery } from '../../world/sales/deliveries';
 import {
@@ -11,6 +11,7 @@ import {
   TERRITORIES,
 } from '../../world/sales/market';
 import { sum } from '../../world/sums';
+import { newestFirst } from '../../world/time';
 import {
   assignTruck,
   completeLoading,

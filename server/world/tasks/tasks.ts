@@ -1,5 +1,5 @@
 import { findPerson, type Person } from '../people';
-import { now, type Day, type Time } from '../time';
+import { newestFirst, now, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 
 /** What a task's creator decides. */
@@ -60,10 +60,12 @@ export const doerOf = (task: Task) => task.responsible ?? task.creator;
 
 /** Those that somebody made or has been given, the newest first. */
 export const tasksOf = (world: World, employee: Id) =>
-  tasks(world)
-    .filter(({ creator, responsible }) => creator === employee || responsible === employee)
-    .reverse()
-    .sort((one, other) => other.created.localeCompare(one.created));
+  newestFirst(
+    tasks(world).filter(
+      ({ creator, responsible }) => creator === employee || responsible === employee,
+    ),
+    'created',
+  );
 
 export function taskFor(world: World, by: Person, id: Id) {
   const task = tasksOf(world, by.id).find((one) => one.id === id);
