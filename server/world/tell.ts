@@ -61,6 +61,13 @@ export const quietly = (chapter: (world: World) => unknown) => (world: World) =>
   world.notes.splice(told);
 };
 
+/** For stories: a chapter whose news are old, and have been read. */
+export const asRead = (chapter: (world: World) => unknown) => (world: World) => {
+  const told = world.notes.length;
+  chapter(world);
+  for (const note of world.notes.slice(told)) note.seen = true;
+};
+
 /** The push service carries nothing but texts. */
 function messageOf({ id, title, text, push }: Note) {
   const data = {

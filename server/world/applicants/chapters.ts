@@ -1,6 +1,5 @@
 import { PASSWORD } from '../cast';
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import { ago, today, yearOf } from '../time';
 import type { World } from '../world';
 import { signUp, takeStep } from './applicants';
@@ -13,8 +12,7 @@ function takeApplications(world: World) {
     strNidNumber,
     dteDateOfBirth: '1984-06-21T00:00:00',
   });
-  const paper = (name: string) =>
-    storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;
+  const paper = (name: string) => storePhoto(world, name).id;
 
   const fresh = signUp(world, { type: 2, mail: 'new@partner.example', password: PASSWORD });
   takeStep(world, fresh, { stage: 2, facts: identity('Selina Parvin', '7301456982') });

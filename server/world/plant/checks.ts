@@ -1,5 +1,4 @@
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import type { Person } from '../people';
 import { now, today, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
@@ -94,7 +93,7 @@ export function picturesOf(world: World, { id, isPictured }: Criterion) {
   if (!isPictured) return [];
   const kept = pictures(world).find(({ criterion }) => criterion === id);
   if (kept) return [kept.key];
-  const { key } = storeFile(world, { name: 'standard.png', type: 'image/png', bytes: drawPaper });
+  const { key } = storePhoto(world, 'standard.png');
   pictures(world).push({ criterion: id, key });
   return [key];
 }

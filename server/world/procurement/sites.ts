@@ -30,6 +30,9 @@ export type Site = { unit: Id; org: Id; plant: Id; warehouse: Id };
 /** Where the sample documents are, unless they say otherwise: in the purchaser's own unit. */
 export const USUAL_SITE: Site = { unit: 4, org: LOCAL, plant: 71, warehouse: 81 };
 
+/** And where the foreign ones are. */
+export const ABROAD = { org: FOREIGN, plant: 72, warehouse: 83 };
+
 /** Who is granted a unit may use all its plants, and their warehouses. */
 export const plantsOf = (one: Person | undefined, unit: Id) =>
   PLANTS.filter((plant) => plant.unit === unit && one?.erpUnits.includes(unit));
