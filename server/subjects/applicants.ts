@@ -77,11 +77,13 @@ const factsOf = (fields: Fields) =>
   );
 
 const choices = by<OpenCall>('ddlType', {
-  MajorCustomerType: () => CHOICES.customerTypes,
-  TypeOfBusiness: () => CHOICES.businessTypes,
-  OwnershipType: () => CHOICES.ownershipTypes,
+  MajorCustomerType: () => CHOICES.customerTypes.map(option),
+  TypeOfBusiness: () => CHOICES.businessTypes.map(option),
+  OwnershipType: () => CHOICES.ownershipTypes.map(option),
   NatureOfBusiness: ({ query }) =>
-    query.text('ddlFor') === 'Supplier' ? CHOICES.supplierNatures : CHOICES.customerNatures,
+    (query.text('ddlFor') === 'Supplier' ? CHOICES.supplierNatures : CHOICES.customerNatures).map(
+      option,
+    ),
 });
 
 const tenant: Subject = {
@@ -121,20 +123,22 @@ const tenant: Subject = {
   'GET /SmartKyv/PartnerRegistrationDDL': forApplicant(choices),
 };
 
-const sought = <Row extends { label: string }>(rows: Row[], query: Fields) =>
-  rows.filter(({ label }) => matches(query.text('SearchTxt'), label));
+const sought = <Row extends { name: string }>(rows: Row[], query: Fields) =>
+  rows.filter(({ name }) => matches(query.text('SearchTxt'), name));
 
 const erp: Subject = {
   'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': forUserOrApplicant(({ query }) =>
     query.int('AccountId') === ACCOUNT.id ? UNITS.map(option) : [],
   ),
 
-  'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) => sought(BANKS, query)),
+  'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) =>
+    sought(BANKS, query).map(option),
+  ),
 
   'GET /costmgmt/BankAccount/GETBankBranchDDl': forUserOrApplicant(({ query }) =>
     sought(BRANCHES, query)
       .filter(({ bank }) => bank === query.int('BankId') && query.int('CountryId') === BANGLADESH)
-      .map(({ value, label, code }) => ({ value, label, code })),
+      .map((one) => ({ ...option(one), code: one.code })),
   ),
 };
 

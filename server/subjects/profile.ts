@@ -1,8 +1,8 @@
-import { done, refused } from '../core/answers';
+import { done, option, refused } from '../core/answers';
 import { by } from '../core/operations';
 import { links } from '../world/colleagues';
 import { employmentOf } from '../world/hr/headcount';
-import { ACCOUNT, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
+import { ACCOUNT, GROUPS, nameIn, numbered, UNITS, WORKPLACES } from '../world/organisation';
 import { findPerson, type Person } from '../world/people';
 import type { World } from '../world/world';
 import type { Call, Subject } from './subject';
@@ -50,7 +50,7 @@ const profileOf = (one: Person, world: World) => ({
   empEmployeePhotoIdentity: { strNid: `550000${one.id}` },
 });
 
-const LINK_TITLES = ['SwitchBoard', 'Website', 'Portfolio', 'Blog'];
+const LINK_TITLES = numbered(1, 'SwitchBoard', 'Website', 'Portfolio', 'Blog');
 
 const about =
   (answerOf: (one: Person, world: World) => object) =>
@@ -63,7 +63,7 @@ export const profile: Subject = {
   'GET /Employee/EmployeeProfileView': about(profileOf),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
-    SocialMediaListDDL: () => LINK_TITLES.map((label, at) => ({ value: at + 1, label })),
+    SocialMediaListDDL: () => LINK_TITLES.map(option),
   }),
 
   'POST /Employee/UpdateEmployeeProfile': by('partType', {

@@ -1,4 +1,4 @@
-import { refused } from '../../core/answers';
+import { option, refused } from '../../core/answers';
 import { filed } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
 import { OFFICE_HOURS, dayOf } from '../../world/hr/calendar';
@@ -6,7 +6,7 @@ import { employmentOf } from '../../world/hr/headcount';
 import { inWords } from '../../world/hr/hours';
 import { FORM_KINDS, KINDS } from '../../world/hr/kinds';
 import { balancesOf, type Balance } from '../../world/hr/leave';
-import type { Designation } from '../../world/organisation';
+import { numbered, type Designation } from '../../world/organisation';
 import { findPerson, isManager, type Person } from '../../world/people';
 import { addDays, midnight, monthsBetween, today, yearOf } from '../../world/time';
 import type { World } from '../../world/world';
@@ -20,9 +20,7 @@ const MANAGEMENT: (Designation | undefined)[] = ['Manager', 'Head of Department'
 /** The app goes by position, not by label. */
 function rolesOf(world: World, one: Person) {
   const count = !isManager(world, one) ? 1 : MANAGEMENT.includes(one.designation) ? 3 : 2;
-  return ['Employee', 'Supervisor', 'Management']
-    .slice(0, count)
-    .map((label, index) => ({ value: index + 1, label }));
+  return numbered(1, 'Employee', 'Supervisor', 'Management').slice(0, count).map(option);
 }
 
 function serviceOf(world: World, one: Person) {

@@ -1,6 +1,6 @@
 import { done, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
-import { person, type Person } from '../../world/people';
+import { findErpUser, person, type Person } from '../../world/people';
 import {
   approvalOf,
   approve,
@@ -19,7 +19,7 @@ import { midnight } from '../../world/time';
 import type { Id, World } from '../../world/world';
 import { unlessRefused, type Subject } from '../subject';
 import { pendingStatement } from './approving';
-import { erpUser, isAt, siteFields, siteIn } from './wire';
+import { isAt, siteFields, siteIn } from './wire';
 
 function pendingRequest(world: World, id: Id) {
   const { code, raised, by, type, lines } = findRequest(world, id)!;
@@ -80,7 +80,7 @@ function named(world: World, id: Id, kind: string, unit: Id | undefined) {
 
 export const documentApprovals: Subject = {
   'GET /Approval/GetPendingApprovalList': ({ world, query }) => {
-    const approver = erpUser(world, query.int('erpUserId'));
+    const approver = findErpUser(world, query.int('erpUserId'));
     return (approver ? waitingFor(world, approver) : [])
       .filter(({ kind, site }) => kind === query.text('type') && isAt(site, siteIn(query)))
       .map((approval) => pendingRow(world, approval));

@@ -2,11 +2,8 @@ import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { classOf, type Item } from '../../world/procurement/items';
 import { ORGANISATIONS, PLANTS, WAREHOUSES, type Site } from '../../world/procurement/sites';
-import type { Id, World } from '../../world/world';
 
 // What the documents of every link spell alike.
-
-export const erpUser = (world: World, id: Id) => world.people.find((one) => one.erpUser === id);
 
 export const siteIn = (fields: Fields): Site => ({
   unit: fields.int('businessUnitId'),

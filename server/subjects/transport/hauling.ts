@@ -1,5 +1,5 @@
 import { isAskedIn, option, paged } from '../../core/answers';
-import { UNITS } from '../../world/organisation';
+import { numbered, UNITS } from '../../world/organisation';
 import { challanOf, deliveries, soldIn, type Delivery } from '../../world/sales/deliveries';
 import {
   CHANNELS,
@@ -27,7 +27,7 @@ import {
 import { Refusal } from '../../world/world';
 import { acting, type Subject } from '../subject';
 
-const labelled = (...names: string[]) => names.map((label, at) => ({ value: at + 1, label }));
+const listOf = (...names: string[]) => numbered(1, ...names).map(option);
 
 const choice = ({ id, number }: Truck) => option({ id, name: number });
 
@@ -84,11 +84,11 @@ export const hauling: Subject = {
   }),
 
   'GET /tms/TransportMgtDDL/GetVehicleCityDDL': () =>
-    labelled('Dhaka Metro', 'Chatto Metro', 'Narayanganj', 'ঢাকা মেট্রো'),
+    listOf('Dhaka Metro', 'Chatto Metro', 'Narayanganj', 'ঢাকা মেট্রো'),
   'GET /tms/TransportMgtDDL/GetVehicleRegistrationLetterDDL': () =>
-    labelled('TA', 'THA', 'DA', 'NA', 'ট'),
+    listOf('TA', 'THA', 'DA', 'NA', 'ট'),
   'GET /tms/TransportMgtDDL/GetVehicleRegitrationNumberDDL': () =>
-    labelled('11', '12', '13', '16', '18', '20', '22'),
+    listOf('11', '12', '13', '16', '18', '20', '22'),
   'GET /tms/TransportMgtDDL/GetVehicleCapacityDDL': () => TRUCK_CAPACITIES.map(option),
 
   'POST /tms/Vehicle/CreateSupplierVehicleApps': acting(({ world, me, body }) => {

@@ -1,3 +1,4 @@
+import { numbered } from '../organisation';
 import { findPerson, person, type Person } from '../people';
 import { sum, tidy } from '../sums';
 import { tell } from '../tell';
@@ -7,7 +8,8 @@ import { Refusal, recordsOf, type Id, type World } from '../world';
 /** What everybody may give in a calendar month. What is left at its end expires. */
 const ALLOWANCE = 100;
 
-export const PURPOSES = [
+export const PURPOSES = numbered(
+  1,
   'Thank You',
   'Good Job',
   'Leadership',
@@ -24,7 +26,7 @@ export const PURPOSES = [
   'Growth',
   'Team Spirit',
   'Insight',
-].map((name, at) => ({ id: at + 1, name }));
+);
 
 export type Gift = { to: Id; purpose: Id; points: number; message: string };
 export type Entry = Gift & { from: Id; at: Time };
