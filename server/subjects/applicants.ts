@@ -1,6 +1,5 @@
 import { done, failing, matches, option, refused } from '../core/answers';
 import type { Fields } from '../core/fields';
-import { html, webPage } from '../core/html';
 import { by } from '../core/operations';
 import {
   admit,
@@ -15,6 +14,7 @@ import {
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
 import { bearerOf } from '../world/tokens';
+import { standIn } from './pages';
 import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
@@ -143,12 +143,9 @@ const erp: Subject = {
 };
 
 const recruit: Subject = {
-  'GET /candidateSignUp': open(() =>
-    webPage('Candidate sign-up', [
-      html`<h1>Candidate sign-up</h1>`,
-      html`<p>Here those who want to join the group apply to the recruiting service.</p>`,
-      html`<p>This page stands in for the real one, whose address is a setting of the build.</p>`,
-    ]),
+  'GET /candidateSignUp': standIn(
+    'Candidate sign-up',
+    'Here those who want to join the group apply to the recruiting service.',
   ),
 };
 

@@ -3,11 +3,11 @@ import { by } from '../core/operations';
 import { links } from '../world/colleagues';
 import { employmentOf } from '../world/hr/headcount';
 import { ACCOUNT, GROUPS, nameIn, numbered, UNITS, WORKPLACES } from '../world/organisation';
-import { findPerson, type Person } from '../world/people';
+import type { Person } from '../world/people';
 import type { World } from '../world/world';
-import type { Call, Subject } from './subject';
+import { ofEmployee, type Call, type Subject } from './subject';
 
-const profileOf = (one: Person, world: World) => ({
+const profileOf = (world: World, one: Person) => ({
   employeeProfileLandingView: {
     strEmployeeName: one.name,
     strEmployeeCode: one.code,
@@ -52,15 +52,8 @@ const profileOf = (one: Person, world: World) => ({
 
 const LINK_TITLES = numbered(1, 'SwitchBoard', 'Website', 'Portfolio', 'Blog');
 
-const about =
-  (answerOf: (one: Person, world: World) => object) =>
-  ({ world, query }: Call) => {
-    const one = findPerson(world, query.int('employeeId'));
-    return one ? answerOf(one, world) : refused('Employee not found');
-  };
-
 export const profile: Subject = {
-  'GET /Employee/EmployeeProfileView': about(profileOf),
+  'GET /Employee/EmployeeProfileView': ofEmployee(({ world }, one) => profileOf(world, one)),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
     SocialMediaListDDL: () => LINK_TITLES.map(option),

@@ -12,7 +12,7 @@ import { rate, ratingsOf } from '../../world/meetings/ratings';
 import { sum, twoDecimals } from '../../world/sums';
 import type { World } from '../../world/world';
 import { acting, type Subject } from '../subject';
-import { about } from './meetings';
+import { ofMeeting } from './meetings';
 import { asAttendee } from './wire';
 
 const TYPES = {
@@ -44,7 +44,7 @@ const deciding = (words: string, allows: boolean) =>
   });
 
 export const meetingTalk: Subject = {
-  'GET /Meeting/GetMeetingDiscussion': about(({ id }, { world }) =>
+  'GET /Meeting/GetMeetingDiscussion': ofMeeting(({ id }, { world }) =>
     discussionOf(world, id).map((entry) => entryRow(world, entry)),
   ),
 
@@ -69,7 +69,7 @@ export const meetingTalk: Subject = {
     }),
   }),
 
-  'GET /Meeting/GetMeetingSatisfaction': about(({ id }, { world }) => {
+  'GET /Meeting/GetMeetingSatisfaction': ofMeeting(({ id }, { world }) => {
     const given = ratingsOf(world, id);
     const stars = sum(given.map((one) => one.stars));
     return {

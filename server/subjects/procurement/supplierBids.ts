@@ -11,7 +11,7 @@ import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { askedLines, bidHead, bidLines } from './bids';
 import { laterStages } from './progress';
-import { siteFields } from './wire';
+import { fileRows, siteFields } from './wire';
 
 /** By `statusTypeId`. */
 const TABS: Record<number, Standing[]> = {
@@ -55,7 +55,7 @@ function biddingRow(world: World, bidder: Bidder) {
     paymentTerms: rfq.terms.payment,
     incotermsName: nameIn(INCOTERMS, rfq.terms.incoterm),
     rfqTermsAndConditions: rfq.terms.conditions,
-    attachmentList: rfq.files.map(({ id, key }) => ({ id, attachmentId: key })),
+    attachmentList: fileRows(rfq.files),
   };
 }
 

@@ -31,6 +31,8 @@ const listOf = (...names: string[]) => numbered(1, ...names).map(option);
 
 const choice = ({ id, number }: Truck) => option({ id, name: number });
 
+const unitOf = (sbu: number) => UNITS.find((one) => one.sbu === sbu)?.id;
+
 const weightOf = ({ items }: Delivery) => sum(items.map(({ quantity }) => quantity));
 
 /** A partner who drives does so for the whole group, whichever unit the request names. */
@@ -39,7 +41,7 @@ export const hauling: Subject = {
     UNITS.map(({ sbu, name }) => option({ id: sbu, name })),
   'GET /wms/ShipPoint/GetShipPointDDL': () => SHIP_POINTS.map(option),
   'GET /oms/SalesOrder/GetDistributionChannelDDLBySBUId': ({ world, query }) => {
-    const unit = UNITS.find(({ sbu }) => sbu === query.int('SBUId'))?.id;
+    const unit = unitOf(query.int('SBUId'));
     const sold = deliveries(world).filter((one) => one.unit === unit);
     return CHANNELS.filter(({ id }) => sold.some((one) => soldIn(one).channel === id)).map(option);
   },
@@ -49,7 +51,7 @@ export const hauling: Subject = {
 
   // Without a truck, a delivery is anybody's for whom it was not put to somebody else.
   'GET /wms/Delivery/GetDeliveryToAssignSupplierPagination': ({ world, me, query }) => {
-    const unit = UNITS.find(({ sbu }) => sbu === query.int('sbuId'))?.id;
+    const unit = unitOf(query.int('sbuId'));
     const isAsked = isAskedIn(query);
     const found = deliveries(world)
       .filter((one) => one.unit === unit && one.shipPoint === query.int('shipPointId'))

@@ -42,6 +42,10 @@ export const warehousesOf = (one: Person | undefined, unit: Id, plant: Id) =>
     ? WAREHOUSES.filter((warehouse) => warehouse.plant === plant)
     : [];
 
+/** Whether somebody works for the unit that buys there. A supplier works for none. */
+export const worksFor = ({ partner, erpUnits }: Person, { unit }: Pick<Site, 'unit'>) =>
+  partner === undefined && erpUnits.includes(unit);
+
 export function checkSite(actor: Person, { unit, org, plant, warehouse }: Site) {
   listed(ORGANISATIONS, org, 'purchase organization');
   if (!warehousesOf(actor, unit, plant).some(({ id }) => id === warehouse))
