@@ -157,7 +157,7 @@ export function figuresOf({ measure, periods }: Goal) {
 }
 
 /** What is left out stays as it is. */
-export type Entry = { period: Id; achieved?: number; remarks?: string };
+type Entry = { period: Id; achieved?: number; remarks?: string };
 
 /** Enters all of it, or nothing. People enter for themselves and for their business unit. */
 export function achieve(world: World, one: Pick<Person, 'id' | 'unit'>, entries: Entry[]) {

@@ -3,7 +3,7 @@ import type { Person } from '../people';
 import { now, today, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
-export type Criterion = { id: Id; text: string; standard: string; isPictured?: boolean };
+type Criterion = { id: Id; text: string; standard: string; isPictured?: boolean };
 
 /** What is looked at every day in one part of a machine. */
 export type Sheet = { id: Id; part: Id; criteria: Criterion[] };
@@ -40,7 +40,7 @@ export const SHEETS: Sheet[] = [
 
 export const STATES = ['Working', 'Damage'];
 
-export type Mark = { id: Id; criterion: Id; status: string; remarks: string };
+type Mark = { id: Id; criterion: Id; status: string; remarks: string };
 
 export type Check = {
   sheet: Id;

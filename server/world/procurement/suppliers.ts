@@ -1,6 +1,6 @@
 import { listed, type Id } from '../world';
 
-export type Supplier = {
+type Supplier = {
   /** The partner's number. */
   id: Id;
   code: string;

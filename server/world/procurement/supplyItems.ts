@@ -14,7 +14,7 @@ export const SUPPLY_ITEMS = [
   { id: 5305, name: 'Grease EP2', uom: KG },
 ];
 
-export type Offer = { id: Id; by: Id; item: Id; rate: number; quantity: number; at: Time };
+type Offer = { id: Id; by: Id; item: Id; rate: number; quantity: number; at: Time };
 
 export const offers = recordsOf<Offer>();
 
