@@ -6,7 +6,7 @@ import { BOLT_IDS } from './items';
 import { procurementMoves } from './moves';
 import { closeOrder } from './ordering';
 import { orderMoves, type OrderSketch } from './orderMoves';
-import { ABROAD } from './sites';
+import { ABROAD, FABRICATION } from './sites';
 import { MEGHNA, O_FARROW, TINDERVALE } from './suppliers';
 
 const { 'approve document': approve } = procurementMoves;
@@ -54,6 +54,12 @@ function anOrdinaryDay(world: World) {
       [5009, 1, 27_450.5, 15],
     ],
     terms: 'কাজ শেষে পরীক্ষার প্রতিবেদন দিতে হবে।',
+  });
+  placed(world, 0, 'waits for farida', {
+    site: { org: FABRICATION },
+    partner: MEGHNA,
+    lines: [[5012, 2, 21_500]],
+    terms: 'Made in the workshop of the North Works; only the wood is bought.',
   });
 }
 

@@ -1,12 +1,12 @@
 import type { Person } from '../people';
 import { listed, Refusal, type Id } from '../world';
 
-export const LOCAL = 11;
-export const FOREIGN = 12;
+export const [LOCAL, FOREIGN, FABRICATION] = [11, 12, 13];
 
 export const ORGANISATIONS = [
   { id: LOCAL, name: 'Local Procurement' },
   { id: FOREIGN, name: 'Foreign Procurement' },
+  { id: FABRICATION, name: 'Own Fabrication' },
 ];
 
 export const PLANTS = [
