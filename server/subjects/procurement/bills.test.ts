@@ -47,6 +47,22 @@ test('only an approver approves, and no more than was asked for', async () => {
   expect(await approve('farida', 1200)).toMatchObject({ statusCode: 500 });
 });
 
+test('a rejected bill is read as such, and its goods are billed again', async () => {
+  const { first } = received();
+  const bill = sandbox.play('submit bill', 'ambertide', [first]);
+  sandbox.play('reject bill', bill);
+  expect(await submit('ambertide', first)).toMatchObject({ statusCode: 200 });
+  const listed = (approvalType: number) =>
+    signedIn('farida').get('/BillPayment/GetBillRegisterLanding', {
+      businessUnitId: 4,
+      billTypeId: 1,
+      approvalType,
+    });
+  expect(await listed(3)).toMatchObject([{ billRegisterId: bill, billStatus: 'Rejected' }]);
+  expect(await listed(0)).toHaveLength(2);
+  expect(() => sandbox.play('approve bill', 'farida', bill)).toThrow('rejected');
+});
+
 test('what the journals credit to a supplier is what its ledger says, less what was paid', async () => {
   const { order, first, second } = received();
   const advance = sandbox.play('bill advance', order, 500);

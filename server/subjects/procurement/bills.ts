@@ -28,14 +28,19 @@ import { acting, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
 import { siteFields } from './wire';
 
-const registerRow = (world: World, bill: Bill, approvedWord = 'Approved') => ({
+function statusOf({ approved, isRejected }: Bill, approvedWord = 'Approved') {
+  if (isRejected) return 'Rejected';
+  return approved ? approvedWord : 'Pending';
+}
+
+const registerRow = (world: World, bill: Bill, approvedWord?: string) => ({
   billRegisterId: bill.id,
   billRegisterCode: bill.code,
   billRegisterDate: midnight(bill.dated),
   billType: billTypeOf(bill),
   billTypeName: nameIn(BILL_TYPES, billTypeOf(bill)),
   partnerName: nameIn(SUPPLIERS, orderOf(world, bill).partner),
-  billStatus: bill.approved ? approvedWord : 'Pending',
+  billStatus: statusOf(bill, approvedWord),
   approvalDate: bill.approved ? midnight(bill.approved.on) : null,
   monTotalAmount: amountOf(world, bill),
   monApproveAmount: bill.approved?.amount ?? 0,
@@ -44,13 +49,10 @@ const registerRow = (world: World, bill: Bill, approvedWord = 'Approved') => ({
   remarks: bill.comments,
 });
 
-/** By `approvalType`. Nobody rejects a bill here. */
-const STATES: Record<number, (bill: Bill) => boolean> = {
-  0: () => true,
-  1: ({ approved }) => !approved,
-  2: ({ approved }) => approved !== undefined,
-  3: () => false,
-};
+/** By `approvalType`; 0 asks for all. */
+const STATES: Record<number, string> = { 1: 'Pending', 2: 'Approved', 3: 'Rejected' };
+
+const isIn = (state: number) => (bill: Bill) => state === 0 || statusOf(bill) === STATES[state];
 
 function headerOf(world: World, bill: Bill) {
   const order = orderOf(world, bill);
@@ -64,7 +66,7 @@ function headerOf(world: World, bill: Bill) {
     billCode: bill.code,
     invoiceNumber: bill.number,
     billPaymentDate: midnight(bill.dated),
-    billStatus: bill.approved ? 'Approved' : 'Pending',
+    billStatus: statusOf(bill),
     monTotalAmount: total,
     totalReferenceAmount: charged,
     grossInvoiceAmount: total,
@@ -149,7 +151,7 @@ export const billRegister: Subject = {
       .filter((bill) => worksFor(me, orderOf(world, bill).site))
       .filter((bill) => orderOf(world, bill).site.unit === query.int('businessUnitId'))
       .filter((bill) => billTypeOf(bill) === query.int('billTypeId'))
-      .filter((bill) => STATES[query.int('approvalType')]?.(bill))
+      .filter(isIn(query.int('approvalType')))
       .map((bill) => registerRow(world, bill))
       .reverse(),
   ),

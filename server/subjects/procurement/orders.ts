@@ -51,9 +51,15 @@ const landingRow = (world: World, order: Order) => ({
   totalReceiveQuantity: receivedInAll(world, order),
 });
 
-function referenceFields(world: World, { from }: OrderLine) {
-  const request = from && findRequest(world, from.document);
-  const rfq = from && findQuotation(world, from.document);
+/** The document that a line was taken from. */
+const sourceOf = (world: World, { from }: OrderLine) => ({
+  request: from && findRequest(world, from.document),
+  rfq: from && findQuotation(world, from.document),
+});
+
+function referenceFields(world: World, line: OrderLine) {
+  const { from } = line;
+  const { request, rfq } = sourceOf(world, line);
   const asked = request?.lines.find(({ id }) => id === from?.line);
   const quoted = rfq?.lines.find(({ id }) => id === from?.line);
   const quantity = (asked ?? quoted)?.quantity ?? 0;
@@ -92,6 +98,12 @@ function lineRow(world: World, line: OrderLine) {
   };
 }
 
+/** An order has no purpose of its own. */
+function purposeOf(world: World, order: Order) {
+  const { request, rfq } = sourceOf(world, order.lines[0]!);
+  return request?.purpose ?? rfq?.title ?? '';
+}
+
 function whole(world: World, order: Order) {
   const { address, bank } = SUPPLIERS.find(({ id }) => id === order.partner)!;
   const { payment, charges, supplierReference } = order;
@@ -103,6 +115,7 @@ function whole(world: World, order: Order) {
     deliveryAddress: order.address,
     referenceTypeId: order.reference,
     referenceTypeName: nameIn(REFERENCE_TYPES, order.reference),
+    purpose: purposeOf(world, order),
     supplierAddress: address,
     supplierBankAccount: bank?.account,
     supplierRoutingNo: bank?.routing,

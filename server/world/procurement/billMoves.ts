@@ -1,7 +1,14 @@
 import { storePdf, storePhoto } from '../papers';
 import { person } from '../people';
 import type { Id, World } from '../world';
-import { approveBill, askForAdvance, payBill, submitBill, type BillWish } from './billing';
+import {
+  approveBill,
+  askForAdvance,
+  payBill,
+  rejectBill,
+  submitBill,
+  type BillWish,
+} from './billing';
 import { amountOf, findBill } from './bills';
 
 const invoice = (world: World, number: string) =>
@@ -31,6 +38,8 @@ export const billMoves = {
   /** A supplier asks for an advance on its order. Answers the bill's id. */
   'bill advance': (world: World, order: Id, amount: number) =>
     askForAdvance(world, order, amount).id,
+
+  'reject bill': rejectBill,
 
   'pay bill': payBill,
 };

@@ -82,13 +82,21 @@ export function approveBill(world: World, actor: Person, id: Id, amount: number)
   if (!bill || !mayApprove(actor, orderOf(world, bill).site))
     throw new Refusal('There is no such bill for you to approve.');
   if (bill.approved) throw new Refusal(`${bill.code} has been approved already.`);
+  if (bill.isRejected) throw new Refusal(`${bill.code} has been rejected.`);
   if (!(amount > 0) || amount > amountOf(world, bill))
     throw new Refusal('This amount cannot be approved.');
   bill.approved = { amount, on: today(world) };
   return bill;
 }
 
-/** Nobody does this in the app. */
+// Nobody does the following in the app.
+
+export function rejectBill(world: World, id: Id) {
+  const bill = findBill(world, id);
+  if (!bill || bill.approved) throw new Refusal('This bill does not wait for anybody.');
+  bill.isRejected = true;
+}
+
 export function payBill(world: World, id: Id) {
   const bill = findBill(world, id);
   if (!bill?.approved || bill.paid) throw new Refusal('This bill is not to be paid.');

@@ -27,6 +27,8 @@ export type Bill = {
   files: string[];
   dated: Day;
   approved?: { amount: number; on: Day };
+  /** Nothing is paid for it, and its goods can be billed again. */
+  isRejected?: boolean;
   /** Less than was approved where advances of the same order were set off. */
   paid?: { amount: number; on: Day };
 };
@@ -40,7 +42,7 @@ export const billsOfOrder = (world: World, order: Id) =>
 
 /** The one fact that keeps goods from being billed twice, whichever way the first bill came. */
 export const isBilled = (world: World, { id }: Receipt) =>
-  bills(world).some((one) => one.receipts.includes(id));
+  bills(world).some((one) => !one.isRejected && one.receipts.includes(id));
 
 export const billTypeOf = ({ advance }: Bill) => (advance === undefined ? INVOICE : ADVANCE);
 
@@ -69,12 +71,12 @@ const askedOf = (world: World, bill: Bill) => bill.approved?.amount ?? amountOf(
 /** What advances take off an invoice. Of those that are not paid yet, the oldest comes first. */
 export function setOff(world: World, bill: Bill) {
   const asked = askedOf(world, bill);
-  if (bill.advance !== undefined) return 0;
+  if (bill.advance !== undefined || bill.isRejected) return 0;
   if (bill.paid) return tidy(asked - bill.paid.amount);
   const own = billsOfOrder(world, bill.order);
   const before = own
     .slice(0, own.indexOf(bill))
-    .filter(({ advance, paid }) => advance === undefined && !paid);
+    .filter(({ advance, paid, isRejected }) => advance === undefined && !paid && !isRejected);
   const taken = sum(before.map((one) => askedOf(world, one)));
   return Math.max(Math.min(asked, tidy(openAdvance(world, bill.order) - taken)), 0);
 }

@@ -19,10 +19,14 @@ function stated(
 }
 
 function anOrdinaryDay(world: World) {
-  const approved = stated(world, biddenLocally, 16, 'Spares for the coal mill', {
+  const won = stated(world, biddenLocally, 16, 'Spares for the coal mill', {
     places: [AMBERTIDE, O_FARROW],
   });
-  ago(world, { days: 15 }, () => procurementMoves['approve document'](world, approved));
+  const lost = stated(world, biddenAbroad, 16, 'Bearings & cable for the old crane', {
+    places: [O_FARROW, TINDERVALE],
+  });
+  for (const rfq of [won, lost])
+    ago(world, { days: 15 }, () => procurementMoves['approve document'](world, rfq));
 
   stated(world, biddenAbroad, 5, 'Bearings & cable for the ship unloader', {
     places: [TINDERVALE, O_FARROW],

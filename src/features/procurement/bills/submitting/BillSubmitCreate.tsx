@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { FileCards } from '@/patterns/files/FileCards';
@@ -13,7 +13,6 @@ import { BlockHead } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Entries } from '@/ui/Entries';
 import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
-import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
@@ -61,9 +60,13 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
   const code = orText(order.currencyCode);
   const lines = asList<Line>(receipt.orderItem);
 
-  const send = useAction({
-    call: async () =>
-      billOneReceipt(billOfReceipt(receipt, form.getValues(), await files.settled(), userId)),
+  const onSubmit = useAction({
+    async call() {
+      // The only one may still be on its way.
+      const attached = await files.settled();
+      if (attached.length === 0) throw new NotSent('Add Attachment');
+      return billOneReceipt(billOfReceipt(receipt, form.getValues(), attached, userId));
+    },
     says: {
       done: serverTextOr('Submit successfully'),
       otherwise: serverTextOr('Something Went Wrong!'),
@@ -72,19 +75,14 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     back,
   });
 
-  function onSubmit() {
-    if (files.files.length === 0) showToast('Add Attachment', 'warning');
-    else send.run();
-  }
-
   return (
     <Page
       title={TITLE}
       isKeyboardAware
-      isHeld={send.busy}
-      isFloatBottomButton={!send.busy}
+      isHeld={onSubmit.busy}
+      isFloatBottomButton={!onSubmit.busy}
       btnText="Submit"
-      singleFloatBtmBtnPress={onSubmit}
+      singleFloatBtmBtnPress={onSubmit.run}
     >
       <View style={styles.block}>
         <CardLine as="title" text={`Purchase Order ${code} ${figure(order.totalAmount, 2)}`} />

@@ -102,8 +102,16 @@ test("a buyer bills one receipt for its supplier, and is back among that supplie
   await openAs('imran', 'BillSubmitAdmin');
   await go('Ambertide & Sons', 'Show receipts', 'View all GRN', code(4), 'Submit');
   await see('Add Attachment');
-  await go('+  Add', '+  Add', 'Submit');
+  sandbox.next({ path: 'UploadFile', do: 'stall', held: true, times: 2 });
+  for (const count of [1, 2]) {
+    fireEvent.press(screen.getByText('+  Add'));
+    await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(count));
+  }
+  // Neither has arrived yet, and both are waited for.
+  fireEvent.press(screen.getByText('Submit'));
+  sandbox.release();
   await see(/^Bill BILL-.* submitted/);
+  await allAnswered();
   const row = { inventoryTransactionId: ids[3], comments: '', userId: 4001, billNo: '' };
   expect(bodies(ONE)).toMatchObject([[row, row]]);
   expect([onView(), isShown('Ambertide & Sons[SUP-4001]'), isShown(/Submitted GRN 1/)]).toEqual([

@@ -100,7 +100,7 @@ export function entryOf(
     itemQty: quantity,
     itemLocation,
     reference,
-    netValue: vatShareOf(line, quantity) + amountOf(line.numBasePrice) * quantity,
+    netValue: tidy(vatShareOf(line, quantity) + amountOf(line.numBasePrice) * quantity),
   } as ReceiptEntry;
 }
 
