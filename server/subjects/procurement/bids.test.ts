@@ -88,6 +88,13 @@ test.each<[string, () => unknown, object]>([
   expect(await ask('GetBiddingHistory')).toEqual(before);
 });
 
+test('a discount can take all of the total with VAT, and no more', async () => {
+  const offers = [{ rate: 5, vatPercentage: 10 }];
+  expect(await send(offers, { grossDiscount: 55.5 })).toContain('above the total');
+  expect(await ask('GetBiddingHistory')).toEqual([]);
+  expect(await send(offers, { grossDiscount: 55 })).toContain('submitted');
+});
+
 test("a purchaser's entry keeps the files and terms before it, and never replaces a supplier's own bid", async () => {
   rfq = raise(12);
   const shipment = { modeOfShipment: 'By Sea', incotermsId: 11 };

@@ -39,6 +39,14 @@ test('each line has a rest of its own, also where an item stands in two', async 
   expect(await send(order, [4, 0])).toMatchObject({ statusCode: 200 });
 });
 
+test('what the store has taken in without a delivery is not left to deliver', async () => {
+  const order = approvedOrder();
+  sandbox.play('receive order', 'imran', order, { quantities: [7, 4] });
+  expect((await linesOf(order)).map(({ restQuantity }) => restQuantity)).toEqual([3, 0]);
+  expect(await send(order, [4, 0])).toMatchObject({ statusCode: 500 });
+  expect(await send(order, [3, 0])).toMatchObject({ statusCode: 200 });
+});
+
 test("no supplier sees, or delivers, another's order, nor one that is not approved", async () => {
   const order = approvedOrder();
   sandbox.play('raise order', 'imran');

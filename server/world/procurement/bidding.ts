@@ -6,6 +6,7 @@ import {
   bids,
   lastBid,
   pricedLines,
+  totalsOf,
   type Bid,
   type Bidder,
   type BidLine,
@@ -132,6 +133,8 @@ export function placeBid(world: World, actor: Person, bidder: Bidder, wish: BidW
     shipment: isForeign ? shipmentOf({ ...last?.shipment, ...wish.shipment }) : undefined,
     lines,
   };
+  if (bid.discount > totalsOf(bidder, bid).total)
+    throw new Refusal('The discount cannot be above the total amount.');
   bids(world).push(bid);
   return bid;
 }

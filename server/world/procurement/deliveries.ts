@@ -4,7 +4,7 @@ import { today, type Day } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { item } from './items';
 import { orders, orderStatusOf, type Order, type OrderLine } from './orders';
-import { receipts } from './receipts';
+import { receivedOf, receipts } from './receipts';
 import { documentCode } from './requests';
 
 type DeliveryLine = {
@@ -29,8 +29,11 @@ export const deliveriesOf = (world: World, order: Id) =>
 export const deliveredOf = (world: World, { id }: OrderLine) =>
   quantityOf(deliveries(world).flatMap(({ lines }) => lines.filter(({ of }) => of === id)));
 
-export const restToDeliver = (world: World, line: OrderLine) =>
-  Math.max(tidy(line.quantity - deliveredOf(world, line)), 0);
+/** The store may have taken goods in without a delivery: they have come all the same. */
+export const restToDeliver = (world: World, line: OrderLine) => {
+  const come = Math.max(deliveredOf(world, line), receivedOf(world, line.id));
+  return Math.max(tidy(line.quantity - come), 0);
+};
 
 /** The store may take in the goods of one delivery bit by bit. */
 export const receiptsOfDelivery = (world: World, { lines }: Delivery) =>

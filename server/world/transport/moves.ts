@@ -99,17 +99,18 @@ export const transportMoves = {
     bill: Partial<Amounts & Pick<Bill, 'trip' | 'fuelType' | 'description' | 'photo'>> = {},
   ) {
     const one = person(world, driver);
-    const fuel = bill.fuel ?? 0;
+    const { fuel = 0, fuelCredit = 0 } = bill;
+    const isPaid = fuelCredit === 0;
     return addBill(world, one, {
       trip: trips(world).findLast((trip) => trip.driver === one.id)?.id ?? 0,
       unit: one.unit,
       fuelType: 'Octane',
-      purchaseType: 'Cash - নগদ',
+      purchaseType: isPaid ? 'Cash - নগদ' : fuelCredit < fuel ? 'Both - উভয়' : 'Credit - বাকি',
       station: fuel > 0 ? 9211 : 0,
       stationName: fuel > 0 ? 'Lanternway, Airport Road' : '',
       fuel,
-      fuelCash: fuel - (bill.fuelCredit ?? 0),
-      fuelCredit: 0,
+      fuelCash: fuel - fuelCredit,
+      fuelCredit,
       litres: 0,
       toll: 0,
       food: 0,

@@ -93,5 +93,5 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { gap: 28, paddingHorizontal: 16, paddingTop: 20, paddingBottom: 32 },
-  send: { width: '92%' },
+  send: { width: '92%', left: '4%' },
 });

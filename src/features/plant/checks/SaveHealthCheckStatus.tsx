@@ -177,5 +177,5 @@ const styles = StyleSheet.create({
   page: { gap: 12, paddingHorizontal: 16, paddingTop: 16 },
   criterion: { gap: 10, paddingVertical: 18 },
   choices: { flexDirection: 'row', gap: 32 },
-  button: { width: '90%', paddingVertical: 12 },
+  button: { width: '90%', left: '5%', paddingVertical: 12 },
 });

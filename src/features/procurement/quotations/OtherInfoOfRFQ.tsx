@@ -18,19 +18,30 @@ import { hasAllTerms, isLocal } from './rules';
 export const OtherInfoOfRFQ = furtherScreen('Other Info of RFQ', Terms);
 
 const inclusion = (name: 'vat' | 'tds' | 'vds', label: string) =>
-  ({ name, label, as: 'choice', options: [INCLUDED, EXCLUDED] }) as const;
+  ({ name, label, as: 'choice', required: true, options: [INCLUDED, EXCLUDED] }) as const;
 
 const VAT = inclusion('vat', 'VAT/AIT');
 
 const PROVIDER = {
   name: 'transportCostProvider',
   as: 'choice',
+  required: true,
   label: 'Transport Provider',
   options: PROVIDERS,
   // Only the company's own transport has an amount.
   sets: ({ transportCostProvider }: RfqValues) =>
     transportCostProvider?.value === COMPANY.value ? {} : { transportAmount: '' },
 } as const;
+
+const ASKED = [
+  'currency',
+  'paymentTerms',
+  'transportCostProvider',
+  'vat',
+  'tds',
+  'vds',
+  'termsCondition',
+] as const;
 
 /** Writes straight into the RFQ's form: what is chosen stays there, however the screen is left. */
 function Terms({ title, draft: { form } }: FurtherProps) {
@@ -61,7 +72,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
 
   const handleAddOtherInfoOfRFQ = useFinish(() => {
     if (hasAllTerms(form.getValues())) return undefined;
-    void form.trigger(['currency', 'paymentTerms']);
+    void form.trigger(ASKED);
     return 'Please fill all the fields';
   });
 
@@ -105,7 +116,9 @@ function Terms({ title, draft: { form } }: FurtherProps) {
         <Card>
           <Fields
             form={form}
-            fields={[{ name: 'termsCondition', as: 'lines', label: 'Terms & condition' }]}
+            fields={[
+              { name: 'termsCondition', as: 'lines', label: 'Terms & condition', required: true },
+            ]}
           />
         </Card>
       </View>

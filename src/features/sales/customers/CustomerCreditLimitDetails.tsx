@@ -55,7 +55,7 @@ function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
   const columns: TableColumn<CreditLimitRow>[] = [
     {
       title: 'Customer Name',
-      width: 40,
+      width: hasDays ? 34 : 40,
       cell: (row) => orText(row.strCustomerName),
       total: 'Total',
     },
@@ -68,7 +68,7 @@ function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
     },
     {
       title: 'Outstanding',
-      width: hasDays ? 24 : 30,
+      width: hasDays ? 29 : 30, // the title in one piece, also on a narrow phone
       right: true,
       cell: (row) =>
         isOwed(row) ? (
@@ -80,7 +80,7 @@ function columnsFor(rows: readonly CreditLimitRow[], hasDays: boolean) {
     },
     {
       title: 'Days',
-      width: 12,
+      width: 13,
       right: true,
       cell: (row) => orText(row.DaysDuration, '0'),
       total: orText(sumOf(rows.map((row) => row.DaysDuration))),
