@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test';
-import { blankPhoto, button, expect, field, giveFile, signIn, test, text } from './test';
+import { blankPhoto, button, choose, expect, field, giveFile, signIn, test, text } from './test';
 
 const SAVE = 'CRUDLeaveApplication';
-
-async function choose(page: Page, label: string, option: string) {
-  await page.getByRole('combobox', { name: label }).click();
-  await button(page, option).click();
-}
 
 async function fillLeave(page: Page, type: string, from: string, to: string) {
   await button(page, 'Add').click();

@@ -1,10 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signInAt, test, text } from './test';
+import { button, choose, expect, field, pushed, signInAt, test, text } from './test';
 
 const NOW = '2026-06-10T10:00:00';
-
-const pushed = (page: Page, words: RegExp) =>
-  page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link', { name: words });
 
 async function confirm(page: Page, question: string) {
   await expect(text(page, question)).toBeVisible();
@@ -28,8 +25,7 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
 
   await button(rahim, 'Leave').click();
   await button(rahim, 'Add').click();
-  await rahim.getByRole('combobox', { name: 'Leave Type' }).click();
-  await button(rahim, 'Sick Leave').click();
+  await choose(rahim, 'Leave Type', 'Sick Leave');
   await field(rahim, 'From Date').fill('2026-06-15');
   await field(rahim, 'To Date').fill('2026-06-16');
   await field(rahim, 'Location').fill('At home, Dhaka');

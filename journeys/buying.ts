@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../server/sandbox';
-import { button, choose, field, openService, signIn } from './test';
+import { button, choose, expect, field, openService, signIn, tab } from './test';
 
 export async function chooseSite(page: Page) {
   await choose(page, 'Purchase Org.', 'Local Procurement');
@@ -39,6 +39,24 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await button(page, 'CONFIRM').click();
 }
 
+/** The card of one line of a document. */
+export const line = (page: Page, name: string) => page.getByRole('group', { name });
+
+/** An approver's list of what waits at the North Works, from any tab. */
+export async function openPending(page: Page, documents: string) {
+  await tab(page, 'Approvals').click();
+  await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
+  await button(page, documents).click();
+  await choose(page, 'Plant', 'North Works');
+}
+
+/** The id of the one document that has been approved in the app. */
+export function approvedId(sandbox: Sandbox) {
+  const [approval, ...more] = sandbox.received('CommonApproved');
+  expect(more).toEqual([]);
+  return (approval!.body as { approvedList: [{ reffId: number }] }).approvedList[0].reffId;
+}
+
 const BEARINGS = 'Ball Bearing 6205';
 
 /** From the list of receipts to the one line of the first order, or of a delivery of it. */
@@ -52,5 +70,5 @@ export async function beginReceipt(page: Page, challan: string, delivery?: strin
   await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');
   if (delivery) await choose(page, 'Delivery No', delivery);
   await choose(page, 'Add Individual Item', BEARINGS);
-  return page.getByRole('group', { name: BEARINGS });
+  return line(page, BEARINGS);
 }

@@ -4,7 +4,7 @@ import { button, expect, signIn, tab, test, text, watchOpened } from './test';
 
 const unitField = (page: Page) => page.getByRole('combobox', { name: 'SBU' });
 
-async function choose(page: Page, name: string) {
+async function chooseTab(page: Page, name: string) {
   await tab(page, name).click();
   await expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 }
@@ -19,7 +19,7 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
   await button(page, 'Call Rahim Uddin').click();
   await expect.poll(() => opened).toEqual(['tel:01700001101']);
 
-  await choose(page, 'Services');
+  await chooseTab(page, 'Services');
   await button(page, 'Procurement').click();
   await expect(unitField(page)).toContainText('Dreswick');
   await unitField(page).click();
@@ -29,32 +29,32 @@ test('a purchaser goes through every tab, into the modules and back, and signs o
     .poll(() => sandbox.received('GetRequestForQuotationLanding'))
     .toMatchObject([{ query: { businessUnitId: '52' } }]);
   await button(page, 'Back').click();
-  await choose(page, 'Approval');
-  await choose(page, 'Report');
+  await chooseTab(page, 'Approval');
+  await chooseTab(page, 'Report');
   await button(page, /^Reports Quistral Cement/).click();
   await button(page, 'Marlowend Foods').click();
-  await choose(page, 'Application');
+  await chooseTab(page, 'Application');
   await expect(unitField(page)).toContainText('Marlowend Foods');
-  await choose(page, 'Dashboard');
+  await chooseTab(page, 'Dashboard');
   await button(page, 'Modules').click();
   await expect(tab(page, 'Services')).toHaveAttribute('aria-selected', 'true');
 
   await button(page, 'HR Core').click();
-  await choose(page, 'Application');
+  await chooseTab(page, 'Application');
   await button(page, 'Task').click();
   await expect(tab(page, 'MY TASK')).toBeVisible();
   await button(page, 'Back').click();
-  await choose(page, 'Approval');
+  await chooseTab(page, 'Approval');
   await expect(text(page, 'No data found').last()).toBeInViewport(); // the dashboard lies behind
-  await choose(page, 'Report');
+  await chooseTab(page, 'Report');
   await expect(text(page, 'Upcoming')).toBeVisible();
   await button(page, 'Modules').click();
 
   // The unit picked in a module has stayed there.
-  await choose(page, 'Approvals');
+  await chooseTab(page, 'Approvals');
   await expect(unitField(page)).toContainText('Dreswick');
 
-  await choose(page, 'More');
+  await chooseTab(page, 'More');
   await button(page, 'Feedback').click();
   await expect.poll(() => opened.at(-1)).toBe(`${sandbox.url}/pages/contact`);
   await button(page, 'Log Out').click();
@@ -92,10 +92,10 @@ test('a tab asks nothing until it is chosen, and then each thing once', async ({
     More: ['EmployeeDashboard', count],
   };
   for (const [name, asked] of [...Object.entries(asks), ...Object.entries(asks)]) {
-    expect(await askedBy(sandbox, () => choose(page, name)), name).toEqual(asked);
+    expect(await askedBy(sandbox, () => chooseTab(page, name)), name).toEqual(asked);
   }
 
-  await askedBy(sandbox, () => choose(page, 'Services'));
+  await askedBy(sandbox, () => chooseTab(page, 'Services'));
   const intoModule = async () => {
     await button(page, 'Procurement').click();
     await expect(button(page, 'GRN')).toBeEnabled();

@@ -7,6 +7,7 @@ import {
   expect,
   field,
   giveFile,
+  pressTwice,
   signIn,
   tab,
   test,
@@ -122,15 +123,7 @@ test('a second press on "SEND" does not open the row that comes to lie there', a
   await pickColleague(page, 'Send to (select users)', 'Omar Faruk');
   await button(page, 'SEND').hover();
 
-  // The two presses stay one double press, however long the answer takes.
-  await page.clock.pauseAt(Date.now() + 60_000);
-  await page.mouse.down();
-  await page.mouse.up();
-  await expect(tab(page, 'Inbox')).toBeVisible();
-  await page.mouse.down();
-  await page.mouse.up();
-  await page.clock.resume();
-
+  await pressTwice(page, () => expect(tab(page, 'Inbox')).toBeVisible());
   await tab(page, 'Inbox').click();
   await expect(text(page, 'Send by Zahid Hasan')).toBeVisible();
 });

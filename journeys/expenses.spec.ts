@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { writePdf } from '../server/world/drawing/pdf';
 import {
   button,
   choose,
@@ -9,6 +8,7 @@ import {
   handOver,
   openApproval,
   openService,
+  pdfFile,
   signIn,
   tab,
   test,
@@ -17,11 +17,7 @@ import {
 
 const NOW = '2026-06-15T10:00:00';
 
-const TICKET = {
-  name: 'Ticket A & B.PDF',
-  mimeType: 'application/pdf',
-  buffer: Buffer.from(writePdf([{ style: 'title', text: 'Dhaka to Sylhet, seat 14' }])),
-};
+const TICKET = pdfFile('Ticket A & B.PDF', 'Dhaka to Sylhet, seat 14');
 
 async function start(page: Page, login: string) {
   await page.clock.setSystemTime(`${NOW}+06:00`);

@@ -1,8 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button, expect, isPressable, signIn, tab, test, text } from './test';
-
-const pushed = (page: Page) =>
-  page.getByRole('navigation', { name: 'Pushed notifications' }).getByRole('link');
+import { button, expect, isPressable, pushed, signIn, tab, test, text } from './test';
 
 /** By its words: the sign-in's toast may still be there. */
 async function expectToastAbove(page: Page, words: string, control: Locator) {

@@ -5,6 +5,7 @@ import {
   expect,
   field,
   giveFile,
+  pressTwice,
   signIn,
   test,
   text,
@@ -138,15 +139,7 @@ test('a double press on a bin spares the skill that moves up under the finger', 
   await button(page, 'View All 4 skills  >').click();
   await button(page, 'Delete Bookkeeping').hover();
 
-  // The two presses stay one double press, however long the answer takes.
-  await page.clock.pauseAt(Date.now() + 60_000);
-  await page.mouse.down();
-  await page.mouse.up();
-  await expect(button(page, 'Delete Bookkeeping')).toBeHidden();
-  await page.mouse.down();
-  await page.mouse.up();
-  await page.clock.resume();
-
+  await pressTwice(page, () => expect(button(page, 'Delete Bookkeeping')).toBeHidden());
   await expect(text(page, 'Deleted successfully!')).toBeVisible();
   expect(sandbox.received('SaveEmployeeEmployeeSkills')).toHaveLength(1);
 });

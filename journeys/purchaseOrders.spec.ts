@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
+import { approvedId, line, openPending } from './buying';
 import { button, choose, expect, field, openService, signIn, tab, test, text } from './test';
-
-const line = (page: Page, name: string) => page.getByRole('group', { name });
 
 /** A new order's head, from the list of orders. */
 async function beginOrder(page: Page, referenceType: string) {
@@ -129,17 +128,13 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
   let order = 0;
   await test.step('the first approver reads and approves it', async () => {
     await signIn(other, 'nadia');
-    await tab(other, 'Approvals').click();
-    await expect(other.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
-    await button(other, 'Purchase Order').click();
-    await choose(other, 'Plant', 'North Works');
+    await openPending(other, 'Purchase Order');
     await button(other, /^PO-DRW-2026-0001/).click();
     await expect(text(other, 'Total VAT BDT 1588.25')).toBeVisible();
     await button(other, 'Approve').dblclick();
     await expect(text(other, 'Approved Successfully')).toBeVisible();
     await expect(text(other, 'PO-DRW-2026-0001')).toBeHidden();
-    const [approval] = sandbox.received('CommonApproved');
-    order = (approval!.body as { approvedList: [{ reffId: number }] }).approvedList[0].reffId;
+    order = approvedId(sandbox);
     sandbox.play('approve document', order, 'farida');
     await button(other, 'Back').click();
     await tab(other, 'More').click();

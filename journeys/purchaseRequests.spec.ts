@@ -1,13 +1,5 @@
-import type { Page } from '@playwright/test';
-import { raiseRequest } from './buying';
+import { approvedId, openPending, raiseRequest } from './buying';
 import { button, choose, expect, openService, signIn, tab, test, text } from './test';
-
-async function openPending(page: Page) {
-  await tab(page, 'Approvals').click();
-  await expect(page.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
-  await button(page, 'Purchase Request').click();
-  await choose(page, 'Plant', 'North Works');
-}
 
 test('a request is raised, approved in turn, and found in the chain and the report', async ({
   page,
@@ -22,7 +14,7 @@ test('a request is raised, approved in turn, and found in the chain and the repo
   await button(page, 'Back').click();
 
   await signIn(nadia, 'nadia');
-  await openPending(nadia);
+  await openPending(nadia, 'Purchase Request');
   await button(nadia, /^PR-DRW-2026-0001.*Quantity 42\.5/).click();
   await expect(text(nadia, 'Request Quantity: 2.5 Pcs')).toBeVisible();
   await button(nadia, 'Approve').dblclick();
@@ -31,10 +23,7 @@ test('a request is raised, approved in turn, and found in the chain and the repo
 
   await button(page, 'Approver').click();
   await expect(text(page, /^Sequence/)).toHaveText([/1 . Status Approved/, /2 . Status Pending/]);
-  const [approval, ...more] = sandbox.received('CommonApproved');
-  expect(more).toEqual([]);
-  const { approvedList } = approval!.body as { approvedList: [{ reffId: number }] };
-  sandbox.play('approve document', approvedList[0].reffId, 'farida');
+  sandbox.play('approve document', approvedId(sandbox), 'farida');
   await button(page, 'Back').click();
   await expect(text(page, 'Approved')).toBeVisible();
   await expect(button(page, 'Edit')).toBeHidden();

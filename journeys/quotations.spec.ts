@@ -1,20 +1,13 @@
 import type { Page } from '@playwright/test';
-import { writePdf } from '../server/world/drawing/pdf';
-import { chooseSite, raiseRequest } from './buying';
-import { button, choose, expect, field, giveFile, test, text } from './test';
+import { chooseSite, line, raiseRequest } from './buying';
+import { button, choose, expect, field, giveFile, pdfFile, test, text } from './test';
 
 const addIn = (page: Page, card: string) =>
   button(page, 'Add')
     .and(page.getByRole('group', { name: card }).getByRole('button'))
     .click();
 
-const line = (page: Page, name: string) => page.getByRole('group', { name });
-
-const DRAWING = {
-  name: 'Drawing A & B.pdf',
-  mimeType: 'application/pdf',
-  buffer: Buffer.from(writePdf([{ style: 'title', text: 'Shaft and bearing' }])),
-};
+const DRAWING = pdfFile('Drawing A & B.pdf', 'Shaft and bearing');
 
 test('a request is raised, changed and approved; its lines go into an RFQ, which is edited without loss', async ({
   page,

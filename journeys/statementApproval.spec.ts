@@ -1,5 +1,12 @@
-import { beginStatement, card, givePlaces, openStatements } from './stating';
-import { saveStatement, splitItem } from './stating';
+import { approvedId, openPending } from './buying';
+import {
+  beginStatement,
+  card,
+  givePlaces,
+  openStatements,
+  saveStatement,
+  splitItem,
+} from './stating';
 import { button, choose, expect, signIn, tab, test, text } from './test';
 
 const KILN = /Spares for the kiln/;
@@ -37,10 +44,7 @@ test('a statement is made, deleted, made by item and approved with less; the sup
 
   await test.step('the first approver lowers a quantity, and approves', async () => {
     await signIn(other, 'nadia');
-    await tab(other, 'Approvals').click();
-    await expect(other.getByRole('combobox', { name: 'SBU' })).toContainText('Dreswick');
-    await button(other, 'Comparative Statement').click();
-    await choose(other, 'Plant', 'North Works');
+    await openPending(other, 'Comparative Statement');
     await button(other, KILN).click();
     await expect(text(other, 'Each from the cheapest')).toBeVisible();
     await button(other, /^Ball Bearing.*BDT 16255/).click();
@@ -58,10 +62,7 @@ test('a statement is made, deleted, made by item and approved with less; the sup
   });
 
   await test.step('after the second, the purchaser reads what was approved', async () => {
-    const [approval, ...more] = sandbox.received('CommonApproved');
-    expect(more).toEqual([]);
-    const { approvedList } = approval!.body as { approvedList: [{ reffId: number }] };
-    sandbox.play('approve document', approvedList[0].reffId, 'farida');
+    sandbox.play('approve document', approvedId(sandbox), 'farida');
     await tab(purchaser, 'Approved').click();
     await button(purchaser, KILN).click();
     await expect(text(purchaser, '36 Pcs')).toBeVisible();

@@ -1,11 +1,6 @@
-import { writePdf } from '../server/world/drawing/pdf';
-import { button, choose, expect, field, giveFile, signIn, tab, test, text } from './test';
+import { button, choose, expect, field, giveFile, pdfFile, signIn, tab, test, text } from './test';
 
-const OFFER = {
-  name: 'Offer & terms.pdf',
-  mimeType: 'application/pdf',
-  buffer: Buffer.from(writePdf([{ style: 'title', text: 'Gypsum by sea' }])),
-};
+const OFFER = pdfFile('Offer & terms.pdf', 'Gypsum by sea');
 
 test('a foreign supplier bids on two ports with a file, changes the password and signs in with it', async ({
   page,

@@ -1,11 +1,18 @@
 import { beginReceipt } from './buying';
-import { button, choose, expect, field, giveFile, openService, signIn, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  openService,
+  pdfFile,
+  signIn,
+  test,
+  text,
+} from './test';
 
-const INVOICE = {
-  name: 'Invoice 2207.pdf',
-  mimeType: 'application/pdf',
-  buffer: Buffer.from('%PDF-1.4'),
-};
+const INVOICE = pdfFile('Invoice 2207.pdf', 'Invoice');
 
 test('an order is delivered, received in two parts, billed once, approved, and its books agree', async ({
   page,

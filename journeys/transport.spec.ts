@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { HEADQUARTERS } from '../server/world/attendance/town';
 import { fitDevices } from './devices';
 import {
   blankPhoto,
@@ -16,10 +17,9 @@ import {
   text,
 } from './test';
 
-const FIRST_STOP = { latitude: 23.7639, longitude: 90.4003 };
 const BANK = { latitude: 23.7806, longitude: 90.4193 };
 
-test.use({ permissions: ['geolocation'], geolocation: FIRST_STOP });
+test.use({ permissions: ['geolocation'], geolocation: HEADQUARTERS });
 
 /** From the logbook, where the trip waits or is driven, over its next step and back. */
 async function takeStep(page: Page, card: string, step: string, endMileage?: string) {

@@ -105,8 +105,8 @@ export function setDay(at: string, story?: Parameters<typeof sandbox.reset>[0]) 
 let stoppedClock: jest.SpyInstance[] = [];
 afterEach(() => stoppedClock.splice(0).forEach((spy) => spy.mockRestore()));
 
-/** As `press`, by text or spoken name alone: looking by role takes seconds on a long screen. */
-export async function tap(name: string | RegExp) {
-  const button = await waitFor(() => screen.queryByText(name) ?? screen.getByLabelText(name));
+/** As `press`, by spoken name or text alone: looking by role takes seconds on a long screen. */
+export async function tapOnly(name: string | RegExp) {
+  const button = await waitFor(() => screen.queryByLabelText(name) ?? screen.getByText(name));
   await act(async () => fireEvent.press(button));
 }

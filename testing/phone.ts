@@ -3,8 +3,10 @@ import { CameraView } from 'expo-camera';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import MapView, { Marker } from 'react-native-maps';
 import type { Point, Position } from '@/platform/position/types';
+import { HEADQUARTERS } from '../server/world/attendance/town';
 
-export const DHAKA = { latitude: 23.7639, longitude: 90.4003 };
+/** Where the phone is at first. */
+export const DHAKA = HEADQUARTERS;
 
 const readingAt = (point: Point): Position => ({ altitude: 9, accuracy: 12.345, ...point });
 

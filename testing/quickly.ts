@@ -1,6 +1,6 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { To } from '@/patterns/screens';
-import { allAnswered, choose, openApp } from './app';
+import { allAnswered, choose, openApp, tapOnly } from './app';
 import { sandbox } from './sandbox';
 
 /** Opens a screen for somebody, and waits for all that it asks. */
@@ -9,10 +9,9 @@ export async function openScreen(as: string, ...at: To) {
   await allAnswered();
 }
 
-/** Presses, and waits for what that sets off. Looking by role would take seconds among these rows. */
+/** Presses, and waits for what that sets off. */
 export async function tap(name: string | RegExp) {
-  const button = await waitFor(() => screen.queryByLabelText(name) ?? screen.getByText(name));
-  await act(async () => fireEvent.press(button));
+  await tapOnly(name);
   await allAnswered();
 }
 

@@ -51,12 +51,6 @@ export const paged = <Row, Shown>(rows: Row[], query: Fields, show: (row: Row) =
   totalCount: rows.length,
 });
 
-/** By the time in this field. Of two at the same moment, the one stored last comes first. */
-export const newestFirst = <Field extends string, Row extends Record<Field, string>>(
-  rows: readonly Row[],
-  field: Field,
-) => [...rows].reverse().sort((a, b) => b[field].localeCompare(a[field]));
-
 /** The days that a query asks for, both included. An end that it leaves out is open. */
 export const periodIn = (query: Fields) => ({
   first: query.day('fromDate') ?? '',

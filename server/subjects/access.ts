@@ -1,7 +1,7 @@
 import { by } from '../core/operations';
 import { clientMenu, drawerMenu } from '../world/menu';
 import { DEPARTMENTS, EMPLOYMENT_TYPES, GROUPS, UNITS } from '../world/organisation';
-import { findPerson } from '../world/people';
+import { findErpUser, findPerson } from '../world/people';
 import type { Subject } from './subject';
 
 /** Where somebody may work, and what they may open there. */
@@ -13,7 +13,7 @@ export const access: Subject = {
     drawerMenu(findPerson(world, query.int('EmployeeId'))?.grants ?? []),
 
   'GET /EProcurement/GetOrganizationalUnitUserPermission': ({ world, query }) => {
-    const one = world.people.find(({ erpUser }) => erpUser === query.int('ERPUserId'));
+    const one = findErpUser(world, query.int('ERPUserId'));
     return UNITS.filter(({ id }) => one?.erpUnits.includes(id)).map(({ id, name, sbu }) => ({
       organizationUnitReffId: id,
       organizationUnitReffName: name,

@@ -1,6 +1,5 @@
 import { done, failing, matches, option, refused } from '../core/answers';
 import type { Fields } from '../core/fields';
-import { html, webPage } from '../core/html';
 import { by } from '../core/operations';
 import {
   admit,
@@ -15,6 +14,7 @@ import {
 import { BANKS, BRANCHES, CHOICES } from '../world/applicants/choices';
 import { ACCOUNT, UNITS } from '../world/organisation';
 import { bearerOf } from '../world/tokens';
+import { standIn } from './pages';
 import { acting, open, tokenOf, type OpenCall, type Subject } from './subject';
 
 const UNKNOWN = 'Invalid user or password';
@@ -77,11 +77,13 @@ const factsOf = (fields: Fields) =>
   );
 
 const choices = by<OpenCall>('ddlType', {
-  MajorCustomerType: () => CHOICES.customerTypes,
-  TypeOfBusiness: () => CHOICES.businessTypes,
-  OwnershipType: () => CHOICES.ownershipTypes,
+  MajorCustomerType: () => CHOICES.customerTypes.map(option),
+  TypeOfBusiness: () => CHOICES.businessTypes.map(option),
+  OwnershipType: () => CHOICES.ownershipTypes.map(option),
   NatureOfBusiness: ({ query }) =>
-    query.text('ddlFor') === 'Supplier' ? CHOICES.supplierNatures : CHOICES.customerNatures,
+    (query.text('ddlFor') === 'Supplier' ? CHOICES.supplierNatures : CHOICES.customerNatures).map(
+      option,
+    ),
 });
 
 const tenant: Subject = {
@@ -121,30 +123,29 @@ const tenant: Subject = {
   'GET /SmartKyv/PartnerRegistrationDDL': forApplicant(choices),
 };
 
-const sought = <Row extends { label: string }>(rows: Row[], query: Fields) =>
-  rows.filter(({ label }) => matches(query.text('SearchTxt'), label));
+const sought = <Row extends { name: string }>(rows: Row[], query: Fields) =>
+  rows.filter(({ name }) => matches(query.text('SearchTxt'), name));
 
 const erp: Subject = {
   'GET /domain/BusinessUnitDomain/GetBusinessUnitDDL': forUserOrApplicant(({ query }) =>
     query.int('AccountId') === ACCOUNT.id ? UNITS.map(option) : [],
   ),
 
-  'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) => sought(BANKS, query)),
+  'GET /costmgmt/BankAccount/GETBankDDl': forUserOrApplicant(({ query }) =>
+    sought(BANKS, query).map(option),
+  ),
 
   'GET /costmgmt/BankAccount/GETBankBranchDDl': forUserOrApplicant(({ query }) =>
     sought(BRANCHES, query)
       .filter(({ bank }) => bank === query.int('BankId') && query.int('CountryId') === BANGLADESH)
-      .map(({ value, label, code }) => ({ value, label, code })),
+      .map((one) => ({ ...option(one), code: one.code })),
   ),
 };
 
 const recruit: Subject = {
-  'GET /candidateSignUp': open(() =>
-    webPage('Candidate sign-up', [
-      html`<h1>Candidate sign-up</h1>`,
-      html`<p>Here those who want to join the group apply to the recruiting service.</p>`,
-      html`<p>This page stands in for the real one, whose address is a setting of the build.</p>`,
-    ]),
+  'GET /candidateSignUp': standIn(
+    'Candidate sign-up',
+    'Here those who want to join the group apply to the recruiting service.',
   ),
 };
 

@@ -1,13 +1,12 @@
 import { notices, policies } from '../world/board';
-import { yearOf } from '../world/time';
+import { newestFirst, yearOf } from '../world/time';
 import type { Subject } from './subject';
 
 export const board: Subject = {
   'GET /MasterData/GetAnnouncement': ({ world, query }) =>
-    notices(world)
+    newestFirst(notices(world), 'at')
       .filter(({ at }) => yearOf(at) === query.int('YearId'))
       .filter(({ unit }) => unit === undefined || unit === query.int('buId'))
-      .sort((a, b) => b.at.localeCompare(a.at))
       .map(({ id, title, html, at }) => ({
         intAnnouncementId: id,
         strTitle: title,

@@ -15,6 +15,7 @@ import {
   type Desk,
 } from '../world/desks/desks';
 import { person } from '../world/people';
+import { sum } from '../world/sums';
 import { addMinutes, midnight, MINUTE, msBetween, today, type Day } from '../world/time';
 import { Refusal, type World } from '../world/world';
 import { acting, type Call, type Subject } from './subject';
@@ -54,7 +55,7 @@ function percentages(world: World, desk: Desk, day: Day) {
   const own = bookingsOf(world, desk, day);
   return byHour(day, (hour) => {
     const within = own.filter((one) => minutesWithin(hour, one) > 0);
-    const minutes = within.reduce((sum, one) => sum + minutesWithin(hour, one), 0);
+    const minutes = sum(within.map((one) => minutesWithin(hour, one)));
     return { bookingPercentage: Math.round(minutes / 0.6), isCheckIn: within.some(isHeld) };
   });
 }

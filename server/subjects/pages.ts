@@ -16,10 +16,11 @@ const TITLES = {
   store: 'Quillmoran in the store',
 };
 
-const standIn = (title: string) =>
+export const standIn = (title: string, purpose?: string) =>
   open(() =>
     webPage(title, [
       html`<h1>${title}</h1>`,
+      ...(purpose ? [html`<p>${purpose}</p>`] : []),
       html`<p>This page stands in for the real one, whose address is a setting of the build.</p>`,
     ]),
   );

@@ -1,13 +1,13 @@
-import { done, refused } from '../core/answers';
+import { done, option, refused } from '../core/answers';
 import { by } from '../core/operations';
 import { links } from '../world/colleagues';
 import { employmentOf } from '../world/hr/headcount';
-import { ACCOUNT, GROUPS, UNITS, WORKPLACES, nameIn } from '../world/organisation';
-import { findPerson, type Person } from '../world/people';
+import { ACCOUNT, GROUPS, nameIn, numbered, UNITS, WORKPLACES } from '../world/organisation';
+import type { Person } from '../world/people';
 import type { World } from '../world/world';
-import type { Call, Subject } from './subject';
+import { ofEmployee, type Call, type Subject } from './subject';
 
-const profileOf = (one: Person, world: World) => ({
+const profileOf = (world: World, one: Person) => ({
   employeeProfileLandingView: {
     strEmployeeName: one.name,
     strEmployeeCode: one.code,
@@ -50,20 +50,13 @@ const profileOf = (one: Person, world: World) => ({
   empEmployeePhotoIdentity: { strNid: `550000${one.id}` },
 });
 
-const LINK_TITLES = ['SwitchBoard', 'Website', 'Portfolio', 'Blog'];
-
-const about =
-  (answerOf: (one: Person, world: World) => object) =>
-  ({ world, query }: Call) => {
-    const one = findPerson(world, query.int('employeeId'));
-    return one ? answerOf(one, world) : refused('Employee not found');
-  };
+const LINK_TITLES = numbered(1, 'SwitchBoard', 'Website', 'Portfolio', 'Blog');
 
 export const profile: Subject = {
-  'GET /Employee/EmployeeProfileView': about(profileOf),
+  'GET /Employee/EmployeeProfileView': ofEmployee(({ world }, one) => profileOf(world, one)),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
-    SocialMediaListDDL: () => LINK_TITLES.map((label, at) => ({ value: at + 1, label })),
+    SocialMediaListDDL: () => LINK_TITLES.map(option),
   }),
 
   'POST /Employee/UpdateEmployeeProfile': by('partType', {

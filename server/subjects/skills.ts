@@ -1,7 +1,7 @@
-import { done, option } from '../core/answers';
+import { option } from '../core/answers';
 import { nameIn } from '../world/organisation';
 import { addSkill, dropSkill, SKILL_CATEGORIES, skills } from '../world/skills';
-import { unlessRefused, type Subject } from './subject';
+import { acting, type Subject } from './subject';
 
 export const ownSkills: Subject = {
   'GET /Employee/EmployeeSkillCategoryDDL': () => SKILL_CATEGORIES.map(option),
@@ -17,16 +17,15 @@ export const ownSkills: Subject = {
         description,
       })),
 
-  'POST /Employee/SaveEmployeeEmployeeSkills': ({ world, me, body }) =>
-    unlessRefused(() => {
-      if (!body.flag('isActive')) dropSkill(world, me, body.int('skillid'));
-      else
-        addSkill(world, me, {
-          name: body.text('strSkillName'),
-          category: body.int('skillCategoryID'),
-          level: body.text('proficiencyLevel'),
-          description: body.text('description'),
-        });
-      return done('Saved successfully');
-    }),
+  'POST /Employee/SaveEmployeeEmployeeSkills': acting(({ world, me, body }) => {
+    if (!body.flag('isActive')) dropSkill(world, me, body.int('skillid'));
+    else
+      addSkill(world, me, {
+        name: body.text('strSkillName'),
+        category: body.int('skillCategoryID'),
+        level: body.text('proficiencyLevel'),
+        description: body.text('description'),
+      });
+    return 'Saved successfully';
+  }),
 };

@@ -3,7 +3,7 @@ import type { Fields } from '../core/fields';
 import type { Handler, Table } from '../core/operations';
 import type { Root } from '../core/roots';
 import type { Upload } from '../core/wire';
-import type { Person } from '../world/people';
+import { findPerson, type Person } from '../world/people';
 import { Refusal, type World } from '../world/world';
 
 export type OpenCall = {
@@ -30,6 +30,12 @@ export const tokenOf = ({ headers }: OpenCall) =>
 /** An operation that asks for no token. */
 export const open = (handler: (call: OpenCall) => unknown): Handler<Call> =>
   Object.assign((call: Call) => handler(call), { isOpen: true });
+
+/** An operation about the employee whom the query names. */
+export const ofEmployee = (answer: (call: Call, one: Person) => unknown) => (call: Call) => {
+  const one = findPerson(call.world, call.query.int('employeeId'));
+  return one ? answer(call, one) : refused('Employee not found');
+};
 
 /** The move's own answer, or the rules' refusal in the form that this operation gives it. */
 export function unlessRefused(move: () => unknown, say: (reason: string) => unknown = refused) {

@@ -1,3 +1,4 @@
+import { option } from '../core/answers';
 import type { Fields } from '../core/fields';
 import { by } from '../core/operations';
 import { isActionPlan } from '../world/meetings/actionPlans';
@@ -47,7 +48,7 @@ function toDoRow(world: World, task: Task, asker: Id) {
     intResponsePersonId: responsible?.id ?? 0,
     strResponsePerson: responsible?.name ?? '',
     intResponsePersonImage: responsible?.photo ?? 0,
-    intProjectOrJd: projectOf(task)?.value ?? 0,
+    intProjectOrJd: projectOf(task)?.id ?? 0,
     strProjectOrJd: task.project ?? '',
     meetingInformation: isActionPlan(task)
       ? { meetingId: task.meeting, agendaName: agendaItemOf(world, task.agendaItem).item.name }
@@ -153,7 +154,7 @@ export const toDos: Subject = {
   'PUT /Employee/EditCompleteDeleteToDo': acting(change),
 
   'GET /QuillmoranDDL/QuillmoranAllDDL': by('DDLType', {
-    ProjectForToDoCreate: () => PROJECTS,
-    JDTypeForToDoCreate: () => JD_TYPES,
+    ProjectForToDoCreate: () => PROJECTS.map(option),
+    JDTypeForToDoCreate: () => JD_TYPES.map(option),
   }),
 };

@@ -1,5 +1,6 @@
-import { writePdf, type Paragraph } from './drawing/pdf';
-import { storeFile, type StoredFile } from './files';
+import type { Paragraph } from './drawing/pdf';
+import type { StoredFile } from './files';
+import { storePdf } from './papers';
 import { now, type Time } from './time';
 import { nextId, recordsOf, type Id, type World } from './world';
 
@@ -26,11 +27,6 @@ export function publishPolicy(
       { style: 'text', text },
     ]),
   ];
-  const file = storeFile(world, {
-    id: fileId,
-    name: `${title}.pdf`,
-    type: 'application/pdf',
-    bytes: () => writePdf(paragraphs),
-  });
+  const file = storePdf(world, `${title}.pdf`, paragraphs, fileId);
   policies(world).push({ id: nextId(world), title, file });
 }

@@ -58,6 +58,10 @@ export type Designation = (typeof DESIGNATIONS)[number]['name'];
 
 type Named = readonly { id: Id; name: string }[];
 
+/** A list whose ids follow each other: `numbered(821, 'Proprietors', 'Partners')`. */
+export const numbered = (first: Id, ...names: string[]) =>
+  names.map((name, at) => ({ id: first + at, name }));
+
 /** `nameIn(UNITS, person.unit)` */
 export const nameIn = (list: Named, id?: Id) => list.find((one) => one.id === id)?.name ?? '';
 

@@ -46,6 +46,9 @@ export const findPerson = (world: World, id?: Id) => world.people.find((one) => 
 export const findLogin = (world: World, login: string) =>
   world.people.find((one) => one.login === login.toLowerCase());
 
+/** By the ERP's own number of a person. */
+export const findErpUser = (world: World, id: Id) => world.people.find((one) => one.erpUser === id);
+
 /** Somebody who has to exist: by login in stories and tests, by employee number in records. */
 export function person(world: World, who: string | Id): Person {
   const found = typeof who === 'string' ? findLogin(world, who) : findPerson(world, who);

@@ -9,11 +9,11 @@ export const SKILL_CATEGORIES = [
   { id: 295, name: 'Leadership' },
 ] as const;
 
-export const LEVELS = ['Beginner', 'Intermediate', 'Expert'];
+const LEVELS = ['Beginner', 'Intermediate', 'Expert'];
 
 type Told = { name: string; category: Id; level: string; description: string };
 
-export type Skill = Told & { id: Id; employee: Id };
+type Skill = Told & { id: Id; employee: Id };
 
 export const skills = recordsOf<Skill>();
 

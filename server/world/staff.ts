@@ -46,6 +46,10 @@ function colleague(n: number): Sketch {
   };
 }
 
+/** The first so many of them. Nadia's team are seven. */
+export const staffLogins = (count: number) =>
+  Array.from({ length: count }, (_, n) => `staff${n + 1}`);
+
 /** Whatever a sketch leaves open follows from the person's number. */
 function filledIn(sketch: Sketch): Person {
   const { id, login, unit = AT_HEADQUARTERS.unit, type = 1 } = sketch;

@@ -10,6 +10,7 @@ import { expenseChapters } from './expenses/chapters';
 import { documentChapters } from './documents/chapters';
 import { hrChapters } from './hr/chapters';
 import { plantChapters } from './plant/chapters';
+import { asRead } from './tell';
 import { haulChapters } from './transport/haulChapters';
 import { transportChapters } from './transport/chapters';
 import { bidChapters } from './procurement/bidChapters';
@@ -42,7 +43,7 @@ const subjects = [
   { 'an ordinary day': tellOldNews },
   { 'an ordinary day': listTalents, 'three thousand colleagues': hireThousands },
   hrChapters,
-  { 'an ordinary day': comeAndGo },
+  { 'an ordinary day': asRead(comeAndGo) },
   attendanceChapters,
   expenseChapters,
   { 'an ordinary day': recallOldPurchases },

@@ -1,6 +1,6 @@
 import { ACCOUNT } from './organisation';
 import type { Person } from './people';
-import { now, type Time } from './time';
+import { newestFirst, now, type Time } from './time';
 import { nextId, type Id, type World } from './world';
 
 export type News = {
@@ -33,12 +33,11 @@ export function tell(world: World, to: Person, news: News): Note {
   return note;
 }
 
-/** Newest first. */
 export const notesOf = (world: World, employee: Id) =>
-  world.notes
-    .filter(({ to }) => to === employee)
-    .sort((a, b) => a.at.localeCompare(b.at))
-    .reverse();
+  newestFirst(
+    world.notes.filter(({ to }) => to === employee),
+    'at',
+  );
 
 /**
  * For stories: everybody has read their news of these records, but for approvers that of what
@@ -60,6 +59,13 @@ export const quietly = (chapter: (world: World) => unknown) => (world: World) =>
   const told = world.notes.length;
   chapter(world);
   world.notes.splice(told);
+};
+
+/** For stories: a chapter whose news are old, and have been read. */
+export const asRead = (chapter: (world: World) => unknown) => (world: World) => {
+  const told = world.notes.length;
+  chapter(world);
+  for (const note of world.notes.slice(told)) note.seen = true;
 };
 
 /** The push service carries nothing but texts. */

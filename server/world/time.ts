@@ -66,3 +66,9 @@ export function monthsBetween(from: Day, to: Day) {
   const monthOf = (day: Day) => yearOf(day) * 12 + Number(day.slice(5, 7));
   return monthOf(to) - monthOf(from) - (to.slice(8) < from.slice(8) ? 1 : 0);
 }
+
+/** By the time in this field. Of two at the same moment, the one stored last comes first. */
+export const newestFirst = <Field extends string, Row extends Record<Field, string>>(
+  rows: readonly Row[],
+  field: Field,
+) => [...rows].reverse().sort((a, b) => b[field].localeCompare(a[field]));

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { person, type Person } from './people';
+import { DAY, HOUR } from './time';
 import type { Id, World } from './world';
 
 /** One sign-in on one device. */
@@ -12,8 +13,7 @@ export type Session = {
   lost?: 'access' | 'refresh' | 'everything';
 };
 
-const HOURS = 3_600_000;
-const LIFE_MS = { access: 12 * HOURS, refresh: 30 * 24 * HOURS };
+const LIFE_MS = { access: 12 * HOUR, refresh: 30 * DAY };
 
 const isYoung = (session: Session, token: keyof typeof LIFE_MS) =>
   Date.now() - session.issuedMs < LIFE_MS[token];

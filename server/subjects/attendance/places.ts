@@ -1,4 +1,3 @@
-import { refused } from '../../core/answers';
 import { by } from '../../core/operations';
 import { addOffice, assign, assignable, assignmentOf } from '../../world/attendance/places';
 import { offices, register, removeOffice, unregister } from '../../world/attendance/places';
@@ -7,10 +6,10 @@ import { statusOf } from '../../world/hr/approval';
 import { employmentOf } from '../../world/hr/headcount';
 import { cardOf, recordOf } from '../../world/hr/news';
 import { ACCOUNT } from '../../world/organisation';
-import { findPerson, person } from '../../world/people';
+import { person } from '../../world/people';
 import type { World } from '../../world/world';
 import { inbox } from '../hr/approvals';
-import { acting, type Call, type Subject } from '../subject';
+import { acting, ofEmployee, type Call, type Subject } from '../subject';
 import { pointIn, stored } from './points';
 
 function saveRegistration({ world, me, body }: Call) {
@@ -65,25 +64,21 @@ const officeRow = (one: Application<'master location'>) => ({
   dteCreatedAt: one.at,
 });
 
-function assignmentsOf({ world, query }: Call) {
-  const one = findPerson(world, query.int('EmployeeId'));
-  if (!one) return refused('Employee not found');
-  return {
-    employeeInfo: {
-      intEmployeeBasicInfoId: one.id,
-      intAccountId: ACCOUNT.id,
-      strEmployeeName: one.name,
-      strDesignation: one.designation,
-      strEmployeeCode: one.code,
-      intEmployeeImageUrlId: one.photo ?? 0,
-    },
-    resultList: assignable(world).map((office) => ({
-      ...officeRow(office),
-      locationName: office.facts.name,
-      strStatus: assignmentOf(world, one.id, office) ?? '',
-    })),
-  };
-}
+const assignments = ofEmployee(({ world }, one) => ({
+  employeeInfo: {
+    intEmployeeBasicInfoId: one.id,
+    intAccountId: ACCOUNT.id,
+    strEmployeeName: one.name,
+    strDesignation: one.designation,
+    strEmployeeCode: one.code,
+    intEmployeeImageUrlId: one.photo ?? 0,
+  },
+  resultList: assignable(world).map((office) => ({
+    ...officeRow(office),
+    locationName: office.facts.name,
+    strStatus: assignmentOf(world, one.id, office) ?? '',
+  })),
+}));
 
 const waitingRegistration = (world: World, one: Application<'registration'>) => ({
   ...cardOf(world, one),
@@ -113,7 +108,7 @@ export const places: Subject = {
   'POST /TimeSheet/MasterLocationRegistration': acting(saveOffice),
   'GET /TimeSheet/GetMasterLocationByAccountId': ({ world, query }) =>
     query.int('AcccountId') === ACCOUNT.id ? offices(world).map(officeRow) : [],
-  'GET /TimeSheet/EmployeeWiseLocation': assignmentsOf,
+  'GET /TimeSheet/EmployeeWiseLocation': assignments,
   'POST /TimeSheet/CreateNUpdateEmployeeWiseLocationAssaign': acting(({ world, me, body }) => {
     const ticks = body
       .list('listLocations')

@@ -1,4 +1,4 @@
-import { matches, newestFirst, option, paged } from '../../core/answers';
+import { matches, option, paged } from '../../core/answers';
 import { costCentersOf, costElementsOf, profitCentersOf } from '../../world/costObjects';
 import {
   approveClaim,
@@ -13,8 +13,10 @@ import {
   waitsFor,
   type Claim,
 } from '../../world/expenses/claims';
+import { newestFirst } from '../../world/time';
 import { Refusal } from '../../world/world';
-import { acting, unlessRefused, type Call, type Subject } from '../subject';
+import { deciding } from '../hr/approvals';
+import { acting, type Call, type Subject } from '../subject';
 import { engineRowOf, landingRowOf, registerOf, wishOf } from './wire';
 
 const costObjects: Subject = {
@@ -100,11 +102,7 @@ const engine: Subject = {
       .map((claim) => engineRowOf(world, claim)),
   }),
 
-  'POST /ApprovalPipeline/ExpenseApprovalEngine': (call) =>
-    unlessRefused(
-      () => decide(call),
-      (reason) => `The decision failed. ${reason}`,
-    ),
+  'POST /ApprovalPipeline/ExpenseApprovalEngine': deciding(decide),
 };
 
 export const expenses = { erp: { ...costObjects, ...register }, tenant: engine };

@@ -13,6 +13,13 @@ type Row<K extends Kind> = (world: World, application: Application<K>) => object
 
 type Inbox<K extends Kind> = { list: string; decision: string; row: Row<K>; idField?: string };
 
+/** The answer is a bare text, and the word "fail" is all that marks a refusal. */
+export const deciding = (decide: (call: Call) => string) => (call: Call) =>
+  unlessRefused(
+    () => decide(call),
+    (reason) => `The decision failed. ${reason}`,
+  );
+
 /** A kind's two operations for approvers: what waits, and the decision. */
 export const inbox = <K extends Kind>(
   kind: K,
@@ -23,12 +30,7 @@ export const inbox = <K extends Kind>(
       .filter(() => body.int('approverId') === me.id)
       .map((one) => row(world, one)),
   }),
-  // The answer is a bare text, and the word "fail" is all that marks a refusal.
-  [`POST /ApprovalPipeline/${decision}`]: (call) =>
-    unlessRefused(
-      () => decided(call, kind, idField),
-      (reason) => `The decision failed. ${reason}`,
-    ),
+  [`POST /ApprovalPipeline/${decision}`]: deciding((call) => decided(call, kind, idField)),
 });
 
 function decided({ world, me, body }: Call, kind: Kind, idField: string) {

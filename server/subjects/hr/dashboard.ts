@@ -1,4 +1,4 @@
-import { refused } from '../../core/answers';
+import { option } from '../../core/answers';
 import { filed } from '../../world/hr/applications';
 import { statusOf } from '../../world/hr/approval';
 import { OFFICE_HOURS, dayOf } from '../../world/hr/calendar';
@@ -6,11 +6,11 @@ import { employmentOf } from '../../world/hr/headcount';
 import { inWords } from '../../world/hr/hours';
 import { FORM_KINDS, KINDS } from '../../world/hr/kinds';
 import { balancesOf, type Balance } from '../../world/hr/leave';
-import type { Designation } from '../../world/organisation';
+import { numbered, type Designation } from '../../world/organisation';
 import { findPerson, isManager, type Person } from '../../world/people';
 import { addDays, midnight, monthsBetween, today, yearOf } from '../../world/time';
 import type { World } from '../../world/world';
-import type { Call, Subject } from '../subject';
+import { ofEmployee, type Subject } from '../subject';
 import { monthSummary } from './attendance';
 import { sharedBalanceRow } from './leave';
 
@@ -20,9 +20,7 @@ const MANAGEMENT: (Designation | undefined)[] = ['Manager', 'Head of Department'
 /** The app goes by position, not by label. */
 function rolesOf(world: World, one: Person) {
   const count = !isManager(world, one) ? 1 : MANAGEMENT.includes(one.designation) ? 3 : 2;
-  return ['Employee', 'Supervisor', 'Management']
-    .slice(0, count)
-    .map((label, index) => ({ value: index + 1, label }));
+  return numbered(1, 'Employee', 'Supervisor', 'Management').slice(0, count).map(option);
 }
 
 function serviceOf(world: World, one: Person) {
@@ -81,29 +79,24 @@ const pendingOf = (world: World, { id }: Person) =>
       approvalStatus: 'Pending',
     }));
 
-const dashboardWith =
-  (rowOf: (balance: Balance) => object) =>
-  ({ world, query }: Call) => {
-    const one = findPerson(world, query.int('EmployeeId'));
-    if (!one) return refused('Employee not found');
-    return {
-      employeeDashboardViewModel: {
-        employeeId: one.id,
-        employeeCode: one.code,
-        employeeName: one.name,
-        employeeProfileUrlId: one.photo ?? 0,
-        designationName: one.designation,
-        departmentName: one.department,
-        employmentType: employmentOf(world, one),
-        ...serviceOf(world, one),
-        ...managersOf(world, one),
-        ...attendanceOf(world, one),
-        leaveBalanceHistoryList: balancesOf(world, one.id, yearOf(today(world))).map(rowOf),
-        applicationPendingViewModels: pendingOf(world, one),
-        dashboardRoles: rolesOf(world, one),
-      },
-    };
-  };
+const dashboardWith = (rowOf: (balance: Balance) => object) =>
+  ofEmployee(({ world }, one) => ({
+    employeeDashboardViewModel: {
+      employeeId: one.id,
+      employeeCode: one.code,
+      employeeName: one.name,
+      employeeProfileUrlId: one.photo ?? 0,
+      designationName: one.designation,
+      departmentName: one.department,
+      employmentType: employmentOf(world, one),
+      ...serviceOf(world, one),
+      ...managersOf(world, one),
+      ...attendanceOf(world, one),
+      leaveBalanceHistoryList: balancesOf(world, one.id, yearOf(today(world))).map(rowOf),
+      applicationPendingViewModels: pendingOf(world, one),
+      dashboardRoles: rolesOf(world, one),
+    },
+  }));
 
 export const dashboard: Subject = {
   'GET /Dashboard/EmployeeDashboard': dashboardWith(balanceRow),

@@ -4,6 +4,7 @@ import { statusOf } from '../../world/hr/approval';
 import { lengthOf } from '../../world/hr/hours';
 import { recordOf } from '../../world/hr/news';
 import { person } from '../../world/people';
+import { twoDecimals } from '../../world/sums';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
@@ -20,7 +21,7 @@ function factsIn({ world, body }: Call) {
   // A range may run past midnight.
   const minutes = hours ? (lengthOf(hours) + MINUTES_A_DAY) % MINUTES_A_DAY : 0;
   const typed = body.number('overtimeHour');
-  const length = typed !== 0 ? typed : Math.round((minutes / 60) * 100) / 100;
+  const length = typed !== 0 ? typed : twoDecimals(minutes / 60);
   return { hours, length, reason: body.text('reason') };
 }
 

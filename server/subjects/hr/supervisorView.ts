@@ -1,4 +1,4 @@
-import { page } from '../../core/answers';
+import { paged } from '../../core/answers';
 import { dayOf } from '../../world/hr/calendar';
 import { tally } from '../../world/hr/headcount';
 import { inWords } from '../../world/hr/hours';
@@ -57,8 +57,7 @@ export const supervisorView: Subject = {
   },
   // The shared root's form of it.
   'POST /Dashboard/MidLevelDashboard': ({ world, me, body }) =>
-    teamView(world, teamOf(world, me), body.day('attendanceDate') ?? today(world), (rows) => ({
-      data: page(rows, body),
-      totalCount: rows.length,
-    })),
+    teamView(world, teamOf(world, me), body.day('attendanceDate') ?? today(world), (rows) =>
+      paged(rows, body, (row) => row),
+    ),
 };

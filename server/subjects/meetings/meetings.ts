@@ -19,8 +19,8 @@ import { followingUp } from './actionPlans';
 import { planning } from './planning';
 import { agendaRow, attendeesAndDocuments, header, meetingRow, taskRow } from './wire';
 
-/** A question about the meeting that the query names. */
-export const about = (answer: (held: Meeting, call: Call) => unknown) => (call: Call) =>
+/** An operation on the meeting that the query names. */
+export const ofMeeting = (answer: (held: Meeting, call: Call) => unknown) => (call: Call) =>
   unlessRefused(() => answer(meeting(call.world, call.query.int('meetingId')), call));
 
 const ANSWERS = [
@@ -56,14 +56,14 @@ const lists: Subject = {
 };
 
 const holding: Subject = {
-  'GET /Meeting/GetMeetingAgendaDetails': about((held, { world }) => ({
+  'GET /Meeting/GetMeetingAgendaDetails': ofMeeting((held, { world }) => ({
     meeting: header(world, held),
     agendaList: held.agenda.map((item) => agendaRow(world, held, item)),
     ...attendeesAndDocuments(world, held),
     tasksList: actionPlansOf(world, held.id).map((plan) => taskRow(world, plan)),
   })),
 
-  'GET /Meeting/GetMeetingRunningDuration': about((held, { world }) => ({
+  'GET /Meeting/GetMeetingRunningDuration': ofMeeting((held, { world }) => ({
     meetingStatus: statusOf(world, held),
     // Wall clock with a "Z": the app counts from it to its own time plus six hours.
     startTime: held.started ? `${held.started}Z` : '',

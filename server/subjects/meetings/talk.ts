@@ -9,9 +9,10 @@ import {
 } from '../../world/meetings/discussion';
 import { meetingFor } from '../../world/meetings/meetings';
 import { rate, ratingsOf } from '../../world/meetings/ratings';
+import { sum, twoDecimals } from '../../world/sums';
 import type { World } from '../../world/world';
 import { acting, type Subject } from '../subject';
-import { about } from './meetings';
+import { ofMeeting } from './meetings';
 import { asAttendee } from './wire';
 
 const TYPES = {
@@ -43,7 +44,7 @@ const deciding = (words: string, allows: boolean) =>
   });
 
 export const meetingTalk: Subject = {
-  'GET /Meeting/GetMeetingDiscussion': about(({ id }, { world }) =>
+  'GET /Meeting/GetMeetingDiscussion': ofMeeting(({ id }, { world }) =>
     discussionOf(world, id).map((entry) => entryRow(world, entry)),
   ),
 
@@ -68,11 +69,11 @@ export const meetingTalk: Subject = {
     }),
   }),
 
-  'GET /Meeting/GetMeetingSatisfaction': about(({ id }, { world }) => {
+  'GET /Meeting/GetMeetingSatisfaction': ofMeeting(({ id }, { world }) => {
     const given = ratingsOf(world, id);
-    const sum = given.reduce((stars, one) => stars + one.stars, 0);
+    const stars = sum(given.map((one) => one.stars));
     return {
-      averageRate: given.length > 0 ? Number((sum / given.length).toFixed(2)) : 0,
+      averageRate: given.length > 0 ? twoDecimals(stars / given.length) : 0,
       totalAttendee: given.length,
       satisfaction: given.map((one) => ({
         ...asAttendee(world, one.by),

@@ -4,7 +4,7 @@ import { dutyOf, jobRolesOf, type Duty, type JobRole } from '../../world/perform
 import { COMMENT, mark, marksOn, REASONS, report, reportsOn } from '../../world/performance/marks';
 import { skills } from '../../world/skills';
 import type { World } from '../../world/world';
-import { acting, type Call, type Subject } from '../subject';
+import { acting, ofEmployee, type Call, type Subject } from '../subject';
 
 function dutyRow(world: World, one: Person, duty: Duty) {
   const marks = marksOn(world, one, duty);
@@ -72,9 +72,7 @@ function reportList({ world, me, query }: Call) {
 }
 
 export const duties: Subject = {
-  'GET /Employee/EmployeeJobDescription': ({ world, query }) => {
-    const one = findPerson(world, query.int('employeeId'));
-    if (!one) return refused('Employee not found');
+  'GET /Employee/EmployeeJobDescription': ofEmployee(({ world }, one) => {
     const roles = jobRolesOf(one);
     return {
       jobDescriptions: roles.map((role) => ({
@@ -84,7 +82,7 @@ export const duties: Subject = {
       })),
       jobSpecifications: roles.map(specification),
     };
-  },
+  }),
 
   'GET /Employee/EmployeeJobDescriptionDetails': details,
   'GET /Employee/GetReportListAgainstJD': reportList,

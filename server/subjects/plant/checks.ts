@@ -1,4 +1,4 @@
-import { matches, newestFirst, paged, refused } from '../../core/answers';
+import { matches, paged, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   checks,
@@ -14,6 +14,7 @@ import {
 } from '../../world/plant/checks';
 import { FLOORS, MACHINE_PARTS, MACHINES, shiftAt } from '../../world/plant/works';
 import { PLANTS } from '../../world/procurement/sites';
+import { newestFirst } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
 

@@ -1,4 +1,4 @@
-import { newestFirst, paged, refused } from '../../core/answers';
+import { paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import {
@@ -20,7 +20,7 @@ import {
   TEAMS,
 } from '../../world/plant/works';
 import { PLANTS } from '../../world/procurement/sites';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import { acting, type Subject } from '../subject';
 
 // The rows are written as `row` and read back as `rows`.

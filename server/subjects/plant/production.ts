@@ -1,4 +1,4 @@
-import { newestFirst, paged, refused } from '../../core/answers';
+import { paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { findPerson } from '../../world/people';
@@ -23,7 +23,7 @@ import {
   WASTE_CATEGORIES,
 } from '../../world/plant/works';
 import { PLANTS } from '../../world/procurement/sites';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Subject } from '../subject';
 

@@ -1,6 +1,5 @@
-import { done, refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
-import { person, type Person } from '../../world/people';
+import { findErpUser, person, type Person } from '../../world/people';
 import {
   approvalOf,
   approve,
@@ -16,10 +15,10 @@ import { findRequest } from '../../world/procurement/requests';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf } from '../../world/sums';
 import { midnight } from '../../world/time';
-import type { Id, World } from '../../world/world';
-import { unlessRefused, type Subject } from '../subject';
+import { Refusal, type Id, type World } from '../../world/world';
+import { acting, type Subject } from '../subject';
 import { pendingStatement } from './approving';
-import { erpUser, isAt, siteFields, siteIn } from './wire';
+import { isAt, siteFields, siteIn } from './wire';
 
 function pendingRequest(world: World, id: Id) {
   const { code, raised, by, type, lines } = findRequest(world, id)!;
@@ -80,7 +79,7 @@ function named(world: World, id: Id, kind: string, unit: Id | undefined) {
 
 export const documentApprovals: Subject = {
   'GET /Approval/GetPendingApprovalList': ({ world, query }) => {
-    const approver = erpUser(world, query.int('erpUserId'));
+    const approver = findErpUser(world, query.int('erpUserId'));
     return (approver ? waitingFor(world, approver) : [])
       .filter(({ kind, site }) => kind === query.text('type') && isAt(site, siteIn(query)))
       .map((approval) => pendingRow(world, approval));
@@ -105,16 +104,14 @@ export const documentApprovals: Subject = {
     });
   },
 
-  'POST /Approval/CommonApproved': ({ world, me, body }) => {
+  'POST /Approval/CommonApproved': acting(({ world, me, body }) => {
     const [row, ...more] = body.list('approvedList');
-    if (!row?.flag('isApprove') || more.length > 0) return refused('Approve one document.');
+    if (!row?.flag('isApprove') || more.length > 0) throw new Refusal('Approve one document.');
     const [id, step] = [row.int('reffId'), row.int('approvalId')];
     const approval = named(world, id, body.text('transactionType'), body.int('businessUnitId'));
-    if (!approval) return refused('There is no such document.');
+    if (!approval) throw new Refusal('There is no such document.');
     const decide = KINDS[approval.kind].approve ?? approve;
-    return unlessRefused(() => {
-      decide(world, me, id, step, row.int('supplierId'));
-      return done('Approved Successfully');
-    });
-  },
+    decide(world, me, id, step, row.int('supplierId'));
+    return 'Approved Successfully';
+  }),
 };

@@ -1,7 +1,7 @@
 import { refused } from '../../core/answers';
 import { person } from '../../world/people';
 import { approvedFigures, setApprovedFigures } from '../../world/procurement/awards';
-import { findBidder, inCents, moneyOf, ratesFor, whoHasBid } from '../../world/procurement/bids';
+import { findBidder, moneyOf, ratesFor, whoHasBid } from '../../world/procurement/bids';
 import { findQuotation, type Quotation } from '../../world/procurement/quotations';
 import {
   statementOf,
@@ -9,7 +9,7 @@ import {
   totalInTaka,
   type Statement,
 } from '../../world/procurement/statements';
-import { quantityOf } from '../../world/sums';
+import { twoDecimals, quantityOf } from '../../world/sums';
 import type { Id, World } from '../../world/world';
 import { acting, type Subject } from '../subject';
 import { byRank, itemBids, ofRfq, supplierStatement } from './comparing';
@@ -72,7 +72,7 @@ function itemRow(world: World, rfq: Quotation, statement: Statement, item: Id) {
     totalBidder: countOf(offers.map(({ invitation }) => invitation.id)),
     totalTakenQuantity: quantityOf(takes),
     totalTakenSupplier: countOf(takes.map(({ invitation }) => invitation)),
-    totalAmount: inCents(
+    totalAmount: twoDecimals(
       totalInTaka(world, rfq, takes) / statementMoney(world, rfq, statement).inTaka,
     ),
   };

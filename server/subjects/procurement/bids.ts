@@ -1,10 +1,9 @@
-import { done, matches, option, refused } from '../../core/answers';
+import { matches, option, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { placeBid, type BidWish } from '../../world/procurement/bidding';
 import {
   findBidders,
-  inCents,
   lastBid,
   lineRankOf,
   moneyOf,
@@ -18,10 +17,11 @@ import { INCOTERMS } from '../../world/procurement/quotations';
 import { findRequest } from '../../world/procurement/requests';
 import { PORTS, SHIPMENT_MODES } from '../../world/procurement/shipping';
 import { currency, TAKA } from '../../world/procurement/suppliers';
+import { twoDecimals } from '../../world/sums';
 import { midnight } from '../../world/time';
-import type { World } from '../../world/world';
-import { unlessRefused, type Call, type Subject } from '../subject';
-import { itemFields } from './wire';
+import { Refusal, type World } from '../../world/world';
+import { acting, type Call, type Subject } from '../subject';
+import { fileRows, filesIn, itemFields } from './wire';
 
 // What supplier and purchaser share: how a bid is spelt, and the one door by which it comes in.
 
@@ -70,7 +70,7 @@ export function lastBidLines(world: World, bidder: Bidder) {
     portList: portList.map((port) => ({
       ...port,
       conversionRate: inTaka,
-      convertedAmount: inCents(port.rate * inTaka),
+      convertedAmount: twoDecimals(port.rate * inTaka),
     })),
   }));
 }
@@ -83,7 +83,7 @@ export const bidHead = ({ shipment, ...bid }: Bid) => ({
   incotermsName: shipment ? nameIn(INCOTERMS, shipment.incoterm) : '',
   edtDate: shipment ? midnight(shipment.departs) : null,
   laycanOrEtaDate: shipment ? midnight(shipment.arrives) : null,
-  attachmentList: bid.files.map(({ id, key }) => ({ id, attachmentId: key })),
+  attachmentList: fileRows(bid.files),
   transportCost: bid.transportCost,
   grossDiscount: bid.discount,
 });
@@ -108,7 +108,7 @@ const wishIn = (body: Fields): BidWish => ({
   // A local bid says 0, and is in taka.
   currency: body.int('intCurrencyId') === 0 ? TAKA : body.int('intCurrencyId'),
   terms: body.text('termsAndConditions'),
-  files: body.list('attachmentList').map((row) => row.text('attachmentId')),
+  files: filesIn(body),
   transportCost: body.number('transportCost'),
   discount: body.number('grossDiscount'),
   shipment: {
@@ -136,13 +136,11 @@ export const bidEntry: Subject = {
   'GET /EProcurement/GetLoadingPortDDL': ({ query }) =>
     PORTS.filter(({ name }) => matches(query.text('search'), name)).map(option),
 
-  'POST /QuotationAndNegotiation/CreateQuotationEntry': ({ world, me, body }) => {
+  'POST /QuotationAndNegotiation/CreateQuotationEntry': acting(({ world, me, body }) => {
     const invitation = body.list('quotationList')[0]?.int('partnerRfqid');
     const [bidder] = findBidders(world, ({ id }) => id === invitation);
-    if (!bidder) return refused('There is no such invitation.');
-    return unlessRefused(() => {
-      placeBid(world, me, bidder, wishIn(body));
-      return done('Your bid has been submitted.');
-    });
-  },
+    if (!bidder) throw new Refusal('There is no such invitation.');
+    placeBid(world, me, bidder, wishIn(body));
+    return 'Your bid has been submitted.';
+  }),
 };

@@ -12,7 +12,12 @@ import {
   orderTotal,
   type Order,
 } from '../../world/procurement/orders';
-import { receipts, receiptsOf, type Receipt } from '../../world/procurement/receipts';
+import {
+  receipts,
+  receiptsOf,
+  receivedInAll,
+  type Receipt,
+} from '../../world/procurement/receipts';
 import { valued } from '../../world/procurement/receiving';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
@@ -71,7 +76,7 @@ function orderRow(world: World, order: Order) {
     warehouseName: siteFields(order.site).warehouseName,
     totalItemCount: order.lines.length,
     totalItemQty: quantityOf(order.lines),
-    totalReceiveQty: quantityOf(found.flatMap(({ lines }) => lines)),
+    totalReceiveQty: receivedInAll(world, order),
     ...counts,
     supplierBillAttachmentGrn: found.map((receipt) => receiptRow(world, receipt)),
   };

@@ -1,6 +1,5 @@
 import { option, periodIn, refused } from '../../core/answers';
 import { nameIn, UNITS } from '../../world/organisation';
-import type { Person } from '../../world/people';
 import { approveBill } from '../../world/procurement/billing';
 import {
   amountOf,
@@ -16,10 +15,11 @@ import {
 } from '../../world/procurement/bills';
 import { item } from '../../world/procurement/items';
 import { bookOf, journalCodeOf, postingsOf } from '../../world/procurement/ledger';
-import { orderOf, orderTotal, type Order } from '../../world/procurement/orders';
+import { orderOf, orderTotal } from '../../world/procurement/orders';
 import { purchasesBefore } from '../../world/procurement/purchases';
 import { findReceipt } from '../../world/procurement/receipts';
 import { valued } from '../../world/procurement/receiving';
+import { worksFor } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
@@ -27,9 +27,6 @@ import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
 import { forStaff } from './bids';
 import { siteFields } from './wire';
-
-const mayRead = ({ erpUnits, partner }: Person, order: Order) =>
-  partner === undefined && erpUnits.includes(order.site.unit);
 
 function statusOf({ approved, isRejected }: Bill, approvedWord = 'Approved') {
   if (isRejected) return 'Rejected';
@@ -116,13 +113,13 @@ const chargedLines = (world: World, bill: Bill) =>
 /** An operation on one bill, which answers only those who work in its unit. */
 const ofBill = (answer: (world: World, bill: Bill) => unknown) => (call: Call) => {
   const bill = findBill(call.world, call.query.int('billId'));
-  const isOpen = bill && mayRead(call.me, orderOf(call.world, bill));
+  const isOpen = bill && worksFor(call.me, orderOf(call.world, bill).site);
   return isOpen ? answer(call.world, bill) : refused('There is no such bill.');
 };
 
 function journal({ world, me, query }: Call) {
   const receipt = findReceipt(world, query.int('adjustmentJournalId'));
-  if (!receipt || !mayRead(me, orderOf(world, receipt))) return [];
+  if (!receipt || !worksFor(me, orderOf(world, receipt).site)) return [];
   const supplier = nameIn(SUPPLIERS, orderOf(world, receipt).partner);
   const worth = worthOf(world, receipt);
   return [
@@ -151,7 +148,7 @@ export const billRegister: Subject = {
 
   'GET /BillPayment/GetBillRegisterLanding': forStaff(({ world, me, query }) =>
     bills(world)
-      .filter((bill) => mayRead(me, orderOf(world, bill)))
+      .filter((bill) => worksFor(me, orderOf(world, bill).site))
       .filter((bill) => orderOf(world, bill).site.unit === query.int('businessUnitId'))
       .filter((bill) => billTypeOf(bill) === query.int('billTypeId'))
       .filter(isIn(query.int('approvalType')))
@@ -174,7 +171,7 @@ export const billRegister: Subject = {
   // Only here an approved bill is called "Approve".
   'GET /PurchaseReceive/BillRegisterByPo': forStaff(({ world, me, query }) =>
     billsOfOrder(world, query.int('poId'))
-      .filter((bill) => mayRead(me, orderOf(world, bill)))
+      .filter((bill) => worksFor(me, orderOf(world, bill).site))
       .map((bill) => registerRow(world, bill, 'Approve')),
   ),
 

@@ -1,6 +1,5 @@
 import { refused } from '../../core/answers';
 import {
-  inCents,
   lastBid,
   rankOf,
   ratesFor,
@@ -16,6 +15,7 @@ import {
   type QuotationLine,
 } from '../../world/procurement/quotations';
 import { currency, SUPPLIERS, TAKA } from '../../world/procurement/suppliers';
+import { twoDecimals } from '../../world/sums';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { bidHead, currencyOf, forStaff, lastBidLines } from './bids';
@@ -47,7 +47,7 @@ export function supplierStatement(world: World, bidder: Bidder) {
 
 /** A line of an RFQ. Its rates are in taka, whatever they were bid in. */
 export function itemStatement(world: World, rfq: Quotation, line: QuotationLine) {
-  const rates = ratesFor(world, rfq, line.id).map(({ rate }) => inCents(rate));
+  const rates = ratesFor(world, rfq, line.id).map(({ rate }) => twoDecimals(rate));
   return {
     rowId: line.id,
     ...itemFields(item(line.item)),
@@ -120,7 +120,7 @@ export const comparing: Subject = {
       ...itemFields(item(last.item)),
       orderQuantity: last.quantity,
       purchaseRate: last.rate,
-      totalAmount: inCents(last.quantity * last.rate),
+      totalAmount: twoDecimals(last.quantity * last.rate),
       businessPartnerName: name,
       contactNumber: phone,
       email: mail,

@@ -13,16 +13,13 @@ import {
 } from '../../world/procurement/deliveries';
 import { item } from '../../world/procurement/items';
 import { orderStatusOf, orderTotal, type Order } from '../../world/procurement/orders';
-import { receivedOf } from '../../world/procurement/receipts';
+import { receivedInAll, receivedOf } from '../../world/procurement/receipts';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
 import { Refusal, type World } from '../../world/world';
 import { acting, type Call, type Subject } from '../subject';
 import { itemFields, siteFields } from './wire';
-
-const received = (world: World, { lines }: Order) =>
-  sum(lines.map(({ id }) => receivedOf(world, id)));
 
 const delivered = (world: World, { lines }: Order) =>
   sum(lines.map((line) => deliveredOf(world, line)));
@@ -40,7 +37,7 @@ const orderRow = (world: World, order: Order) => ({
   totalAmount: tidy(orderTotal(order) * currency(order.currency).inTaka),
   totalOrderQuantity: quantityOf(order.lines),
   totalDeliveredQuantity: delivered(world, order),
-  totalReceiveQuantity: received(world, order),
+  totalReceiveQuantity: receivedInAll(world, order),
   isDeliveryCreated: deliveriesOf(world, order.id).length > 0,
 });
 
@@ -85,7 +82,7 @@ export const supplierDeliveries: Subject = {
   'GET /QuotationAndNegotiation/GetDeliverySummary': ofOrder((world, order) => ({
     totalOrderQuantity: quantityOf(order.lines),
     totalDeliveredQuantity: delivered(world, order),
-    totalReceivedQuantity: received(world, order),
+    totalReceivedQuantity: receivedInAll(world, order),
     summary: order.lines.map((line) => ({
       itemName: item(line.item).name,
       orderQuantity: line.quantity,

@@ -1,16 +1,16 @@
 import { matches, option } from '../../core/answers';
+import { findErpUser } from '../../world/people';
 import { REQUEST_TYPES } from '../../world/procurement/items';
 import { ORGANISATIONS, plantsOf, warehousesOf } from '../../world/procurement/sites';
 import { CURRENCIES, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
 import type { Call, Subject } from '../subject';
-import { erpUser } from './wire';
 
 const plants = ({ world, query }: Call) =>
-  plantsOf(erpUser(world, query.int('userId')), query.int('businessUnitId')).map(option);
+  plantsOf(findErpUser(world, query.int('userId')), query.int('businessUnitId')).map(option);
 
 const warehouses = ({ world, query }: Call) =>
   warehousesOf(
-    erpUser(world, query.int('userId')),
+    findErpUser(world, query.int('userId')),
     query.int('businessUnitId'),
     query.int('plantId'),
   )

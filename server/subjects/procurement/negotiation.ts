@@ -1,4 +1,4 @@
-import { done, refused } from '../../core/answers';
+import { refused } from '../../core/answers';
 import { mayEnterFor, placeBid } from '../../world/procurement/bidding';
 import {
   biddersOf,
@@ -9,11 +9,12 @@ import {
   totalsOf,
   type Bidder,
 } from '../../world/procurement/bids';
-import { findQuotation } from '../../world/procurement/quotations';
-import type { World } from '../../world/world';
-import { unlessRefused, type Subject } from '../subject';
+import { Refusal, type World } from '../../world/world';
+import { acting, type Subject } from '../subject';
 import { bidHead, currencyOf, forStaff, lastBidLines } from './bids';
+import { ofRfq } from './comparing';
 import { partnerRow } from './quotations';
+import { filesIn } from './wire';
 
 function summaryRow(world: World, bidder: Bidder) {
   const bid = lastBid(world, bidder);
@@ -29,9 +30,7 @@ function summaryRow(world: World, bidder: Bidder) {
 }
 
 export const negotiation: Subject = {
-  'GET /QuotationAndNegotiation/GetSupplierBids': forStaff(({ world, query }) => {
-    const rfq = findQuotation(world, query.int('requestForQuotationId'));
-    if (!rfq) return refused('There is no such RFQ.');
+  'GET /QuotationAndNegotiation/GetSupplierBids': ofRfq(({ world, query }, rfq) => {
     const last = rfq.invited.length + 1;
     const place = ({ rank }: { rank: number }) => (rank === 0 ? last : rank);
     const supplierList = biddersOf(rfq)
@@ -49,20 +48,20 @@ export const negotiation: Subject = {
     return { ...(bid && bidHead(bid)), dataList: lastBidLines(world, bidder) };
   }),
 
-  'POST /QuotationAndNegotiation/CreateNegotiation': forStaff(({ world, me, body }) => {
-    const lines = body.list('negotiationList').map((row) => ({
-      slot: row.int('rowId'),
-      rate: row.number('supplierRate'),
-      description: row.text('description'),
-    }));
-    const [bidder] = findBidders(world, ({ slots }) =>
-      slots.some(({ id }) => id === lines[0]?.slot),
-    );
-    if (!bidder) return refused('There is no such invitation.');
-    const files = body.list('attachmentList').map((row) => row.text('attachmentId'));
-    return unlessRefused(() => {
+  'POST /QuotationAndNegotiation/CreateNegotiation': forStaff(
+    acting(({ world, me, body }) => {
+      const lines = body.list('negotiationList').map((row) => ({
+        slot: row.int('rowId'),
+        rate: row.number('supplierRate'),
+        description: row.text('description'),
+      }));
+      const [bidder] = findBidders(world, ({ slots }) =>
+        slots.some(({ id }) => id === lines[0]?.slot),
+      );
+      if (!bidder) throw new Refusal('There is no such invitation.');
+      const files = filesIn(body);
       placeBid(world, me, bidder, { lines, files });
-      return done('The rates have been saved.');
-    });
-  }),
+      return 'The rates have been saved.';
+    }),
+  ),
 };

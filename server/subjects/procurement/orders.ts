@@ -19,9 +19,10 @@ import {
   type OrderLine,
 } from '../../world/procurement/orders';
 import { findQuotation, INCOTERMS } from '../../world/procurement/quotations';
-import { receiptsOf } from '../../world/procurement/receipts';
+import { receiptsOf, receivedInAll } from '../../world/procurement/receipts';
 import { restOf } from '../../world/procurement/receiving';
 import { findRequest } from '../../world/procurement/requests';
+import { worksFor } from '../../world/procurement/sites';
 import { currency, PAYMENT_TERMS, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf } from '../../world/sums';
 import { DAY, midnight, msBetween } from '../../world/time';
@@ -41,10 +42,6 @@ const head = (world: World, order: Order) => ({
   businessPartnerId: order.partner,
   businessPartnerName: nameIn(SUPPLIERS, order.partner),
 });
-
-/** Of all lines together, whatever their units. */
-const receivedInAll = (world: World, { id }: Order) =>
-  quantityOf(receiptsOf(world, id).flatMap(({ lines }) => lines));
 
 const landingRow = (world: World, order: Order) => ({
   ...head(world, order),
@@ -149,10 +146,8 @@ function whole(world: World, order: Order) {
 }
 
 /** Until it is approved, an order is no business of its supplier's. */
-const mayRead = (world: World, { partner, erpUnits }: Person, order: Order) =>
-  partner === undefined
-    ? erpUnits.includes(order.site.unit)
-    : order.partner === partner && isApproved(world, order.id);
+const mayRead = (world: World, me: Person, { id, site, partner }: Order) =>
+  worksFor(me, site) || (partner === me.partner && isApproved(world, id));
 
 const readable = ({ world, me }: Call) =>
   orders(world).filter((order) => mayRead(world, me, order));

@@ -1,4 +1,4 @@
-import { done, matches, option, paged, refused } from '../../core/answers';
+import { matches, option, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn } from '../../world/organisation';
 import { ratesFor } from '../../world/procurement/bids';
@@ -23,8 +23,8 @@ import { CURRENCIES, SUPPLIERS } from '../../world/procurement/suppliers';
 import { stillOpen } from '../../world/procurement/taken';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
-import { unlessRefused, type Call, type Subject } from '../subject';
-import { isAt, itemFields, siteFields, siteIn } from './wire';
+import { acting, type Call, type Subject } from '../subject';
+import { fileRows, filesIn, isAt, itemFields, siteFields, siteIn } from './wire';
 
 const wishIn = (body: Fields): QuotationWish => ({
   site: siteIn(body),
@@ -56,7 +56,7 @@ const wishIn = (body: Fields): QuotationWish => ({
     description: row.text('description'),
   })),
   suppliers: body.list('partnerList').map((row) => row.int('businessPartnerId')),
-  files: body.list('attachmentList').map((row) => row.text('attachmentId')),
+  files: filesIn(body),
 });
 
 const names = ({ id, code }: Quotation) => ({
@@ -130,7 +130,7 @@ function whole(world: World, rfq: Quotation) {
     incotermsName: nameIn(INCOTERMS, terms.incoterm),
     rowList: rfq.lines.map((line) => lineRow(world, rfq, line)),
     partnerList: rfq.invited.map((invitation) => partnerRow(rfq, invitation)),
-    attachmentList: rfq.files.map(({ id, key }) => ({ id, attachmentId: key })),
+    attachmentList: fileRows(rfq.files),
   };
 }
 
@@ -190,12 +190,12 @@ export const requestsForQuotation: Subject = {
     return rfq ? whole(world, rfq) : refused('There is no such RFQ.');
   },
 
-  'POST /RequestForQuotation/CreateRequestForQuotation': ({ world, me, body }) =>
-    unlessRefused(() => done(`${raiseQuotation(world, me, wishIn(body)).code} created.`)),
+  'POST /RequestForQuotation/CreateRequestForQuotation': acting(
+    ({ world, me, body }) => `${raiseQuotation(world, me, wishIn(body)).code} created.`,
+  ),
 
-  'POST /RequestForQuotation/EditRequestForQuotation': ({ world, me, body }) =>
-    unlessRefused(() => {
-      changeQuotation(world, me, body.int('requestForQuotationId'), wishIn(body));
-      return done('RFQ updated.');
-    }),
+  'POST /RequestForQuotation/EditRequestForQuotation': acting(({ world, me, body }) => {
+    changeQuotation(world, me, body.int('requestForQuotationId'), wishIn(body));
+    return 'RFQ updated.';
+  }),
 };

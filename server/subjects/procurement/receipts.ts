@@ -13,7 +13,7 @@ import {
   type Receipt,
 } from '../../world/procurement/receipts';
 import { valued } from '../../world/procurement/receiving';
-import { WAREHOUSES } from '../../world/procurement/sites';
+import { WAREHOUSES, worksFor } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
@@ -25,9 +25,7 @@ import { isAt, siteFields, siteIn } from './wire';
 const siteOf = (world: World, receipt: Receipt) => orderOf(world, receipt).site;
 
 const readable = ({ world, me }: Call) =>
-  receipts(world).filter(
-    (receipt) => me.partner === undefined && me.erpUnits.includes(siteOf(world, receipt).unit),
-  );
+  receipts(world).filter((receipt) => worksFor(me, siteOf(world, receipt)));
 
 const totalOf = (world: World, receipt: Receipt) =>
   sum(valued(world, receipt).map(({ value }) => value));
@@ -115,8 +113,7 @@ export const goodsReceipts: Subject = {
 
   'GET /PurchaseReceive/GetInventoryReceiveReportDetails': forStaff(({ world, me, query }) => {
     const order = findOrder(world, query.int('poId'));
-    if (!order || !me.erpUnits.includes(order.site.unit))
-      return refused('There is no such purchase order.');
+    if (!order || !worksFor(me, order.site)) return refused('There is no such purchase order.');
     return {
       itemDetails: receiptsOf(world, order.id).map((receipt) => ({
         ...head(receipt),

@@ -16,7 +16,7 @@ import {
   restOf,
   type ReceiptWish,
 } from '../../world/procurement/receiving';
-import { FOREIGN, LOCAL, ORGANISATIONS } from '../../world/procurement/sites';
+import { FOREIGN, LOCAL, ORGANISATIONS, worksFor } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { Refusal, type World } from '../../world/world';
@@ -87,7 +87,7 @@ function deliveredLines(world: World, id: number) {
 }
 
 const openOrder = ({ world, me }: Call, id: number) =>
-  ordersToReceive(world).find((one) => one.id === id && me.erpUnits.includes(one.site.unit));
+  ordersToReceive(world).find((one) => one.id === id && worksFor(me, one.site));
 
 /** A supplier's deliveries of which something is still to come. The foreign ones go by their invoice. */
 const sentWith = (call: Call, id: number, org: number) => {
@@ -142,7 +142,7 @@ function wishIn({ world, body }: Call): ReceiptWish {
 export const receiving: Subject = {
   'GET /PurchaseReceive/GetReferenceNoForReceiveInventory': forStaff(({ world, me, query }) =>
     ordersToReceive(world)
-      .filter(({ site }) => me.erpUnits.includes(site.unit) && isAt(site, siteIn(query)))
+      .filter(({ site }) => worksFor(me, site) && isAt(site, siteIn(query)))
       .filter(({ code }) => matches(query.text('search'), code))
       .map((order) => referenceOption(world, order))
       .reverse(),

@@ -1,4 +1,4 @@
-import { done, matches, paged, refused } from '../../core/answers';
+import { matches, paged, refused } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { by } from '../../core/operations';
 import { nameIn } from '../../world/organisation';
@@ -19,7 +19,7 @@ import {
 import { stillOpen, taken, takingsOf } from '../../world/procurement/taken';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
-import { unlessRefused, type Subject } from '../subject';
+import { acting, type Subject } from '../subject';
 import { isAt, itemFields, siteFields, siteIn } from './wire';
 
 const wishIn = (body: Fields): RequestWish => ({
@@ -84,20 +84,19 @@ export const purchaseRequests: Subject = {
     };
   },
 
-  'POST /PurchaseRequest/CreatePurchaseRequest': ({ world, me, body }) =>
-    unlessRefused(() => done(`${raiseRequest(world, me, wishIn(body)).code} created.`)),
+  'POST /PurchaseRequest/CreatePurchaseRequest': acting(
+    ({ world, me, body }) => `${raiseRequest(world, me, wishIn(body)).code} created.`,
+  ),
 
-  'POST /PurchaseRequest/EditPurchaseRequest': ({ world, me, body }) =>
-    unlessRefused(() => {
-      changeRequest(world, me, body.int('purchaseRequestId'), wishIn(body));
-      return done('Purchase request updated.');
-    }),
+  'POST /PurchaseRequest/EditPurchaseRequest': acting(({ world, me, body }) => {
+    changeRequest(world, me, body.int('purchaseRequestId'), wishIn(body));
+    return 'Purchase request updated.';
+  }),
 
   'POST /PurchaseRequest/UpdatePurchaseRequestStatus': by('type', {
-    Delete: ({ world, me, query }) =>
-      unlessRefused(() => {
-        closeRequest(world, me, query.int('purchaseRequestId'));
-        return done('Purchase request deleted.');
-      }),
+    Delete: acting(({ world, me, query }) => {
+      closeRequest(world, me, query.int('purchaseRequestId'));
+      return 'Purchase request deleted.';
+    }),
   }),
 };

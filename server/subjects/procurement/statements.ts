@@ -1,10 +1,9 @@
 import { refused } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { approvedFigures } from '../../world/procurement/awards';
-import { findBidder, inCents, whoHasBid } from '../../world/procurement/bids';
+import { amountsOf, findBidder, whoHasBid } from '../../world/procurement/bids';
 import { quotations, type Quotation } from '../../world/procurement/quotations';
 import {
-  amountsOf,
   COST_HEADS,
   costsOf,
   statementOf,
@@ -14,7 +13,7 @@ import {
   type Statement,
 } from '../../world/procurement/statements';
 import { currency } from '../../world/procurement/suppliers';
-import { quantityOf } from '../../world/sums';
+import { twoDecimals, quantityOf } from '../../world/sums';
 import type { World } from '../../world/world';
 import type { Subject } from '../subject';
 import { forStaff, lastBidLines } from './bids';
@@ -79,7 +78,7 @@ function itemWise(world: World, rfq: Quotation, statement: Statement) {
       .filter((one) => one.quantity > 0);
     return {
       ...itemStatement(world, rfq, line),
-      totalAmount: inCents(totalInTaka(world, rfq, taken)),
+      totalAmount: twoDecimals(totalInTaka(world, rfq, taken)),
       totalTakenQuantity: quantityOf(taken),
       totalTakenSupplier: taken.length,
       totalApprovedQuantity: quantityOf(approved),

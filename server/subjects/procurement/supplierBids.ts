@@ -6,12 +6,12 @@ import { bidsOf, findBidders, rankOf, totalsOf, type Bidder } from '../../world/
 import { ordersFrom } from '../../world/procurement/orders';
 import { biddingOf, INCOTERMS } from '../../world/procurement/quotations';
 import { quantityOf } from '../../world/sums';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Call, Subject } from '../subject';
 import { askedLines, bidHead, bidLines } from './bids';
 import { laterStages } from './progress';
-import { siteFields } from './wire';
+import { fileRows, siteFields } from './wire';
 
 /** By `statusTypeId`. */
 const TABS: Record<number, Standing[]> = {
@@ -55,7 +55,7 @@ function biddingRow(world: World, bidder: Bidder) {
     paymentTerms: rfq.terms.payment,
     incotermsName: nameIn(INCOTERMS, rfq.terms.incoterm),
     rfqTermsAndConditions: rfq.terms.conditions,
-    attachmentList: rfq.files.map(({ id, key }) => ({ id, attachmentId: key })),
+    attachmentList: fileRows(rfq.files),
   };
 }
 
@@ -82,11 +82,14 @@ function tracking({ world }: Call, bidder: Bidder) {
 
 export const supplierBids: Subject = {
   'GET /QuotationAndNegotiation/GetRFQBiddingLanding': (call) =>
-    invitationsOf(call)
-      .filter((one) => TABS[call.query.int('statusTypeId')]?.includes(standingOf(call.world, one)))
-      .map((one) => biddingRow(call.world, one))
-      .reverse()
-      .sort((a, b) => b.rfqDate.localeCompare(a.rfqDate)),
+    newestFirst(
+      invitationsOf(call)
+        .filter((one) =>
+          TABS[call.query.int('statusTypeId')]?.includes(standingOf(call.world, one)),
+        )
+        .map((one) => biddingRow(call.world, one)),
+      'rfqDate',
+    ),
 
   'GET /QuotationAndNegotiation/GetRequestForQuotationDetails': invited(({ world }, bidder) =>
     askedLines(world, bidder).map((line) => ({

@@ -2,11 +2,9 @@ import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { classOf, type Item } from '../../world/procurement/items';
 import { ORGANISATIONS, PLANTS, WAREHOUSES, type Site } from '../../world/procurement/sites';
-import type { Id, World } from '../../world/world';
+import type { Id } from '../../world/world';
 
 // What the documents of every link spell alike.
-
-export const erpUser = (world: World, id: Id) => world.people.find((one) => one.erpUser === id);
 
 export const siteIn = (fields: Fields): Site => ({
   unit: fields.int('businessUnitId'),
@@ -30,6 +28,13 @@ export const siteFields = ({ unit, org, plant, warehouse }: Site) => ({
   warehouseId: warehouse,
   warehouseName: nameIn(WAREHOUSES, warehouse),
 });
+
+/** The keys of the stored files that come with a document. */
+export const filesIn = (body: Fields) =>
+  body.list('attachmentList').map((row) => row.text('attachmentId'));
+
+export const fileRows = (files: readonly { id: Id; key: string }[]) =>
+  files.map(({ id, key }) => ({ id, attachmentId: key }));
 
 /** An item as a line of a document tells of it. */
 export function itemFields(one: Item) {

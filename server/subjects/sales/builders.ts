@@ -1,6 +1,7 @@
-import { newestFirst, page } from '../../core/answers';
+import { page } from '../../core/answers';
 import { ACCOUNT } from '../../world/organisation';
 import { admit, builders } from '../../world/sales/builders';
+import { newestFirst } from '../../world/time';
 import { acting, type Subject } from '../subject';
 
 /** They are listed on the tenant, and admitted on the ERP. */

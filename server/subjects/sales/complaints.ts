@@ -1,7 +1,7 @@
-import { newestFirst, paged } from '../../core/answers';
+import { paged } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import { complain, complaintCodeOf, complaints, ISSUE_TYPES } from '../../world/sales/complaints';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import { acting, type Subject } from '../subject';
 
 export const customerComplaints: Subject = {

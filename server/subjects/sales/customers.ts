@@ -1,7 +1,8 @@
-import { isAskedIn, newestFirst } from '../../core/answers';
+import { isAskedIn } from '../../core/answers';
 import { findPerson } from '../../world/people';
 import { challanOf, customersIn, deliveries, owedBy, soldIn } from '../../world/sales/deliveries';
 import { customerBy, placeOf, territoriesOf } from '../../world/sales/market';
+import { newestFirst } from '../../world/time';
 import type { World } from '../../world/world';
 import type { Subject } from '../subject';
 

@@ -1,6 +1,7 @@
-import { newestFirst, paged, refused } from '../../core/answers';
+import { paged, refused } from '../../core/answers';
 import { findPerson } from '../../world/people';
 import { leads, refer } from '../../world/sales/leads';
+import { newestFirst } from '../../world/time';
 import { acting, open, type OpenCall, type Subject } from '../subject';
 
 /** Rewarded leads are asked for as "Reward". */

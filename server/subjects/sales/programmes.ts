@@ -1,4 +1,4 @@
-import { isAskedIn, newestFirst } from '../../core/answers';
+import { isAskedIn } from '../../core/answers';
 import { nameIn } from '../../world/organisation';
 import {
   enterProgramme,
@@ -8,7 +8,7 @@ import {
   PROGRAMME_TYPES,
   totalOf,
 } from '../../world/sales/programmes';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import { acting, type Subject } from '../subject';
 
 export const programmeBills: Subject = {

@@ -1,5 +1,6 @@
-import { matches, newestFirst, option, paged } from '../../core/answers';
+import { matches, option, paged } from '../../core/answers';
 import { tidy } from '../../world/sums';
+import { newestFirst } from '../../world/time';
 import {
   addBill,
   decideBills,

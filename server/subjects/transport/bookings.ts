@@ -1,8 +1,8 @@
-import { matches, newestFirst, paged } from '../../core/answers';
+import { matches, paged } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { findPerson, person } from '../../world/people';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import {
   booking,
   bookings,

@@ -1,9 +1,9 @@
-import { isAskedIn, matches, newestFirst, option, page } from '../../core/answers';
+import { isAskedIn, matches, option, page } from '../../core/answers';
 import type { Fields } from '../../core/fields';
 import { nameIn, UNITS } from '../../world/organisation';
 import { person } from '../../world/people';
 import { sum } from '../../world/sums';
-import { midnight } from '../../world/time';
+import { midnight, newestFirst } from '../../world/time';
 import {
   costOf,
   deliverFuel,

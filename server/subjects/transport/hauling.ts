@@ -1,5 +1,5 @@
-import { isAskedIn, newestFirst, option, paged } from '../../core/answers';
-import { UNITS } from '../../world/organisation';
+import { isAskedIn, option, paged } from '../../core/answers';
+import { numbered, UNITS } from '../../world/organisation';
 import { challanOf, deliveries, soldIn, type Delivery } from '../../world/sales/deliveries';
 import {
   CHANNELS,
@@ -11,6 +11,7 @@ import {
   TERRITORIES,
 } from '../../world/sales/market';
 import { sum } from '../../world/sums';
+import { newestFirst } from '../../world/time';
 import {
   assignTruck,
   completeLoading,
@@ -26,9 +27,11 @@ import {
 import { Refusal } from '../../world/world';
 import { acting, type Subject } from '../subject';
 
-const labelled = (...names: string[]) => names.map((label, at) => ({ value: at + 1, label }));
+const listOf = (...names: string[]) => numbered(1, ...names).map(option);
 
 const choice = ({ id, number }: Truck) => option({ id, name: number });
+
+const unitOf = (sbu: number) => UNITS.find((one) => one.sbu === sbu)?.id;
 
 const weightOf = ({ items }: Delivery) => sum(items.map(({ quantity }) => quantity));
 
@@ -38,7 +41,7 @@ export const hauling: Subject = {
     UNITS.map(({ sbu, name }) => option({ id: sbu, name })),
   'GET /wms/ShipPoint/GetShipPointDDL': () => SHIP_POINTS.map(option),
   'GET /oms/SalesOrder/GetDistributionChannelDDLBySBUId': ({ world, query }) => {
-    const unit = UNITS.find(({ sbu }) => sbu === query.int('SBUId'))?.id;
+    const unit = unitOf(query.int('SBUId'));
     const sold = deliveries(world).filter((one) => one.unit === unit);
     return CHANNELS.filter(({ id }) => sold.some((one) => soldIn(one).channel === id)).map(option);
   },
@@ -48,7 +51,7 @@ export const hauling: Subject = {
 
   // Without a truck, a delivery is anybody's for whom it was not put to somebody else.
   'GET /wms/Delivery/GetDeliveryToAssignSupplierPagination': ({ world, me, query }) => {
-    const unit = UNITS.find(({ sbu }) => sbu === query.int('sbuId'))?.id;
+    const unit = unitOf(query.int('sbuId'));
     const isAsked = isAskedIn(query);
     const found = deliveries(world)
       .filter((one) => one.unit === unit && one.shipPoint === query.int('shipPointId'))
@@ -83,11 +86,11 @@ export const hauling: Subject = {
   }),
 
   'GET /tms/TransportMgtDDL/GetVehicleCityDDL': () =>
-    labelled('Dhaka Metro', 'Chatto Metro', 'Narayanganj', 'ঢাকা মেট্রো'),
+    listOf('Dhaka Metro', 'Chatto Metro', 'Narayanganj', 'ঢাকা মেট্রো'),
   'GET /tms/TransportMgtDDL/GetVehicleRegistrationLetterDDL': () =>
-    labelled('TA', 'THA', 'DA', 'NA', 'ট'),
+    listOf('TA', 'THA', 'DA', 'NA', 'ট'),
   'GET /tms/TransportMgtDDL/GetVehicleRegitrationNumberDDL': () =>
-    labelled('11', '12', '13', '16', '18', '20', '22'),
+    listOf('11', '12', '13', '16', '18', '20', '22'),
   'GET /tms/TransportMgtDDL/GetVehicleCapacityDDL': () => TRUCK_CAPACITIES.map(option),
 
   'POST /tms/Vehicle/CreateSupplierVehicleApps': acting(({ world, me, body }) => {

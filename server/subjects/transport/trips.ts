@@ -1,5 +1,6 @@
-import { done, newestFirst, option, paged } from '../../core/answers';
+import { done, option, paged } from '../../core/answers';
 import { findPerson } from '../../world/people';
+import { newestFirst } from '../../world/time';
 import { billsOf } from '../../world/transport/bills';
 import { checkIn, checkpointsOf, driveTrip, mileageOf, trips } from '../../world/transport/trips';
 import { transportRole, VEHICLES, vehiclesDrivenBy } from '../../world/transport/vehicles';

@@ -1,6 +1,5 @@
 import { PASSWORD } from '../cast';
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import { ago, today, yearOf } from '../time';
 import type { World } from '../world';
 import { signUp, takeStep } from './applicants';
@@ -13,8 +12,7 @@ function takeApplications(world: World) {
     strNidNumber,
     dteDateOfBirth: '1984-06-21T00:00:00',
   });
-  const paper = (name: string) =>
-    storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;
+  const paper = (name: string) => storePhoto(world, name).id;
 
   const fresh = signUp(world, { type: 2, mail: 'new@partner.example', password: PASSWORD });
   takeStep(world, fresh, { stage: 2, facts: identity('Selina Parvin', '7301456982') });
@@ -31,19 +29,19 @@ function takeApplications(world: World) {
       strOfficeAddress: '18 Strand Road, Chattogram',
       strWarehouseAddress: 'Shed 4, Sadarghat, Chattogram',
       strEmailAddress: waiting.mail,
-      intOwnershipTypeId: ownership.value,
-      strOwnershipTypeName: ownership.label,
-      intTypeOfBusinessId: type.value,
-      strTypeOfBusinessName: type.label,
-      intNatureOfBusinessId: nature.value,
-      strNatureOfBusinessName: nature.label,
+      intOwnershipTypeId: ownership.id,
+      strOwnershipTypeName: ownership.name,
+      intTypeOfBusinessId: type.id,
+      strTypeOfBusinessName: type.name,
+      intNatureOfBusinessId: nature.id,
+      strNatureOfBusinessName: nature.name,
       dteDateOfEstablishment: '2009-03-01T00:00:00',
       numBusinessInvestment: 12_500_000,
       intTotalEmployee: 34,
-      intBankId: bank.value,
-      strBankName: bank.label,
-      intBankBranchId: branch.value,
-      strBankBranchName: branch.label,
+      intBankId: bank.id,
+      strBankName: bank.name,
+      intBankBranchId: branch.id,
+      strBankBranchName: branch.name,
       strRoutingNumber: branch.code,
       strAccountName: 'Karim & Sons Traders',
       strAccountNumber: '0012045500871',

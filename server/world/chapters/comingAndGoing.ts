@@ -47,7 +47,6 @@ export function comeAndGo(world: World) {
     leavers(world).push({ department, joined: inDays(-days - 900), left: inDays(-days) });
   }
 
-  const known = world.notes.length;
   for (const [login, kind, from, days] of AWAY) {
     const span = { from: inDays(from), days };
     // An official visit takes the whole day, where a short movement would not show.
@@ -70,5 +69,4 @@ export function comeAndGo(world: World) {
     });
     happened(world, login, 'Approved', { kind: 'iou', from: addDays(from, 17) });
   }
-  for (const note of world.notes.slice(known)) note.seen = true;
 }

@@ -25,7 +25,7 @@ export function categoryFor(world: World, { id = 0, name: typed = '' }: Named): 
 type Approver = { id?: Id; employee: Id };
 
 /** It is only kept: no document is held to it. */
-export type Routing = { category: Category; needed: number; approvers: Approver[] };
+type Routing = { category: Category; needed: number; approvers: Approver[] };
 
 export const routings = recordsOf<Routing>();
 

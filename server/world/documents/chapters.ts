@@ -1,19 +1,10 @@
-import { drawPng } from '../drawing/png';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import { person } from '../people';
+import { asRead } from '../tell';
 import { ago } from '../time';
 import type { Id, World } from '../world';
 import { categoryFor, route } from './categories';
 import { decide, inboxOf, keep, send, type Decision, type Sending } from './documents';
-
-/** A heading, lines of writing and a stamp. */
-const page = () =>
-  drawPng('#FBFAF5', [
-    { colour: '#344054', x: 50, y: 12, width: 44, height: 4 },
-    ...[26, 34, 42, 50, 58].map((y) => ({ colour: '#98A2B3', x: 50, y, width: 80, height: 1.6 })),
-    { colour: '#717BBC', x: 74, y: 80, width: 22 },
-    { colour: '#FBFAF5', x: 74, y: 80, width: 18 },
-  ]);
 
 /** Answers the document's id. */
 function file(
@@ -23,7 +14,7 @@ function file(
   name = 'Certificate',
   fileName = 'page.png',
 ) {
-  const { id } = storeFile(world, { name: fileName, type: 'image/png', bytes: page });
+  const { id } = storePhoto(world, fileName);
   return keep(world, person(world, login), {
     title,
     category: { name },
@@ -70,7 +61,6 @@ const SAMPLES: Sample[] = [
 ];
 
 function anOrdinaryDay(world: World) {
-  const told = world.notes.length;
   for (const [days, owner, title, category, to, as] of SAMPLES) {
     ago(world, { days }, () => {
       const id = file(world, owner, title, category);
@@ -78,7 +68,6 @@ function anOrdinaryDay(world: World) {
       if (to && as && as !== 'Pending') answer(world, to, id, as);
     });
   }
-  for (const note of world.notes.slice(told)) note.seen = true;
 
   const approvers = (...logins: string[]) =>
     logins.map((one) => ({ employee: person(world, one).id }));
@@ -92,6 +81,6 @@ function aThousandDocuments(world: World) {
 }
 
 export const documentChapters = {
-  'an ordinary day': anOrdinaryDay,
+  'an ordinary day': asRead(anOrdinaryDay),
   'a thousand documents': aThousandDocuments,
 };

@@ -17,7 +17,7 @@ export type Document = {
 export type Decision = 'Approved' | 'Rejected';
 
 /** One receiver of one sending. Only a request for approval has a status. */
-export type Share = {
+type Share = {
   id: Id;
   document: Document;
   from: Id;

@@ -1,7 +1,5 @@
 import { costCentersOf, profitCentersOf } from '../costObjects';
-import { drawPaper } from '../drawing/paper';
-import { writePdf } from '../drawing/pdf';
-import { storeFile } from '../files';
+import { storePdf, storePhoto } from '../papers';
 import { person } from '../people';
 import { firstOfMonth, lastOfMonth, today } from '../time';
 import type { Id, World } from '../world';
@@ -26,16 +24,12 @@ const USUAL_ROWS: RowSketch[] = [
 
 function receiptOf(world: World, [, amount, description, receipt]: RowSketch) {
   if (!receipt) return '';
-  const written = () =>
-    writePdf([
-      { style: 'title', text: 'Receipt' },
-      { style: 'text', text: `${description}: BDT ${amount}` },
-    ]);
-  const file =
-    receipt === 'pdf'
-      ? { name: 'receipt.pdf', type: 'application/pdf', bytes: written }
-      : { name: 'receipt.png', type: 'image/png', bytes: drawPaper };
-  return storeFile(world, file).key;
+  if (receipt === 'photo') return storePhoto(world, 'receipt.png').key;
+  const words = `${description}: BDT ${amount}`;
+  return storePdf(world, 'receipt.pdf', [
+    { style: 'title', text: 'Receipt' },
+    { style: 'text', text: words },
+  ]).key;
 }
 
 /** Each throws the rules' refusal. */

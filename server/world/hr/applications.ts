@@ -1,5 +1,5 @@
 import type { Point } from '../attendance/town';
-import type { Day, Time } from '../time';
+import { newestFirst, type Day, type Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { statusOf, type Approval } from './approval';
 
@@ -79,10 +79,12 @@ export const findApplication = <K extends Kind>(world: World, kind: K, id?: Id) 
 
 /** What the lists show, of one employee or of everybody: newest first, nothing withdrawn. */
 export const filed = <K extends Kind>(world: World, kind: K, employee?: Id) =>
-  ofKind(world, kind)
-    .filter((one) => !one.isWithdrawn && (employee === undefined || one.employee === employee))
-    .reverse()
-    .sort((a, b) => b.at.localeCompare(a.at));
+  newestFirst(
+    ofKind(world, kind).filter(
+      (one) => !one.isWithdrawn && (employee === undefined || one.employee === employee),
+    ),
+    'at',
+  );
 
 export const approved = <K extends Kind>(world: World, kind: K, employee: Id) =>
   filed(world, kind, employee).filter((one) => statusOf(one) === 'Approved');

@@ -22,7 +22,7 @@ export type Presence = 'Present' | 'Late' | 'Absent' | 'Offday' | 'Holiday' | 'L
  * A working day has no status until the person has come, or has failed to by noon. No day has one
  * before the person joined.
  */
-export type Attendance = {
+type Attendance = {
   day: Day;
   status?: Presence;
   in?: string;

@@ -1,5 +1,5 @@
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
+import { staffLogins } from '../staff';
 import { catchUp } from '../tell';
 import type { World } from '../world';
 import { applications, type FormKind } from './applications';
@@ -8,8 +8,7 @@ import { FORM_KINDS } from './kinds';
 import { happened, type Outcome } from './moves';
 import type { Sketch } from './samples';
 
-const paper = (world: World, name: string) =>
-  storeFile(world, { name, type: 'image/png', bytes: drawPaper }).id;
+const paper = (world: World, name: string) => storePhoto(world, name).id;
 
 /** One pending, one rejected and at least one approved of every kind. */
 function history(world: World, login: string) {
@@ -85,10 +84,9 @@ const fillInboxes = (world: World) =>
 
 /** About a hundred leaves and IOUs wait for Nadia, and as many movements are Rahim's. */
 function lengthenApplications(world: World) {
-  const team = Array.from({ length: 7 }, (_, n) => `staff${n + 1}`);
   for (let n = 0; n < 95; n++)
     happened(world, 'rahim', 'Approved', { kind: 'movement', near: -n * 3 });
-  flood(world, team, ['leave', 'iou'], 14);
+  flood(world, staffLogins(7), ['leave', 'iou'], 14);
 }
 
 export const hrChapters = {

@@ -6,8 +6,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0');
 export const clockOf = (minutes: number) =>
   `${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}:00`;
 
-export const minutesOf = (clock: string) =>
-  Number(clock.slice(0, 2)) * 60 + Number(clock.slice(3, 5));
+const minutesOf = (clock: string) => Number(clock.slice(0, 2)) * 60 + Number(clock.slice(3, 5));
 
 export const lengthOf = ({ start, end }: Hours) => minutesOf(end) - minutesOf(start);
 

@@ -1,3 +1,4 @@
+import { sum, twoDecimals } from '../sums';
 import { daysFrom, yearOf } from '../time';
 import type { Id, World } from '../world';
 import { approved, rivalsOf, type Wish } from './applications';
@@ -20,10 +21,10 @@ function minutesIn(year: number, { from, to, facts }: Wish<'leave'>) {
 }
 
 const minutesUsed = (leaves: Wish<'leave'>[], type: Id, year: number) =>
-  leaves.reduce((sum, one) => sum + (one.facts.type === type ? minutesIn(year, one) : 0), 0);
+  sum(leaves.filter(({ facts }) => facts.type === type).map((one) => minutesIn(year, one)));
 
 const amountOf = (minutes: number) => ({
-  days: Math.round((minutes / MINUTES_A_DAY) * 100) / 100,
+  days: twoDecimals(minutes / MINUTES_A_DAY),
   hours: minutes / 60,
 });
 

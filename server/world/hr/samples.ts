@@ -81,7 +81,7 @@ function* daysAround(world: World, near: number) {
     for (const offset of [near - away, near + away + 1]) yield addDays(today(world), offset);
 }
 
-function firstOf(days: Iterable<Day>, fits: (day: Day) => boolean) {
+function firstFit(days: Iterable<Day>, fits: (day: Day) => boolean) {
   for (const day of days) if (fits(day)) return day;
   throw new Error('No day is free for this application');
 }
@@ -90,7 +90,7 @@ function firstOf(days: Iterable<Day>, fits: (day: Day) => boolean) {
 function dayToAdjust(world: World, employee: Id) {
   const asked = filed(world, 'attendance adjustment', employee).map(({ from }) => from);
   const spared = new Set<unknown>();
-  return firstOf(daysAround(world, -1), (day) => {
+  return firstFit(daysAround(world, -1), (day) => {
     if (day >= today(world) || asked.includes(day)) return false;
     const attendance = dayOf(world, employee, day);
     if (!needsAdjusting(attendance)) return false;
@@ -102,14 +102,14 @@ function dayToAdjust(world: World, employee: Id) {
 
 /** Inside this year, because the lists show no other; overtime is in the past, whatever the year. */
 function freeDay(world: World, employee: Id, { kind, near = FORTNIGHT + 1, days = 1 }: Sketch) {
-  const now = today(world);
-  const fortnight = { from: now, to: addDays(now, FORTNIGHT) };
+  const from = today(world);
+  const fortnight = { from, to: addDays(from, FORTNIGHT) };
   const taken = applications(world).filter((one) => one.employee === employee);
   const isFree = (day: Day) =>
-    (kind === 'overtime' ? day < now : yearOf(day) === yearOf(now)) &&
+    (kind === 'overtime' ? day < from : yearOf(day) === yearOf(from)) &&
     ![fortnight, ...taken].some((span) => covers(span, day)) &&
     !needsAdjusting(dayOf(world, employee, day));
-  return firstOf(
+  return firstFit(
     daysAround(world, near),
     (day) => isWorkingDay(day) && daysFrom(day, addDays(day, days - 1)).every(isFree),
   );

@@ -30,7 +30,7 @@ export const MENU = [
   ['Thursday', 'Biryani, borhani'],
 ] as const;
 
-export type Order = { day: Day; count: number; place: Id; supplier?: string; isForGuest?: boolean };
+type Order = { day: Day; count: number; place: Id; supplier?: string; isForGuest?: boolean };
 
 /** A single portion, so that bookings, what is left and what was eaten are all counted. */
 type Meal = Omit<Order, 'count'> & { id: Id; employee: Id; takenAt?: Time };

@@ -1,4 +1,5 @@
 import { person } from '../people';
+import { staffLogins } from '../staff';
 import { notesOf } from '../tell';
 import { addDays, ago, MINUTE, msBetween, now, today } from '../time';
 import type { World } from '../world';
@@ -13,8 +14,6 @@ const {
   'add agenda': addAgenda,
   'give action plan': give,
 } = meetingMoves;
-
-const staff = (count: number) => Array.from({ length: count }, (_, n) => `staff${n + 1}`);
 
 /** Rahim has a meeting in every state. His invitations wait for imran and for staff1 to staff7. */
 function anOrdinaryDay(world: World) {
@@ -54,7 +53,7 @@ function anOrdinaryDay(world: World) {
     follows: closing,
     floor: 603,
     room: 613,
-    attendees: ['rahim', 'imran', ...staff(7)],
+    attendees: ['rahim', 'imran', ...staffLogins(7)],
     agenda: ['Spending against the budget', 'Requests for the next quarter', 'Any other business'],
   });
   answer(world, 'staff1', budget, 'Confirmed');

@@ -6,7 +6,7 @@ import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 export type Acceptance = 'Not Respond' | 'Confirmed' | 'Declined';
 
-export type Attendee = {
+type Attendee = {
   /** The row, which is not the employee. */
   id: Id;
   employee: Id;

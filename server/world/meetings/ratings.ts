@@ -2,7 +2,7 @@ import type { Person } from '../people';
 import { recordsOf, Refusal, type Id, type World } from '../world';
 import { meetingFor } from './meetings';
 
-export type Rating = { meeting: Id; by: Id; stars: number; message: string };
+type Rating = { meeting: Id; by: Id; stars: number; message: string };
 
 const ratings = recordsOf<Rating>();
 

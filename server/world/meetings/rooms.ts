@@ -1,7 +1,7 @@
 import type { Id } from '../world';
 
-export type Floor = { id: Id; name: string; office: Id };
-export type Room = { id: Id; name: string; floor: Id };
+type Floor = { id: Id; name: string; office: Id };
+type Room = { id: Id; name: string; floor: Id };
 
 /** Of the headquarters. The ground floor has no meeting room. */
 export const FLOORS: Floor[] = [

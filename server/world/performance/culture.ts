@@ -91,8 +91,8 @@ const SKILLS: Competency[] = [
   },
 ];
 
-const numbered = <Row>(rows: Row[], from: number) =>
+const withIds = <Row>(rows: Row[], from: number) =>
   rows.map((row, at) => ({ ...row, id: from + at }));
 
-export const CORE_VALUES = numbered(VALUES, 431);
-export const COMPETENCIES = numbered(SKILLS, 451);
+export const CORE_VALUES = withIds(VALUES, 431);
+export const COMPETENCIES = withIds(SKILLS, 451);

@@ -1,5 +1,5 @@
 import type { Person } from '../people';
-import { sum, tidy } from '../sums';
+import { sum, twoDecimals } from '../sums';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
 export const FISCAL_YEARS = [
@@ -149,17 +149,15 @@ export function figuresOf({ measure, periods }: Goal) {
   return {
     target,
     achieved,
-    progress: round(share * 100),
-    score: round(measure.weight * Math.min(share, 1)),
+    progress: twoDecimals(share * 100),
+    score: twoDecimals(measure.weight * Math.min(share, 1)),
     /** The last period went better than the one before. */
     isRising: last > before,
   };
 }
 
-const round = (figure: number) => tidy(Math.round(figure * 100) / 100);
-
 /** What is left out stays as it is. */
-export type Entry = { period: Id; achieved?: number; remarks?: string };
+type Entry = { period: Id; achieved?: number; remarks?: string };
 
 /** Enters all of it, or nothing. People enter for themselves and for their business unit. */
 export function achieve(world: World, one: Pick<Person, 'id' | 'unit'>, entries: Entry[]) {

@@ -1,10 +1,9 @@
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import type { Person } from '../people';
 import { now, today, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 
-export type Criterion = { id: Id; text: string; standard: string; isPictured?: boolean };
+type Criterion = { id: Id; text: string; standard: string; isPictured?: boolean };
 
 /** What is looked at every day in one part of a machine. */
 export type Sheet = { id: Id; part: Id; criteria: Criterion[] };
@@ -41,7 +40,7 @@ export const SHEETS: Sheet[] = [
 
 export const STATES = ['Working', 'Damage'];
 
-export type Mark = { id: Id; criterion: Id; status: string; remarks: string };
+type Mark = { id: Id; criterion: Id; status: string; remarks: string };
 
 export type Check = {
   sheet: Id;
@@ -94,7 +93,7 @@ export function picturesOf(world: World, { id, isPictured }: Criterion) {
   if (!isPictured) return [];
   const kept = pictures(world).find(({ criterion }) => criterion === id);
   if (kept) return [kept.key];
-  const { key } = storeFile(world, { name: 'standard.png', type: 'image/png', bytes: drawPaper });
+  const { key } = storePhoto(world, 'standard.png');
   pictures(world).push({ criterion: id, key });
   return [key];
 }

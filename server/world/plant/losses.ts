@@ -15,7 +15,7 @@ export type LossRow = {
 };
 
 /** The time that one machine lost in one shift. */
-export type Loss = Place & {
+type Loss = Place & {
   /** 0 for a new entry. */
   id: Id;
   part: Id;

@@ -30,9 +30,9 @@ export const MACHINE_PARTS = [
   { id: 9026, machine: 9015, name: 'Burner' },
 ];
 
-export type Capacity = { perHour: number; rpm: number; cycle: number; waste: number };
+type Capacity = { perHour: number; rpm: number; cycle: number; waste: number };
 
-export type Product = {
+type Product = {
   id: Id;
   machine: Id;
   name: string;

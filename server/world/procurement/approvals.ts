@@ -6,7 +6,7 @@ import type { Site } from './sites';
 /** As the servers name them. A statement is approved under the name and id of its RFQ. */
 export type DocumentKind = 'Purchase Request' | 'Purchase Order' | 'Request For Quotation';
 
-export type Step = { id: Id; approver: Id; group: string; approvedAt?: Time };
+type Step = { id: Id; approver: Id; group: string; approvedAt?: Time };
 
 /** The way of one document past its approvers. Nobody rejects: a document is closed instead. */
 export type Approval = {

@@ -1,10 +1,10 @@
 import { person, type Person } from '../people';
 import { Refusal, type Id, type World } from '../world';
 import { approvalOf, approve, isApproved, turnOf } from './approvals';
-import { biddersOf, findBidder, lastBid, pricedLines, type Bidder } from './bids';
+import { biddersOf, findBidder, lastBid, pricedLines, type Bidder, type Figures } from './bids';
 import { item } from './items';
 import { biddingOf, findQuotation, type Quotation } from './quotations';
-import { exceededLine, statementOf, type Figures, type Statement, type Take } from './statements';
+import { exceededLine, statementOf, type Statement, type Take } from './statements';
 
 // What the approvers do with a statement, and who has won by it.
 

@@ -3,12 +3,8 @@ import type { Id, World } from '../world';
 import { bidMoves, type BidSketch } from './bidMoves';
 import { quotedFor } from './quotationChapters';
 import { quotationMoves } from './quotationMoves';
-import { FOREIGN } from './sites';
-
-/** These two cannot sign in: they phone, and the purchaser enters their rates. */
-export const [O_FARROW, MEGHNA] = [4004, 4005];
-
-const ABROAD = { org: FOREIGN, plant: 72, warehouse: 83 };
+import { ABROAD } from './sites';
+import { MEGHNA, O_FARROW } from './suppliers';
 
 /** Ten minutes apart, from the moment at which the RFQ was raised. */
 function bidsOn(world: World, rfq: Id, days: number, placed: [login: string, BidSketch][]) {

@@ -1,12 +1,10 @@
-import { drawPaper } from '../drawing/paper';
-import { writePdf } from '../drawing/pdf';
-import { storeFile } from '../files';
+import { storePdf, storePhoto } from '../papers';
 import { person } from '../people';
 import { addDays, today } from '../time';
 import type { Id, World } from '../world';
 import { placeBid, type BidWish, type LineWish } from './bidding';
-import { biddersOf } from './bids';
-import { findQuotation } from './quotations';
+import { biddersOf, type Bidder } from './bids';
+import { findQuotation, FOB } from './quotations';
 import { PORTS } from './shipping';
 import { FOREIGN } from './sites';
 
@@ -27,19 +25,19 @@ export type BidSketch = Omit<BidWish, 'lines'> & {
 };
 
 const offerSheet = (world: World, title: string) =>
-  storeFile(world, {
-    name: 'Offer.pdf',
-    type: 'application/pdf',
-    bytes: () =>
-      writePdf([
-        { style: 'title', text: 'Our offer' },
-        { style: 'heading', text: title },
-        { style: 'text', text: 'Our rates hold for 30 days.' },
-      ]),
-  });
+  storePdf(world, 'Offer.pdf', [
+    { style: 'title', text: 'Our offer' },
+    { style: 'heading', text: title },
+    { style: 'text', text: 'Our rates hold for 30 days.' },
+  ]);
 
-const priceList = (world: World) =>
-  storeFile(world, { name: 'Price list.png', type: 'image/png', bytes: drawPaper });
+/** A supplier on an RFQ to which it has to be invited. */
+export function bidderOn(world: World, id: Id, partner: Id | undefined): Bidder {
+  const rfq = findQuotation(world, id);
+  const bidder = rfq && biddersOf(rfq).find(({ invitation }) => invitation.partner === partner);
+  if (!bidder) throw new Error(`Supplier ${partner} is not invited to RFQ ${id}`);
+  return bidder;
+}
 
 const portsOf = (rates: BidSketch['rates'][number]): LineWish['ports'] =>
   Object.entries(typeof rates === 'number' ? { [PORTS[0]!.name]: rates } : rates).map(
@@ -64,9 +62,8 @@ export const bidMoves = {
       withPicture,
       ...head
     } = sketch;
-    const rfq = findQuotation(world, id);
-    const bidder = rfq && biddersOf(rfq).find(({ invitation }) => invitation.partner === partner);
-    if (!bidder) throw new Error(`Supplier ${partner} is not invited to RFQ ${id}`);
+    const bidder = bidderOn(world, id, partner);
+    const { rfq } = bidder;
 
     const isForeign = rfq.site.org === FOREIGN;
     const lines = bidder.invitation.slots.map(({ id: slot }, place): LineWish => {
@@ -75,11 +72,14 @@ export const bidMoves = {
       return { slot, description, rate: Number(rate), vat };
     });
     const [departs, arrives] = [addDays(today(world), 7), addDays(today(world), 21)];
-    const files = [offerSheet(world, rfq.title), ...(withPicture ? [priceList(world)] : [])];
+    const files = [
+      offerSheet(world, rfq.title),
+      ...(withPicture ? [storePhoto(world, 'Price list.png')] : []),
+    ];
     return placeBid(world, actor, bidder, {
       lines,
       files: files.map(({ key }) => key),
-      shipment: { mode: 'By Sea', incoterm: 11, departs, arrives, ...shipment },
+      shipment: { mode: 'By Sea', incoterm: FOB, departs, arrives, ...shipment },
       ...head,
     }).id;
   },

@@ -1,4 +1,4 @@
-import { sum } from '../sums';
+import { twoDecimals, sum } from '../sums';
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { quotations, type Invitation, type Quotation } from './quotations';
@@ -65,7 +65,19 @@ export const whoHasBid = (world: World, rfq: Quotation) =>
 export const moneyOf = (world: World, bidder: Bidder) =>
   currency(lastBid(world, bidder)?.currency ?? bidder.rfq.terms.currency);
 
-export const inCents = (amount: number) => Math.round(amount * 100) / 100;
+export type Figures = {
+  quantity: number;
+  /** For one unit, in the bid's currency. */
+  rate: number;
+  /** In per cent. */
+  vat: number;
+};
+
+export function amountsOf({ quantity, rate, vat }: Figures) {
+  const amount = twoDecimals(quantity * rate);
+  const vatAmount = twoDecimals((amount * vat) / 100);
+  return { amount, vatAmount, total: twoDecimals(amount + vatAmount) };
+}
 
 /** Every line that the RFQ has now, with what this bid says of it. Without a bid, all is 0. */
 export const pricedLines = ({ rfq, invitation }: Bidder, bid: Bid | undefined) =>
@@ -73,8 +85,8 @@ export const pricedLines = ({ rfq, invitation }: Bidder, bid: Bid | undefined) =
     const slot = invitation.slots.find((one) => one.line === line.id)!.id;
     const none: BidLine = { slot, rate: 0, vat: 0, description: '', ports: [] };
     const offer = bid?.lines.find((one) => one.slot === slot) ?? none;
-    const amount = inCents(offer.rate * line.quantity);
-    return { ...offer, line, amount, vatAmount: inCents((amount * offer.vat) / 100) };
+    const { amount, vatAmount } = amountsOf({ ...offer, quantity: line.quantity });
+    return { ...offer, line, amount, vatAmount };
   });
 
 export type PricedLine = ReturnType<typeof pricedLines>[number];

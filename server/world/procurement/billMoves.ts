@@ -1,6 +1,4 @@
-import { drawPaper } from '../drawing/paper';
-import { writePdf } from '../drawing/pdf';
-import { storeFile } from '../files';
+import { storePdf, storePhoto } from '../papers';
 import { person } from '../people';
 import type { Id, World } from '../world';
 import {
@@ -13,26 +11,20 @@ import {
 } from './billing';
 import { amountOf, findBill } from './bills';
 
-const scan = (world: World) =>
-  storeFile(world, { name: 'Challan & bill.png', type: 'image/png', bytes: drawPaper });
-
 const invoice = (world: World, number: string) =>
-  storeFile(world, {
-    name: 'Invoice.pdf',
-    type: 'application/pdf',
-    bytes: () =>
-      writePdf([
-        { style: 'title', text: 'Invoice' },
-        { style: 'text', text: number },
-      ]),
-  });
+  storePdf(world, 'Invoice.pdf', [
+    { style: 'title', text: 'Invoice' },
+    { style: 'text', text: number },
+  ]);
 
 /** Each throws the rules' refusal. */
 export const billMoves = {
   /** By the supplier or a purchaser. Answers the bill's id. */
   'submit bill'(world: World, login: string, receipts: Id[], sketch: Partial<BillWish> = {}) {
     const { number = `INV-${receipts[0]}` } = sketch;
-    const files = [scan(world), invoice(world, number)].map(({ key }) => key);
+    const files = [storePhoto(world, 'Challan & bill.png'), invoice(world, number)].map(
+      ({ key }) => key,
+    );
     const wish = { comments: '', files, ...sketch, number, receipts };
     return submitBill(world, person(world, login), wish).id;
   },

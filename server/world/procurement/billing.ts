@@ -5,16 +5,16 @@ import { today } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
 import { amountOf, bills, findBill, isBilled, setOff, type Bill } from './bills';
 import { findDelivery, receiptsOfDelivery } from './deliveries';
-import { findOrder, orderOf } from './orders';
+import { findOrder, orderOf, type Order } from './orders';
 import { findReceipt } from './receipts';
 import { documentCode } from './requests';
-import type { Site } from './sites';
+import { worksFor, type Site } from './sites';
 
 export type BillWish = Pick<Bill, 'number' | 'comments' | 'files'> & { receipts: Id[] };
 
 /** A supplier bills its own deliveries; a purchaser, what has arrived in the units he buys for. */
-const mayBill = ({ partner, erpUnits }: Person, site: Site, supplier: Id) =>
-  partner === undefined ? erpUnits.includes(site.unit) : partner === supplier;
+const mayBill = (actor: Person, { site, partner }: Order) =>
+  worksFor(actor, site) || actor.partner === partner;
 
 const enter = (world: World, site: Site, bill: Omit<Bill, 'id' | 'code' | 'dated'>): Bill => {
   const entered = {
@@ -32,8 +32,7 @@ export function submitBill(world: World, actor: Person, wish: BillWish): Bill {
   const wanted = [...new Set(wish.receipts)].map((id) => {
     const receipt = findReceipt(world, id);
     const order = receipt && orderOf(world, receipt);
-    if (!order || !mayBill(actor, order.site, order.partner))
-      throw new Refusal('There is no such goods receipt.');
+    if (!order || !mayBill(actor, order)) throw new Refusal('There is no such goods receipt.');
     if (isBilled(world, receipt)) throw new Refusal(`${receipt.code} has been billed already.`);
     return receipt;
   });
@@ -75,8 +74,8 @@ export function askForAdvance(world: World, order: Id, amount: number): Bill {
   });
 }
 
-const mayApprove = ({ grants, erpUnits }: Person, { unit }: Site) =>
-  grants.includes('approving purchases') && erpUnits.includes(unit);
+const mayApprove = (actor: Person, site: Site) =>
+  actor.grants.includes('approving purchases') && worksFor(actor, site);
 
 export function approveBill(world: World, actor: Person, id: Id, amount: number) {
   const bill = findBill(world, id);

@@ -4,7 +4,7 @@ import type { World } from '../world';
 import { BOLT_IDS } from './items';
 import { procurementMoves, type RequestSketch } from './moves';
 import { closeRequest } from './requests';
-import { FOREIGN } from './sites';
+import { ABROAD } from './sites';
 
 const { 'raise request': raise, 'approve document': approve } = procurementMoves;
 
@@ -23,7 +23,7 @@ export const requested = (world: World, days: number, fate: Fate, sketch?: Reque
 function anOrdinaryDay(world: World) {
   requested(world, 12, 'deleted', { purpose: 'Raised twice by mistake', lines: [[5012, 1]] });
   requested(world, 9, 'approved', {
-    site: { org: FOREIGN, plant: 72, warehouse: 83 },
+    site: ABROAD,
     purpose: 'Additives for the next quarter',
     lines: [
       [5005, 12_000],

@@ -34,7 +34,7 @@ export const SUB_CATEGORIES = [
 ];
 
 export const PCS = { id: 561, name: 'Pcs' };
-const KG = { id: 562, name: 'Kg' };
+export const KG = { id: 562, name: 'Kg' };
 const METRE = { id: 563, name: 'Meter' };
 const JOB = { id: 564, name: 'Job' };
 

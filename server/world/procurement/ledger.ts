@@ -15,7 +15,7 @@ import { SUPPLIERS } from './suppliers';
 const PAYABLE = { code: '2101', name: 'Accounts Payable' };
 
 /** In taka. What is credited is below 0. */
-export type Posting = { ledger: string; partner?: Id; detail: string; amount: number };
+type Posting = { ledger: string; partner?: Id; detail: string; amount: number };
 
 export const journalCodeOf = ({ code }: Receipt) => code.replace('GRN', 'JV');
 

@@ -6,7 +6,8 @@ import { BOLT_IDS } from './items';
 import { procurementMoves } from './moves';
 import { closeOrder } from './ordering';
 import { orderMoves, type OrderSketch } from './orderMoves';
-import { FOREIGN } from './sites';
+import { ABROAD, FABRICATION } from './sites';
+import { MEGHNA, O_FARROW, TINDERVALE } from './suppliers';
 
 const { 'approve document': approve } = procurementMoves;
 
@@ -23,10 +24,10 @@ const placed = (world: World, days: number, fate: Fate, sketch?: OrderSketch, of
   });
 
 function anOrdinaryDay(world: World) {
-  placed(world, 14, 'closed', { partner: 4005, lines: [[5012, 1, 48_500]] });
+  placed(world, 14, 'closed', { partner: MEGHNA, lines: [[5012, 1, 48_500]] });
   placed(world, 11, 'approved', {
-    site: { org: FOREIGN, plant: 72, warehouse: 83 },
-    partner: 4002,
+    site: ABROAD,
+    partner: TINDERVALE,
     lines: [[5006, 25_000, 0.42]],
     charges: { freight: 850, discount: 120, commission: 35.5, other: 0 },
     terms: 'Payment by letter of credit, at sight. Partial shipment is not allowed.',
@@ -41,18 +42,24 @@ function anOrdinaryDay(world: World) {
     request,
   );
   placed(world, 2, 'waits for farida', {
-    partner: 4004,
+    partner: O_FARROW,
     lines: [[5011, 2, 118_000, 5]],
     payment: { terms: 3, daysAfterDelivery: 15, advance: 20 },
   });
   placed(world, 1, 'waits for nadia', {
     site: { warehouse: 82 },
-    partner: 4005,
+    partner: MEGHNA,
     lines: [
       [5010, 4, 3500, 15],
       [5009, 1, 27_450.5, 15],
     ],
     terms: 'কাজ শেষে পরীক্ষার প্রতিবেদন দিতে হবে।',
+  });
+  placed(world, 0, 'waits for farida', {
+    site: { org: FABRICATION },
+    partner: MEGHNA,
+    lines: [[5012, 2, 21_500]],
+    terms: 'Made in the workshop of the North Works; only the wood is bought.',
   });
 }
 

@@ -1,14 +1,14 @@
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import { person } from '../people';
 import { addDays, today } from '../time';
 import type { Id, World } from '../world';
 import { classOf, item } from './items';
 import { offeredOf, raiseOrder, type OrderWish } from './ordering';
 import { FROM_REQUEST, FROM_RFQ, LEDGERS, ORDER_TYPES, WITHOUT_REFERENCE } from './orders';
-import { findQuotation } from './quotations';
+import { findQuotation, FOB } from './quotations';
 import { findRequest } from './requests';
 import { FOREIGN, USUAL_SITE, WAREHOUSES, type Site } from './sites';
+import { AMBERTIDE, DOLLAR, TAKA } from './suppliers';
 
 /** What matters to a test or a story. */
 export type OrderSketch = {
@@ -25,9 +25,6 @@ const USUAL_LINES: NonNullable<OrderSketch['lines']> = [
   [5003, 20, 560],
 ];
 
-const signedOffer = (world: World) =>
-  storeFile(world, { name: 'Signed offer.png', type: 'image/png', bytes: drawPaper });
-
 const NO_COSTS = { controlling: 0, profit: 0, center: 0, element: 0 };
 
 /** Each throws the rules' refusal. */
@@ -40,7 +37,7 @@ export const orderMoves = {
     const [request, rfq] = [findRequest(world, of), findQuotation(world, of)];
     const source = request ?? rfq;
     const reference = request ? FROM_REQUEST : rfq ? FROM_RFQ : WITHOUT_REFERENCE;
-    const { site: place, partner = 4001, lines: named, costs = NO_COSTS, ...rest } = sketch;
+    const { site: place, partner = AMBERTIDE, lines: named, costs = NO_COSTS, ...rest } = sketch;
     const site = { ...USUAL_SITE, ...source?.site, ...place };
     const offered = offeredOf(world, reference, of, partner);
     const open = offered.flatMap((one): typeof USUAL_LINES =>
@@ -58,8 +55,8 @@ export const orderMoves = {
       dated: today(world),
       validUntil: addDays(today(world), 10),
       address: WAREHOUSES.find(({ id }) => id === site.warehouse)!.address,
-      currency: site.org === FOREIGN ? 155 : 141,
-      incoterm: site.org === FOREIGN ? 11 : 0,
+      currency: site.org === FOREIGN ? DOLLAR : TAKA,
+      incoterm: site.org === FOREIGN ? FOB : 0,
       payment: { terms: 2, daysAfterDelivery: 30, advance: 0 },
       lastShipment: addDays(today(world), 7),
       supplierReference: { text: 'Offer by mail', date: today(world) },
@@ -80,6 +77,8 @@ export const orderMoves = {
       }),
       ...rest,
     };
-    return raiseOrder(world, person(world, login), wish, [signedOffer(world).key]).id;
+    return raiseOrder(world, person(world, login), wish, [
+      storePhoto(world, 'Signed offer.png').key,
+    ]).id;
   },
 };

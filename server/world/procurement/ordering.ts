@@ -8,7 +8,6 @@ import { startApproval, withdrawApproval } from './approvals';
 import { awardsOf } from './awards';
 import { item } from './items';
 import {
-  findOrder,
   FROM_REQUEST,
   FROM_RFQ,
   LEDGERS,
@@ -152,8 +151,7 @@ export function raiseOrder(world: World, actor: Person, wish: OrderWish, files: 
 
 /** The order, as long as this person may still change or close it. */
 function openTo(world: World, actor: Person, id: Id) {
-  const order = findOrder(world, id);
-  if (!order) throw new Refusal('There is no such purchase order.');
+  const order = listed(orders(world), id, 'purchase order');
   checkSite(actor, order.site);
   if (order.closedAt) throw new Refusal('This order is closed.');
   return order;

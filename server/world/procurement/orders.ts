@@ -1,4 +1,4 @@
-import { sum, tidy } from '../sums';
+import { quantityOf, sum, tidy } from '../sums';
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { isApproved } from './approvals';
@@ -136,11 +136,10 @@ export const ordersFrom = (world: World, rfq: Id, supplier: Id) =>
 
 /** What a supplier has been asked to deliver of a line of an RFQ. */
 export const orderedOf = (world: World, rfqLine: Id, partner: Id) =>
-  sum(
+  quantityOf(
     ordersInForce(world)
       .filter((order) => order.partner === partner)
-      .flatMap(({ lines }) => lines.filter(({ from }) => from?.line === rfqLine))
-      .map(({ quantity }) => quantity),
+      .flatMap(({ lines }) => lines.filter(({ from }) => from?.line === rfqLine)),
   );
 
 /** A line that comes from an RFQ takes of the request from which the RFQ took it. */

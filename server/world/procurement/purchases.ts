@@ -1,6 +1,7 @@
 import { addDays, today, type Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { ordersBought } from './orders';
+import { AMBERTIDE, MEGHNA, O_FARROW, TINDERVALE } from './suppliers';
 
 /** One item as it was bought once. The rate is in taka. */
 export type Purchase = {
@@ -44,12 +45,12 @@ export function sellersOf(world: World, item: Id) {
 }
 
 const OLD: [item: Id, partner: Id, quantity: number, rate: number, daysAgo: number][] = [
-  [5001, 4004, 60, 412.5, 95],
-  [5001, 4001, 24, 385, 410],
-  [5002, 4001, 8, 3050, 130],
-  [5003, 4005, 30, 575, 62],
-  [5005, 4002, 15_000, 4.85, 88],
-  [5008, 4002, 2500, 768, 240],
+  [5001, O_FARROW, 60, 412.5, 95],
+  [5001, AMBERTIDE, 24, 385, 410],
+  [5002, AMBERTIDE, 8, 3050, 130],
+  [5003, MEGHNA, 30, 575, 62],
+  [5005, TINDERVALE, 15_000, 4.85, 88],
+  [5008, TINDERVALE, 2500, 768, 240],
 ];
 
 /** The other items have never been bought. */

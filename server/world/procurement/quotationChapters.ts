@@ -3,7 +3,7 @@ import type { World } from '../world';
 import { requested } from './chapters';
 import type { RequestSketch } from './moves';
 import { quotationMoves, type QuotationSketch } from './quotationMoves';
-import { FOREIGN } from './sites';
+import { ABROAD } from './sites';
 
 /** An RFQ of the purchaser's, raised some days ago from a request of its own. */
 export const quotedFor = (
@@ -19,7 +19,7 @@ function anOrdinaryDay(world: World) {
     world,
     2,
     {
-      site: { org: FOREIGN, plant: 72, warehouse: 83 },
+      site: ABROAD,
       purpose: 'জিপসাম ও ছাই: one shipload for the winter',
       lines: [
         [5005, 48_000],

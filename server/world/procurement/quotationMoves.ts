@@ -1,13 +1,13 @@
-import { writePdf } from '../drawing/pdf';
-import { storeFile } from '../files';
+import { storePdf } from '../papers';
 import { person } from '../people';
 import { addDays, addMinutes, now, today } from '../time';
 import type { Id, World } from '../world';
 import { procurementMoves, type RequestSketch } from './moves';
-import { findQuotation, RFQ_TYPES, type Terms } from './quotations';
+import { findQuotation, FOB, RFQ_TYPES, type Terms } from './quotations';
 import { raiseQuotation, type QuotationWish } from './quoting';
 import { findRequest } from './requests';
 import { FOREIGN, WAREHOUSES } from './sites';
+import { AMBERTIDE, DOLLAR, MEGHNA, O_FARROW, TAKA, TINDERVALE } from './suppliers';
 import { stillOpen } from './taken';
 
 /** What matters to a test or a story. */
@@ -20,16 +20,11 @@ export type QuotationSketch = Partial<Pick<QuotationWish, 'title' | 'suppliers' 
 const MINUTES_A_DAY = 24 * 60;
 
 const technicalSheet = (world: World, title: string) =>
-  storeFile(world, {
-    name: 'Technical sheet.pdf',
-    type: 'application/pdf',
-    bytes: () =>
-      writePdf([
-        { style: 'title', text: 'Technical sheet' },
-        { style: 'heading', text: title },
-        { style: 'text', text: 'All goods are to be new, and to come with a test certificate.' },
-      ]),
-  });
+  storePdf(world, 'Technical sheet.pdf', [
+    { style: 'title', text: 'Technical sheet' },
+    { style: 'heading', text: title },
+    { style: 'text', text: 'All goods are to be new, and to come with a test certificate.' },
+  ]);
 
 function approvedRequest(world: World, login: string, sketch: RequestSketch) {
   const id = procurementMoves['raise request'](world, login, sketch);
@@ -64,14 +59,14 @@ export const quotationMoves = {
       closes: addMinutes(opens, 3 * MINUTES_A_DAY),
       showsRank: true,
       terms: {
-        currency: isForeign ? 155 : 141,
+        currency: isForeign ? DOLLAR : TAKA,
         payment: 'Credit',
         address: WAREHOUSES.find(({ id }) => id === asked.site.warehouse)!.address,
         carrier: isForeign ? '' : 'Company',
         transportCost: isForeign ? 0 : 1500,
         includes: { vat: true, tds: false, vds: true },
         conditions: 'Rates hold for 30 days. Damaged goods go back at the supplier’s cost.',
-        incoterm: isForeign ? 11 : 0,
+        incoterm: isForeign ? FOB : 0,
         ...terms,
       },
       lines: asked.lines.map((line) => ({
@@ -80,7 +75,7 @@ export const quotationMoves = {
         quantity: stillOpen(world, line, 'quoted'),
         description: line.purpose,
       })),
-      suppliers: [isForeign ? 4002 : 4001, 4004, 4005],
+      suppliers: [isForeign ? TINDERVALE : AMBERTIDE, O_FARROW, MEGHNA],
       files: [technicalSheet(world, title).key],
       ...sketched,
     }).id;

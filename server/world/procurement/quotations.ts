@@ -11,11 +11,13 @@ export const RFQ_TYPES = [
   { id: 3, requestType: ASSET_PR, name: 'Asset RFQ' },
 ];
 
+export const FOB = 11;
+
 /** Suppliers may bid under 1 and 11 only. */
 export const INCOTERMS = [
   { id: 1, name: 'CFR (Cost and Freight)' },
   { id: 2, name: 'CIF (Cost, Insurance and Freight)' },
-  { id: 11, name: 'FOB (Free on Board)' },
+  { id: FOB, name: 'FOB (Free on Board)' },
 ];
 
 export type QuotationLine = {

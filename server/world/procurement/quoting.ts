@@ -5,7 +5,6 @@ import { listed, nextId, Refusal, type Id, type World } from '../world';
 import { item } from './items';
 import {
   biddingOf,
-  findQuotation,
   quotations,
   type Invitation,
   type Quotation,
@@ -94,8 +93,7 @@ export function raiseQuotation(world: World, actor: Person, wish: QuotationWish)
 
 /** Lines, suppliers and files that are not sent again are gone. */
 export function changeQuotation(world: World, actor: Person, id: Id, wish: QuotationWish) {
-  const quotation = findQuotation(world, id);
-  if (!quotation) throw new Refusal('There is no such RFQ.');
+  const quotation = listed(quotations(world), id, 'RFQ');
   checkSite(actor, quotation.site);
   if (biddingOf(world, quotation) === 'Closed') throw new Refusal('Bidding has ended.');
   Object.assign(quotation, checked(world, actor, wish, quotation));

@@ -1,4 +1,4 @@
-import { sum } from '../sums';
+import { quantityOf } from '../sums';
 import type { Day } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { WAREHOUSES } from './sites';
@@ -40,11 +40,13 @@ export const receiptsOf = (world: World, order: Id) =>
 
 /** What has arrived of an order's line. */
 export const receivedOf = (world: World, orderLine: Id) =>
-  sum(
-    receipts(world).flatMap(({ lines }) =>
-      lines.filter(({ line }) => line === orderLine).map(({ quantity }) => quantity),
-    ),
+  quantityOf(
+    receipts(world).flatMap(({ lines }) => lines.filter(({ line }) => line === orderLine)),
   );
+
+/** What has arrived of a whole order, whatever the units of its lines. */
+export const receivedInAll = (world: World, { id }: { id: Id }) =>
+  quantityOf(receiptsOf(world, id).flatMap(({ lines }) => lines));
 
 /** Where a store puts things. */
 export const LOCATIONS = WAREHOUSES.flatMap(({ id: warehouse }) => [

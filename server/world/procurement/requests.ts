@@ -1,7 +1,7 @@
 import { UNITS } from '../organisation';
 import type { Person } from '../people';
 import { today, yearOf, type Day } from '../time';
-import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
+import { listed, nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { isApproved, startApproval, withdrawApproval } from './approvals';
 import { classOf, item } from './items';
 import { checkSite, type Site } from './sites';
@@ -60,8 +60,7 @@ function checked(world: World, actor: Person, wish: RequestWish, stored: Request
 }
 
 function pending(world: World, actor: Person, id: Id) {
-  const request = findRequest(world, id);
-  if (!request) throw new Refusal('There is no such purchase request.');
+  const request = listed(requests(world), id, 'purchase request');
   checkSite(actor, request.site);
   const status = statusOf(world, request);
   if (status !== 'Pending')

@@ -1,12 +1,12 @@
 import type { Person } from '../people';
 import { listed, Refusal, type Id } from '../world';
 
-export const LOCAL = 11;
-export const FOREIGN = 12;
+export const [LOCAL, FOREIGN, FABRICATION] = [11, 12, 13];
 
 export const ORGANISATIONS = [
   { id: LOCAL, name: 'Local Procurement' },
   { id: FOREIGN, name: 'Foreign Procurement' },
+  { id: FABRICATION, name: 'Own Fabrication' },
 ];
 
 export const PLANTS = [
@@ -30,6 +30,9 @@ export type Site = { unit: Id; org: Id; plant: Id; warehouse: Id };
 /** Where the sample documents are, unless they say otherwise: in the purchaser's own unit. */
 export const USUAL_SITE: Site = { unit: 4, org: LOCAL, plant: 71, warehouse: 81 };
 
+/** And where the foreign ones are. */
+export const ABROAD = { org: FOREIGN, plant: 72, warehouse: 83 };
+
 /** Who is granted a unit may use all its plants, and their warehouses. */
 export const plantsOf = (one: Person | undefined, unit: Id) =>
   PLANTS.filter((plant) => plant.unit === unit && one?.erpUnits.includes(unit));
@@ -38,6 +41,10 @@ export const warehousesOf = (one: Person | undefined, unit: Id, plant: Id) =>
   plantsOf(one, unit).some(({ id }) => id === plant)
     ? WAREHOUSES.filter((warehouse) => warehouse.plant === plant)
     : [];
+
+/** Whether somebody works for the unit that buys there. A supplier works for none. */
+export const worksFor = ({ partner, erpUnits }: Person, { unit }: Pick<Site, 'unit'>) =>
+  partner === undefined && erpUnits.includes(unit);
 
 export function checkSite(actor: Person, { unit, org, plant, warehouse }: Site) {
   listed(ORGANISATIONS, org, 'purchase organization');

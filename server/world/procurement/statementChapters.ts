@@ -1,10 +1,9 @@
 import { ago } from '../time';
 import type { Id, World } from '../world';
-import { biddenAbroad, biddenLocally, MEGHNA, O_FARROW } from './bidChapters';
+import { biddenAbroad, biddenLocally } from './bidChapters';
 import { procurementMoves } from './moves';
 import { statementMoves, type StatementSketch } from './statementMoves';
-
-const [AMBERTIDE, TINDERVALE] = [4001, 4002];
+import { AMBERTIDE, MEGHNA, O_FARROW, TINDERVALE } from './suppliers';
 
 /** Bidding lasts three days; the purchaser makes the statement on the fourth. */
 function stated(

@@ -1,8 +1,8 @@
 import { nameIn } from '../organisation';
 import { person } from '../people';
 import type { Id, World } from '../world';
-import { biddersOf, lastBid, pricedLines } from './bids';
-import { findQuotation } from './quotations';
+import { bidderOn } from './bidMoves';
+import { lastBid, pricedLines } from './bids';
 import { PORTS } from './shipping';
 import { enterCosts, givePlaces, splitItems } from './stating';
 import { TAKA } from './suppliers';
@@ -26,9 +26,7 @@ export type StatementSketch = { notes?: string } & (
 );
 
 function bidOf(world: World, id: Id, partner: Id) {
-  const rfq = findQuotation(world, id);
-  const bidder = rfq && biddersOf(rfq).find(({ invitation }) => invitation.partner === partner);
-  if (!bidder) throw new Error(`Supplier ${partner} is not invited to RFQ ${id}`);
+  const bidder = bidderOn(world, id, partner);
   return { invitation: bidder.invitation.id, offers: pricedLines(bidder, lastBid(world, bidder)) };
 }
 

@@ -2,19 +2,11 @@ import { quantityOf, sum, tidy } from '../sums';
 import type { Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { isApproved } from './approvals';
-import { findBidder, inCents, moneyOf, whoHasBid } from './bids';
+import { amountsOf, findBidder, moneyOf, whoHasBid, type Figures } from './bids';
 import { biddingOf, type Quotation } from './quotations';
 
 /** As the servers name them. */
 type StatementType = 'Supplier Wise CS' | 'Item Wise CS';
-
-export type Figures = {
-  quantity: number;
-  /** For one unit, in the bid's currency. */
-  rate: number;
-  /** In per cent. */
-  vat: number;
-};
 
 /** What a statement gives one supplier of one line of the RFQ. */
 export type Take = Figures & {
@@ -61,12 +53,6 @@ export const statementOf = (world: World, rfq: Id) =>
   statements(world).find((one) => one.rfq === rfq);
 
 export const costsOf = (world: World, rfq: Id) => costs(world).filter((one) => one.rfq === rfq);
-
-export function amountsOf({ quantity, rate, vat }: Figures) {
-  const amount = inCents(quantity * rate);
-  const vatAmount = inCents((amount * vat) / 100);
-  return { amount, vatAmount, total: inCents(amount + vatAmount) };
-}
 
 /** What these takes cost with their VAT, by what the approvers have set. */
 export const totalInTaka = (world: World, rfq: Quotation, takes: Take[]) =>

@@ -1,10 +1,10 @@
 import type { Person } from '../people';
 import { now } from '../time';
-import { nextId, Refusal, remove, type Id, type World } from '../world';
+import { listed, nextId, Refusal, remove, type Id, type World } from '../world';
 import { forgetApproval, startApproval } from './approvals';
 import { findBidder, lastBid, pricedLines } from './bids';
 import { item } from './items';
-import { findQuotation, type Quotation } from './quotations';
+import { quotations, type Quotation } from './quotations';
 import { checkSite, FOREIGN } from './sites';
 import {
   COST_HEADS,
@@ -30,8 +30,7 @@ type CostWish = Omit<Cost, 'id' | 'rfq'>;
 /** The RFQ, as long as this person may still make, replace or delete its statement. */
 function openTo(world: World, actor: Person, id: Id) {
   if (actor.partner !== undefined) throw new Refusal('This is for purchasers only.');
-  const rfq = findQuotation(world, id);
-  if (!rfq) throw new Refusal('There is no such RFQ.');
+  const rfq = listed(quotations(world), id, 'RFQ');
   checkSite(actor, rfq.site);
   const status = statementStatusOf(world, rfq);
   if (status === 'Approved') throw new Refusal('This CS is approved already.');
@@ -114,8 +113,7 @@ export function enterCosts(world: World, actor: Person, id: Id, wish: CostWish[]
   for (const cost of wish) {
     if (!places.some(({ invitation }) => invitation === cost.invitation))
       throw new Refusal('This supplier has no place in the CS.');
-    if (!COST_HEADS.some((head) => head.id === cost.head))
-      throw new Refusal('There is no such cost head.');
+    listed(COST_HEADS, cost.head, 'cost head');
     if (cost.amount < 0) throw new Refusal('A cost cannot be below 0.');
     currency(cost.currency);
   }

@@ -1,7 +1,7 @@
 import { listed, type Id } from '../world';
 
-export type Supplier = {
-  /** The partner's number. The first three can sign in: see `partner` in the cast. */
+type Supplier = {
+  /** The partner's number. */
   id: Id;
   code: string;
   name: string;
@@ -12,12 +12,15 @@ export type Supplier = {
   bank?: { account: string; routing: string; name: string; branch: string };
 };
 
+/** The first three can sign in: see `partner` in the cast. For the others, the purchaser enters bids. */
+export const [AMBERTIDE, TINDERVALE, LANTERNWAY, O_FARROW, MEGHNA] = [4001, 4002, 4003, 4004, 4005];
+
 const ENTRIES: [Id, name: string, address: string, mailbox: string][] = [
-  [4001, 'Ambertide & Sons', '41 Nawabpur Road, Dhaka', 'ambertide'],
-  [4002, 'Tindervale Trading', '8 Harbour Crescent, Singapore', 'tindervale'],
-  [4003, 'Lanternway Fuel', 'Airport Road, Uttara, Dhaka', 'lanternway'],
-  [4004, "O'Farrow Industrial Supply", '17 Strand Road, Chattogram', 'ofarrow'],
-  [4005, 'মেঘনা Hardware + Tools', '220 Dholaikhal, Dhaka', 'meghna'],
+  [AMBERTIDE, 'Ambertide & Sons', '41 Nawabpur Road, Dhaka', 'ambertide'],
+  [TINDERVALE, 'Tindervale Trading', '8 Harbour Crescent, Singapore', 'tindervale'],
+  [LANTERNWAY, 'Lanternway Fuel', 'Airport Road, Uttara, Dhaka', 'lanternway'],
+  [O_FARROW, "O'Farrow Industrial Supply", '17 Strand Road, Chattogram', 'ofarrow'],
+  [MEGHNA, 'মেঘনা Hardware + Tools', '220 Dholaikhal, Dhaka', 'meghna'],
 ];
 
 const bankOf = (account: string, routing: string, name: string, branch: string) => ({
@@ -28,9 +31,9 @@ const bankOf = (account: string, routing: string, name: string, branch: string) 
 });
 
 const BANKS: Record<Id, Supplier['bank']> = {
-  4001: bankOf('1071200045518', '090271725', 'Padma Commerce Bank', 'Nawabpur'),
-  4002: bankOf('SG-0048-771-2', 'HSTVSGSG', 'Straits Merchant Bank', 'Harbour Crescent'),
-  4004: bankOf('2201400093361', '130150205', 'Karnaphuli Bank & Trust', 'Strand Road'),
+  [AMBERTIDE]: bankOf('1071200045518', '090271725', 'Padma Commerce Bank', 'Nawabpur'),
+  [TINDERVALE]: bankOf('SG-0048-771-2', 'HSTVSGSG', 'Straits Merchant Bank', 'Harbour Crescent'),
+  [O_FARROW]: bankOf('2201400093361', '130150205', 'Karnaphuli Bank & Trust', 'Strand Road'),
 };
 
 /** Every unit buys from all of them. */
@@ -44,11 +47,11 @@ export const SUPPLIERS = ENTRIES.map(([id, name, address, mailbox]): Supplier =>
   bank: BANKS[id],
 }));
 
-export const TAKA = 141;
+export const [TAKA, DOLLAR] = [141, 155];
 
 export const CURRENCIES = [
   { id: TAKA, code: 'BDT', name: 'Taka', inTaka: 1 },
-  { id: 155, code: 'USD', name: 'US Dollar', inTaka: 120 },
+  { id: DOLLAR, code: 'USD', name: 'US Dollar', inTaka: 120 },
 ];
 
 export function currency(id: Id) {

@@ -1,6 +1,7 @@
 import type { Person } from '../people';
 import { now, type Time } from '../time';
 import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
+import { KG } from './items';
 
 const LITRE = { id: 565, name: 'Litre' };
 
@@ -10,10 +11,10 @@ export const SUPPLY_ITEMS = [
   { id: 5302, name: 'Octane 95', uom: LITRE },
   { id: 5303, name: 'Kerosene (কেরোসিন)', uom: LITRE },
   { id: 5304, name: 'Engine Oil 15W-40, mineral, in drums of 208 litres', uom: LITRE },
-  { id: 5305, name: 'Grease EP2', uom: { id: 562, name: 'Kg' } },
+  { id: 5305, name: 'Grease EP2', uom: KG },
 ];
 
-export type Offer = { id: Id; by: Id; item: Id; rate: number; quantity: number; at: Time };
+type Offer = { id: Id; by: Id; item: Id; rate: number; quantity: number; at: Time };
 
 export const offers = recordsOf<Offer>();
 

@@ -1,13 +1,15 @@
+import { numbered } from '../organisation';
 import { findPerson, person, type Person } from '../people';
 import { sum, tidy } from '../sums';
 import { tell } from '../tell';
-import { now, type Time } from '../time';
+import { newestFirst, now, type Time } from '../time';
 import { Refusal, recordsOf, type Id, type World } from '../world';
 
 /** What everybody may give in a calendar month. What is left at its end expires. */
 const ALLOWANCE = 100;
 
-export const PURPOSES = [
+export const PURPOSES = numbered(
+  1,
   'Thank You',
   'Good Job',
   'Leadership',
@@ -24,7 +26,7 @@ export const PURPOSES = [
   'Growth',
   'Team Spirit',
   'Insight',
-].map((name, at) => ({ id: at + 1, name }));
+);
 
 export type Gift = { to: Id; purpose: Id; points: number; message: string };
 export type Entry = Gift & { from: Id; at: Time };
@@ -36,13 +38,10 @@ export const purposeName = (id: Id) => PURPOSES.find((one) => one.id === id)?.na
 /** `month` is 'YYYY-MM'. Whatever is left out narrows nothing. */
 type Filter = { from?: Id; to?: Id; purpose?: Id; month?: string };
 
-/** Newest first. */
 export const entries = (world: World, { month = '', ...wanted }: Filter) =>
-  ledger(world)
+  newestFirst(ledger(world), 'at')
     .filter((one) => one.at.startsWith(month))
-    .filter((one) => Object.entries(wanted).every(([key, id]) => one[key as keyof Entry] === id))
-    .sort((a, b) => a.at.localeCompare(b.at))
-    .reverse();
+    .filter((one) => Object.entries(wanted).every(([key, id]) => one[key as keyof Entry] === id));
 
 export const pointsOf = (gifts: Gift[]) => sum(gifts.map(({ points }) => points));
 

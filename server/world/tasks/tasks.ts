@@ -1,5 +1,6 @@
+import { numbered } from '../organisation';
 import { findPerson, type Person } from '../people';
-import { now, type Day, type Time } from '../time';
+import { newestFirst, now, type Day, type Time } from '../time';
 import { nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 
 /** What a task's creator decides. */
@@ -31,10 +32,7 @@ export type Task = Entry & {
 
 export const DONT_DO = 'Don’t Do';
 
-const choices = (firstId: Id, ...labels: string[]) =>
-  labels.map((label, at) => ({ value: firstId + at, label }));
-
-export const PROJECTS = choices(
+export const PROJECTS = numbered(
   7101,
   'Year-end audit',
   'North Works extension',
@@ -42,16 +40,16 @@ export const PROJECTS = choices(
   'নতুন বেতন কাঠামো',
 );
 
-export const JD_TYPES = choices(7201, 'Daily routine', 'Monthly reporting', 'Compliance');
+export const JD_TYPES = numbered(7201, 'Daily routine', 'Monthly reporting', 'Compliance');
 
 const BELONGS_TO = new Map([
   ['Project Based', PROJECTS],
   ['Job Description', JD_TYPES],
 ]);
 
-/** A new task names its project by label only, so the label is what counts. */
+/** A new task names its project without its id, so the name is what counts. */
 export const projectOf = ({ type, project }: Entry) =>
-  BELONGS_TO.get(type)?.find(({ label }) => label === project);
+  BELONGS_TO.get(type)?.find(({ name }) => name === project);
 
 /** The one store of to-dos and of meetings' action plans. */
 export const tasks = recordsOf<Task>();
@@ -60,10 +58,12 @@ export const doerOf = (task: Task) => task.responsible ?? task.creator;
 
 /** Those that somebody made or has been given, the newest first. */
 export const tasksOf = (world: World, employee: Id) =>
-  tasks(world)
-    .filter(({ creator, responsible }) => creator === employee || responsible === employee)
-    .reverse()
-    .sort((one, other) => other.created.localeCompare(one.created));
+  newestFirst(
+    tasks(world).filter(
+      ({ creator, responsible }) => creator === employee || responsible === employee,
+    ),
+    'created',
+  );
 
 export function taskFor(world: World, by: Person, id: Id) {
   const task = tasksOf(world, by.id).find((one) => one.id === id);
@@ -86,7 +86,7 @@ function checked(world: World, entry: Entry): Entry {
   if (BELONGS_TO.has(entry.type) && !projectOf(entry)) throw new Refusal('Project not found');
   if (responsible !== undefined && !findPerson(world, responsible))
     throw new Refusal('Employee not found');
-  return { ...entry, responsible, project: projectOf(entry)?.label };
+  return { ...entry, responsible, project: projectOf(entry)?.name };
 }
 
 /** All of them, or none. */

@@ -1,5 +1,4 @@
-import { drawPaper } from '../drawing/paper';
-import { storeFile } from '../files';
+import { storePhoto } from '../papers';
 import { findPerson, person } from '../people';
 import { addDays, today } from '../time';
 import type { Id, World } from '../world';
@@ -62,8 +61,7 @@ export const requestMoves = {
 
   'prove fuel'(world: World, id: Id) {
     const driver = person(world, vehicle(fuelRequest(world, id).vehicle).driver);
-    const photo = { name: 'pump.png', type: 'image/png', bytes: drawPaper };
-    proveFuel(world, driver, id, storeFile(world, photo).id, NOWHERE);
+    proveFuel(world, driver, id, storePhoto(world, 'pump.png').id, NOWHERE);
   },
 
   'deliver fuel'(world: World, login: string, id: Id, quantity = 38.5) {

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { go, pick, pickDay } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -46,7 +46,7 @@ describe('the form', () => {
   test('a new claim needs comments and a row, and a refusal loses neither', async () => {
     await open('rahim', ['CreateEditExpenseApplication']);
     expect(screen.queryByLabelText('Delete')).toBeNull();
-    await tap('Other');
+    await tapOnly('Other');
     await type('Comments', 'Guests');
     await go('Save as Draft');
     await see('Please select expense item!');
@@ -54,7 +54,7 @@ describe('the form', () => {
     await go('Add');
     await fillRow('120');
     await go('Add');
-    await tap('TA/DA'); // locked by the row
+    await tapOnly('TA/DA'); // locked by the row
     sandbox.next({ path: SAVE, do: 'refuse', text: 'The books are closed' });
     await go('Bill Submit');
     await see('The books are closed');
@@ -117,7 +117,7 @@ describe('the form', () => {
     await open('rahim', ['CreateEditExpenseApplication', { expenseId: fares('rahim', true) }]);
     sandbox.next({ path: 'DeleteExpenseById', do: 'refuse' });
     for (const outcome of ['Something Went Wrong!', 'Deleted successfully!']) {
-      await tap('Delete');
+      await tapOnly('Delete');
       await go('CONFIRM');
       await see(outcome);
     }
@@ -136,10 +136,10 @@ describe('a row', () => {
     await see('Attachment must need.');
 
     sandbox.next({ path: '/EProcurement/UploadFile', do: 'stall', held: true });
-    await tap(/^\+\s+Add/);
-    await tap('File');
-    await tap('Add & New');
-    await tap('Add & New');
+    await tapOnly(/^\+\s+Add/);
+    await tapOnly('File');
+    await tapOnly('Add & New');
+    await tapOnly('Add & New');
     sandbox.release();
     await allAnswered();
     await see('File uploaded successfully.');
@@ -159,7 +159,7 @@ describe('a row', () => {
     picker.getDocumentAsync.mockResolvedValueOnce({ canceled: true, assets: null });
     await open('rahim', ['CreateEditExpenseApplication']);
     await go('Add');
-    await tap(/^\+\s+Add/);
+    await tapOnly(/^\+\s+Add/);
     await go('File');
     await go('Camera');
     expect(pickPicture).toHaveBeenCalledTimes(1);
@@ -246,7 +246,7 @@ describe('the own claims', () => {
 
 describe('the approval', () => {
   async function approve() {
-    await tap('Approve');
+    await tapOnly('Approve');
     await go('CONFIRM');
   }
 

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { asked, sandbox } from '@testing/sandbox';
 
 const ANSWER = '/Meeting/CreateMeetingAcceptenceByAttendee';
@@ -22,30 +22,30 @@ async function openAs(login: string, notifyTitle: string, agendaId?: number) {
 }
 
 async function confirm(button: string) {
-  await tap(button);
-  await tap('YES, CONFIRM');
+  await tapOnly(button);
+  await tapOnly('YES, CONFIRM');
   await allAnswered();
 }
 
 test('a reason outlasts a failure and goes only with a decline, which can be reset', async () => {
   await openAs('rahim', 'Meeting Agenda');
-  await tap('Decline');
+  await tapOnly('Decline');
   await type('Reason', 'Ill & a=b');
   await type('Reason', 'x'.repeat(101));
   await see('Character Limit 9/100');
   sandbox.next({ path: ANSWER, do: 'fail' });
-  await tap('Save');
+  await tapOnly('Save');
   await allAnswered();
-  await tap('Decline');
-  await tap('Save');
+  await tapOnly('Decline');
+  await tapOnly('Save');
   await see('Meeting declined');
   expect(buttons()).toEqual(['Reset Status']);
 
   await confirm('Reset Status');
-  await tap('Decline');
+  await tapOnly('Decline');
   await see('Character Limit 0/100');
   await type('Reason', 'Perhaps not');
-  await tap('Cancel');
+  await tapOnly('Cancel');
   await confirm('Accept');
   expect(buttons()).toEqual([]);
   expect(asked(ANSWER).slice(1)).toMatchObject([

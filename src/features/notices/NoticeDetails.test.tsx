@@ -1,4 +1,4 @@
-import { openApp, see, tap } from '@testing/app';
+import { openApp, see, tapOnly } from '@testing/app';
 import { screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
@@ -11,7 +11,7 @@ test('a script is not drawn, and only a harmless link leaves the app', async () 
   const links = { Site: 'https://example.com/a', Trap: 'javascript:steal()', App: 'intent://pay' };
   const anchors = Object.entries(links).map(([text, to]) => `<p><a href="${to}">${text}</a></p>`);
   await open('Picnic', `<script>steal()</script>${anchors.join('')}`);
-  for (const text of Object.keys(links)) await tap(text);
+  for (const text of Object.keys(links)) await tapOnly(text);
   expect(openURL.mock.calls).toEqual([[links.Site]]);
   expect(screen.queryByText(/steal/)).toBeNull();
 });

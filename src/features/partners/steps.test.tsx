@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, userEvent } from '@testing-library/react-native';
-import { allAnswered, onView, openLogin, see, tap as tapOnly, type } from '@testing/app';
+import { allAnswered, onView, openLogin, see, tapOnly, type } from '@testing/app';
 import { go, isShown, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { PermissionsAndroid } from 'react-native';

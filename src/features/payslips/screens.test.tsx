@@ -1,4 +1,4 @@
-import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { delay } from '@/platform/clock';
@@ -10,8 +10,8 @@ const { saved } = jest.requireMock<{ saved: jest.Mock }>('react-native-blob-util
 const PDF = '/PdfAndExcelReport/';
 
 async function pick(month: string) {
-  await tap('Calendar');
-  await tap(month);
+  await tapOnly('Calendar');
+  await tapOnly(month);
 }
 
 beforeEach(() => saved.mockClear());
@@ -24,21 +24,21 @@ test('the figures and the file belong to the run and the month on show', async (
   expect(screen.getByLabelText('SAL-2026-03')).toBeDisabled();
   expect(screen.getByLabelText('Next month')).toBeDisabled();
 
-  await tap('BONUS-2026-03');
+  await tapOnly('BONUS-2026-03');
   expect(screen.queryByText('House Rent')).toBeNull();
   await see('Festival Bonus');
-  await tap('Download Payslip');
-  await tap('OK');
+  await tapOnly('Download Payslip');
+  await tapOnly('OK');
 
   // A slow February is overtaken by January.
   sandbox.next({ path: 'QuillmoranAllDDL', do: 'stall', ms: 400 });
-  await tap('Previous month');
-  await tap('Previous month');
+  await tapOnly('Previous month');
+  await tapOnly('Previous month');
   await see('January, 2026');
   await allAnswered();
   expect(screen.getByLabelText('Previous month')).toBeDisabled();
   expect(screen.queryByText(/^SAL-/)).toBeNull();
-  await tap('Download Payslip');
+  await tapOnly('Download Payslip');
   await see('Your payslip download complete');
 
   const runs = sandbox.received(PDF).map(({ query }) => query.intSalaryGenerateRequestId);
@@ -56,11 +56,11 @@ test('an expired token does not cost the download, and a failure is not told as 
   await openApp({ as: 'salma', at: ['PayslipDetails'] });
   await see('December, 2025');
   sandbox.expire('salma', 'access');
-  await tap('Download Payslip');
-  await tap('OK');
+  await tapOnly('Download Payslip');
+  await tapOnly('OK');
 
   sandbox.next({ path: PDF, do: 'fail' });
-  await tap('Download Payslip');
+  await tapOnly('Download Payslip');
   await waitFor(() => expect(sandbox.received(PDF)).toHaveLength(3));
   await act(() => delay(100));
   await allAnswered();

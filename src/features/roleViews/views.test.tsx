@@ -1,4 +1,4 @@
-import { allAnswered, openApp, see, setDay, tap, type } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/session/NavigationService';
@@ -13,7 +13,7 @@ const answers = (path: string, answer: unknown, more = {}) =>
 /** Omar's view in the drawer, or Nadia's on the HR Core tab, whose shell asks for nothing of it. */
 async function openRole(as: 'omar' | 'nadia', role: string, before = () => {}) {
   await openApp({ as, at: as === 'nadia' ? ['HrCoreBottomTab'] : undefined });
-  await tap('Switch role');
+  await tapOnly('Switch role');
   await allAnswered();
   before();
   await act(async () => fireEvent.press(screen.getByRole('button', { name: role })));
@@ -53,8 +53,8 @@ describe('the supervisor', () => {
       { method: 'POST', body: { attendanceDate: '2026-06-10', pageSize: 1000 } },
     ]);
 
-    await tap('Show the times of Salma Begum');
-    await tap('Show the times of Zahid Hasan');
+    await tapOnly('Show the times of Salma Begum');
+    await tapOnly('Show the times of Zahid Hasan');
     await see('10 Jun, 2026');
     expect(screen.getByLabelText(/^Hide the times/)).toBe(
       screen.getByLabelText('Hide the times of Zahid Hasan'),
@@ -68,8 +68,8 @@ describe('the supervisor', () => {
     answers(TEAM, { midLevelDashboardViewModel: { employeeAttandanceListViewModels: rows } });
     await openApp({ as: 'nadia', at: ['AllEmloyeeSupervisor'] });
     await see('Total employee 4');
-    await tap('Show the times of Alpha One');
-    await tap('Search');
+    await tapOnly('Show the times of Alpha One');
+    await tapOnly('Search');
     for (const [text, count] of [
       ['ALPHA', 2],
       ['. (', 1],
@@ -79,7 +79,7 @@ describe('the supervisor', () => {
       await see(`Total employee ${count}`);
       expect(screen.queryByText('Check In')).toBeNull();
     }
-    await tap('Leave search');
+    await tapOnly('Leave search');
     await see('Total employee 4');
   });
 });
@@ -104,7 +104,7 @@ describe('the manager', () => {
     expect(screen.queryByText('No data found')).toBeNull();
 
     expect(screen.queryByText('May')).toBeNull();
-    await tap('See All');
+    await tapOnly('See All');
     await see('May');
   });
 
@@ -118,7 +118,7 @@ describe('the manager', () => {
     answers('AttendanceGraphData', present(49), { ms: 400, query: { intDay: 2 } });
     answers('AttendanceGraphData', present(70), { query: { intDay: 3 } });
     for (const day of ['Yesterday', 'Last 7 days']) {
-      await tap(/^Day: /);
+      await tapOnly(/^Day: /);
       await act(async () => fireEvent.press(screen.getByRole('button', { name: day })));
     }
     await allAnswered();

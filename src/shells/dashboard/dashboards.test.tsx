@@ -1,4 +1,4 @@
-import { allAnswered, onView, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, onView, openApp, see, setDay, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking, Modal, RefreshControl } from 'react-native';
@@ -68,7 +68,7 @@ test.each([
     expect(disableSecureFlag).toHaveBeenCalledTimes(fields === 3 ? 1 : 0);
     expect(screen.queryByLabelText('Switch role') !== null).toBe(login === 'nadia');
 
-    await tap('View Payslip');
+    await tapOnly('View Payslip');
     expect(onView()).toBe(payslip);
     await allAnswered();
   },
@@ -95,8 +95,8 @@ test('a role is its position, and outlasts a reload with fewer roles', async () 
     ['C', 'Employee Turnover'],
     ['B', 'Today Attendance'],
   ] as const) {
-    await tap('Switch role');
-    await tap(role);
+    await tapOnly('Switch role');
+    await tapOnly(role);
     await allAnswered();
     expect(
       ['My Leaves', 'Today Attendance', 'Employee Turnover'].find((text) =>
@@ -104,7 +104,7 @@ test('a role is its position, and outlasts a reload with fewer roles', async () 
       ),
     ).toBe(title);
   }
-  await tap('View my all employees');
+  await tapOnly('View my all employees');
   await allAnswered();
   act(() => NavigationService.goBack());
   await allAnswered();
@@ -125,16 +125,16 @@ test('the tiles follow the exact labels, and outlast a menu without them', async
   menuIs({ childList });
   await open('salma');
   expect(screen.queryByText(/^(Overtime|IOU Adjustment)$/)).toBeNull();
-  await tap('Leave');
+  await tapOnly('Leave');
   expect(onView()).toBe('EmpDrawer');
 
   menuIs({});
-  await tap('Task');
+  await tapOnly('Task');
   expect(onView()).toBe('TodoMasterMainIndex');
   await act(async () => NavigationService.goBack());
   await allAnswered();
   expect(sandbox.received(MENU)).toHaveLength(2);
-  await tap('Expense');
+  await tapOnly('Expense');
   expect(onView()).toBe('ExpenseApplicationMainIndex');
   await allAnswered();
 });
@@ -170,8 +170,8 @@ test.each([
     do: 'fail',
     held: true,
   });
-  await tap('Imran Kabir');
-  await tap('Switch board');
+  await tapOnly('Imran Kabir');
+  await tapOnly('Switch board');
   const spinners = () => screen.queryAllByLabelText('Loading', { includeHiddenElements: true });
   expect(spinners()).toHaveLength(count);
   sandbox.release();
@@ -183,7 +183,7 @@ describe('a pull', () => {
   test('renews the token on the shared root, and builds the drawer anew', async () => {
     await open('omar');
     const { token } = rootStore.user;
-    await tap('Switch role');
+    await tapOnly('Switch role');
     await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Supervisor' })));
     await pull();
     await see('Casual Leave');
@@ -223,8 +223,8 @@ describe('a pull', () => {
 
   test('stays on the HR Core tab and in the role, under a spinner until the answer', async () => {
     await open('nadia');
-    await tap('Switch role');
-    await tap('Management');
+    await tapOnly('Switch role');
+    await tapOnly('Management');
     await allAnswered();
     expect(screen.queryByLabelText('Loading')).toBeNull();
     sandbox.next({ path: DASHBOARD, do: 'fail', held: true });
@@ -254,7 +254,7 @@ test('a newer version bars the dashboard of unit 4, and of no other', async () =
     .mockResolvedValueOnce({ isNeeded: true, storeUrl: 'https://store.example' });
   act(() => rootStore.userInfoSave({ ...rootStore.user, intBusinessUnitId: 4 }));
 
-  await tap('UPDATE');
+  await tapOnly('UPDATE');
   fireEvent(
     screen.UNSAFE_getAllByType(Modal).find(({ props }) => props.visible)!,
     'requestClose',

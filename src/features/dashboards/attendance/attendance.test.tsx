@@ -1,4 +1,4 @@
-import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { screen } from '@testing-library/react-native';
 import { weeksOf } from './month';
@@ -40,8 +40,8 @@ async function openDetails(at = '2026-06-10T10:00:00') {
 }
 
 async function pick(month: string) {
-  await tap(/^Month: /);
-  await tap(month);
+  await tapOnly(/^Month: /);
+  await tapOnly(month);
 }
 
 test('the month that was handed over is drawn by position and exact word, without a call', async () => {

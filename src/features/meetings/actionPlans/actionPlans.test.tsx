@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, onView, openApp, see, setDay, tapOnly } from '@testing/app';
 import { bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 
@@ -18,15 +18,15 @@ beforeEach(() => {
 async function openMeeting(tab?: string) {
   await openApp({ as: 'nadia', at: ['MeetingDetails', { meeting: { meetingId } }] });
   await see('Month-end closing');
-  if (tab) await tap(tab);
+  if (tab) await tapOnly(tab);
   await allAnswered();
 }
 
 async function chooseMember(name: string) {
-  await tap('Add Member');
+  await tapOnly('Add Member');
   await see('Attendee of the task');
-  await tap(name);
-  await tap('Next');
+  await tapOnly(name);
+  await tapOnly('Next');
 }
 
 test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes back', async () => {
@@ -40,18 +40,18 @@ test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes 
   }
 
   await fillIn('Call the bank');
-  await tap('Add');
+  await tapOnly('Add');
   await see('Add member');
   expect(screen.getByLabelText('Add')).toBeDisabled();
   await chooseMember('Imran Kabir');
-  await tap('Add & New');
+  await tapOnly('Add & New');
   await see('Action plan saved');
   expect(screen.getByLabelText('Action Plan Name')).toHaveDisplayValue('');
   expect(screen.queryByText('Imran Kabir')).toBeNull();
 
   await fillIn('Count the cash');
   await chooseMember('Rahim Uddin');
-  await tap('Add');
+  await tapOnly('Add');
   await allAnswered();
   expect(onView()).toBe('MeetingDetails');
   const plan = {
@@ -69,8 +69,8 @@ test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes 
 test('a star is sent with the status as it is', async () => {
   const id = sandbox.play('give action plan', 'rahim', meetingId, { isComplete: true });
   await openMeeting('Action Plan');
-  await tap('Open invoices');
-  await tap('Add star');
+  await tapOnly('Open invoices');
+  await tapOnly('Add star');
   await screen.findByLabelText('Remove star');
   expect(sandbox.received('StatusUpdate')).toMatchObject([
     { query: { typeId: '2', id: String(id), status: 'Completed', isPressed: 'true' } },
@@ -83,15 +83,15 @@ describe('from a list', () => {
     const facts = { name: 'Call the bank', due: '2026-03-01', isImportant: true, isComplete: true };
     taskId = sandbox.play('give action plan', 'rahim', meetingId, facts);
     await openApp({ as: 'rahim', at: ['ImportantTaskIndex'] });
-    await tap('Call the bank');
+    await tapOnly('Call the bank');
     await see('Open invoices');
     await allAnswered();
   });
 
   test('an edit offers the attendees, and keeps star, completion and a past date', async () => {
-    await tap('Edit');
+    await tapOnly('Edit');
     await chooseMember('Imran Kabir');
-    await tap('Update');
+    await tapOnly('Update');
     await allAnswered();
     expect(onView()).toBe('ImportantTaskIndex');
     expect(bodies(TASKS)).toMatchObject([
@@ -111,8 +111,8 @@ describe('from a list', () => {
   test('a refused delete stays; an accepted one returns to the emptied list', async () => {
     sandbox.next({ path: TASKS, do: 'refuse' });
     for (const said of ['Try again.', 'Action plan deleted']) {
-      await tap('Delete');
-      await tap('CONFIRM');
+      await tapOnly('Delete');
+      await tapOnly('CONFIRM');
       await see(said);
     }
     await screen.findByLabelText('No data found');
@@ -122,13 +122,13 @@ describe('from a list', () => {
 
 test('the coordinator hands over to exactly one attendee', async () => {
   await openMeeting();
-  await tap('Edit');
+  await tapOnly('Edit');
   await see('Attendee of the meeting coordinator');
-  await tap('Nadia Karim');
+  await tapOnly('Nadia Karim');
   expect(screen.getByLabelText('Save')).toBeDisabled();
-  await tap('Rahim Uddin');
-  await tap('Imran Kabir');
-  await tap('Save');
+  await tapOnly('Rahim Uddin');
+  await tapOnly('Imran Kabir');
+  await tapOnly('Save');
   await see('Updated successfully');
   await allAnswered();
   expect(screen.queryByText('Edit')).toBeNull();

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly } from '@testing/app';
 import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 
@@ -23,14 +23,14 @@ async function openAs(login: string) {
 test('a refused start changes nothing; an accepted one marks its starter present', async () => {
   await openAs('nadia');
   sandbox.next({ path: STATUS, do: 'refuse' });
-  await tap('Start Meeting');
-  await tap('CONFIRM');
+  await tapOnly('Start Meeting');
+  await tapOnly('CONFIRM');
   await see('Try again.');
   expect(asked(ATTENDANCE)).toEqual([]);
 
-  await tap('Start Meeting');
+  await tapOnly('Start Meeting');
   await see('Are you want to sure start Meeting.');
-  await tap('CONFIRM');
+  await tapOnly('CONFIRM');
   await see('Finish Meeting');
   await see('In-time');
   await allAnswered();
@@ -45,8 +45,8 @@ test('a refused start changes nothing; an accepted one marks its starter present
 
 test('to cancel a meeting is not to attend it', async () => {
   await openAs('nadia');
-  await tap('Cancel Meeting');
-  await tap('CONFIRM');
+  await tapOnly('Cancel Meeting');
+  await tapOnly('CONFIRM');
   await see('Canceled');
   await allAnswered();
   expect(asked(ATTENDANCE)).toEqual([]);
@@ -73,17 +73,17 @@ test.each([
 
 test("an attendee's agenda item survives a failure, and then waits for approval", async () => {
   await openAs('rahim');
-  await tap('Agenda');
-  await tap('Add Agenda');
-  await tap('Save');
+  await tapOnly('Agenda');
+  await tapOnly('Add Agenda');
+  await tapOnly('Save');
   await allAnswered();
   await act(async () =>
     fireEvent.changeText(screen.getByLabelText('Agenda Name'), 'Tea & biscuits'),
   );
   sandbox.next({ path: NEW_AGENDA, do: 'fail' });
-  await tap('Save');
+  await tapOnly('Save');
   await allAnswered();
-  await tap('Save');
+  await tapOnly('Save');
   await see('Add by Rahim Uddin');
   const item = { agendaId: 0, agendaName: 'Tea & biscuits', meetingId, isApproved: false };
   expect(sandbox.received(NEW_AGENDA)).toMatchObject([{ body: [item] }, { body: [item] }]);
@@ -92,13 +92,13 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   await allAnswered();
   const loads = sandbox.received(DETAILS).length;
   sandbox.next({ path: DETAILS, do: 'stall', held: true });
-  await tap('Cash plan');
+  await tapOnly('Cash plan');
   await waitFor(() => expect(sandbox.received(DETAILS)).toHaveLength(loads + 1));
-  await tap('Cash plan'); // the ticked item is still on its way
+  await tapOnly('Cash plan'); // the ticked item is still on its way
   sandbox.release();
   await allAnswered();
   expect(screen.getByLabelText('Cash plan')).toBeChecked();
-  await tap('Cash plan');
+  await tapOnly('Cash plan');
   await allAnswered();
   expect(asked(STATUS)).toMatchObject([
     { typeId: '3', status: 'Completed', isPressed: 'false' },

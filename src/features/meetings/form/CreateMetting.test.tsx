@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import type { MeetingSaveRequest } from '../records';
@@ -14,20 +14,20 @@ const fire = (label: string, event: string, value?: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), event, value));
 
 async function addAgenda(line: string) {
-  await tap('Add Agenda');
+  await tapOnly('Add Agenda');
   await fire('Agenda', 'changeText', line);
   await fire('Agenda', 'submitEditing');
 }
 
 async function addPhoto() {
-  await tap('Add');
-  await tap('File');
+  await tapOnly('Add');
+  await tapOnly('File');
   await allAnswered();
 }
 
 async function share() {
-  await tap('Save & Share');
-  await tap('YES, CONFIRM');
+  await tapOnly('Save & Share');
+  await tapOnly('YES, CONFIRM');
   await allAnswered();
 }
 
@@ -69,7 +69,7 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   await choose('Metting Room', 'Board Room');
   await addAgenda('Prices');
   for (let count = 0; count < 3; count++) await addPhoto();
-  await tap('Remove meeting document 2.jpg');
+  await tapOnly('Remove meeting document 2.jpg');
   sandbox.next({ path: 'UploadFile', do: 'fail' });
   await addPhoto();
   await see('Something went wrong.');
@@ -77,7 +77,7 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   expect(saved()).toEqual([]);
 
   sandbox.next({ path: SAVE, do: 'fail' });
-  await tap('Save Draft');
+  await tapOnly('Save Draft');
   await see('Try again.');
   await act(async () => [1, 2].forEach(() => fireEvent.press(screen.getByText('Save Draft'))));
   await see('Draft saved');
@@ -124,7 +124,7 @@ test('a draft reopens as it was stored, and is shared with its own attendees', a
     attendees: ['nadia', 'imran'],
   });
   await openHome();
-  await tap('Month-end closing');
+  await tapOnly('Month-end closing');
   await see('Total 2 people are selected');
   await allAnswered();
   await addAgenda('Prices');
@@ -159,14 +159,14 @@ test('a copy, even of a draft, is a new meeting that starts now and keeps no fil
   sandbox.play('plan meeting', 'rahim', { isDraft: true, day: '2026-03-20', documents });
   await openHome();
   fireEvent(await see('Month-end closing'), 'longPress');
-  await tap('Copy meeting');
+  await tapOnly('Copy meeting');
   await see('Total 3 people are selected');
   await allAnswered();
   expect(screen.queryByText('Remote')).toBeNull();
   await addAgenda('Prices');
   await choose('Duration', 'More than 1 Hour');
 
-  await tap('Remove Imran Kabir');
+  await tapOnly('Remove Imran Kabir');
   await share();
   expect(saved()).toEqual([]); // the coordinator has to be chosen again
   await choose('Select the meeting coordinator', 'Nadia Karim');

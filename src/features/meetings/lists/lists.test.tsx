@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, see, tap } from '@testing/app';
+import { allAnswered, onView, openApp, see, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 
 async function openPlanned(answer: unknown) {
@@ -30,7 +30,7 @@ test.each([
       plannedMeetingList: [{ meetingName: 'Budget', meetingStatus, attendeeList }],
     });
     expect(screen.queryByText(/^\+/)?.props.children).toBe(more);
-    await tap('Budget');
+    await tapOnly('Budget');
     await allAnswered();
     expect(onView()).toBe(to);
   },

@@ -1,14 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import {
-  allAnswered,
-  choose,
-  onView,
-  openApp,
-  see,
-  setDay,
-  tap as tapOnly,
-  type,
-} from '@testing/app';
+import { allAnswered, choose, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import * as fieldParts from '@/ui/fields/fieldParts';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay, tap, type } from '@testing/app';
+import { allAnswered, choose, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { go, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -106,9 +106,9 @@ describe('a local bid', () => {
     await enter(ROLLER, 'Unit Rate(BDT)', '12.5');
     sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     await go('+  Add');
-    await tap('CONFIRM');
-    await tap('Submit');
-    await tap('Submit');
+    await tapOnly('CONFIRM');
+    await tapOnly('Submit');
+    await tapOnly('Submit');
     sandbox.release();
     await allAnswered();
     expect(sent()).toMatchObject([

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, see, setDay, tap } from '@testing/app';
+import { allAnswered, choose, onView, see, setDay, tapOnly } from '@testing/app';
 import { open } from '@testing/buying';
 import { go } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -103,10 +103,10 @@ describe("a local supplier's rates", () => {
     fill('Negotiate Rate', 1, '2');
     fill('Negotiate Rate', 1, '');
     sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
-    await tap(/^\+\s+Add/);
-    await tap('CONFIRM');
-    await tap('Save');
-    await tap('Save');
+    await tapOnly(/^\+\s+Add/);
+    await tapOnly('CONFIRM');
+    await tapOnly('Save');
+    await tapOnly('Save');
     sandbox.release();
     await see('The rates have been saved.');
     await allAnswered();

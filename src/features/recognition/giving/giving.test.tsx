@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { tap as tapAndGoOn } from '@testing/app';
+import { tapOnly } from '@testing/app';
 import { go, isShown, queries, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
@@ -138,7 +138,7 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   sandbox.next({ path: SEND, do: 'stall', held: true });
   await confirm();
   await waitFor(() => expect(bodies(SEND)).toHaveLength(2));
-  await tapAndGoOn('Back');
+  await tapOnly('Back');
   await act(async () => NavigationService.goBack()); // the phone's key
   expect(onView()).toBe('SendAppreciatePreview');
   await see('Still sending. Please wait.');

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tap as tapAndGoOn } from '@testing/app';
+import { allAnswered, openApp, see, setDay, tapOnly } from '@testing/app';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -26,7 +26,7 @@ async function open(...at: To) {
 async function tapAndHold(name: string, path: string) {
   const before = asked(path).length;
   sandbox.next({ path, do: 'stall', held: true });
-  await tapAndGoOn(name);
+  await tapOnly(name);
   await waitFor(() => expect(asked(path)).toHaveLength(before + 1));
 }
 
@@ -85,7 +85,7 @@ test('sent rows belong to their tab, and a return shows the first tab anew', asy
   await see('2:05 PM | 10 Nov, 2026');
   await tapAndHold('EMPLOYEE', HISTORY);
   expect(isShown('Babul Mia')).toBe(false);
-  await tapAndGoOn('LEADERSHIP');
+  await tapOnly('LEADERSHIP');
   await release();
   expect(isShown('Babul Mia')).toBe(false);
 
@@ -102,7 +102,7 @@ test('the figures are those of the month in the heading, which never leaves the 
   await release();
 
   await tapAndHold('Next month', SUMMARY);
-  await tapAndGoOn('Next month');
+  await tapOnly('Next month');
   expect(['October 2026', 'Valid till 31 Oct, 2026'].map(isShown)).toEqual([true, true]);
   await release();
   expect(['November 2026', '80', 'Babul Mia'].map(isShown)).toEqual([true, true, true]);

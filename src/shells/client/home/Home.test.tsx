@@ -1,4 +1,4 @@
-import { allAnswered, openApp, onView, see, tap, type } from '@testing/app';
+import { allAnswered, openApp, onView, see, tapOnly, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
@@ -32,7 +32,7 @@ const asked = (path: string, count: number) =>
   waitFor(() => expect(sandbox.received(path)).toHaveLength(count));
 
 async function leaveAndReturn() {
-  await tap('View All Logs');
+  await tapOnly('View All Logs');
   await see('Attendance Log');
   act(() => NavigationService.goBack());
 }
@@ -65,7 +65,7 @@ describe('the blocks', () => {
   test('offer another try when the dashboard fails', async () => {
     sandbox.next({ path: DASHBOARD, do: 'fail' });
     await openApp({ as: 'rahim' });
-    await tap('Try again');
+    await tapOnly('Try again');
     await see('Rahim Uddin');
   });
 
@@ -125,11 +125,11 @@ describe('the blocks', () => {
 describe('a favourite colleague', () => {
   test('is asked to meet once, and a failure keeps what was typed', async () => {
     await openHome();
-    await tap('Nadia Karim');
-    await tap('Meet me');
+    await tapOnly('Nadia Karim');
+    await tapOnly('Meet me');
     await type('Agenda Of Meet Me', 'Budget & tea');
     sandbox.next({ path: 'SendMeetMeNotify', do: 'refuse', text: 'Not now' });
-    await tap('Send Meet Me');
+    await tapOnly('Send Meet Me');
     await see('Not now');
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Budget & tea');
 
@@ -146,27 +146,27 @@ describe('a favourite colleague', () => {
       schedule: expect.stringMatching(/^\d\d?:\d\d [AP]M$/),
     });
 
-    await tap('Meet me');
+    await tapOnly('Meet me');
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Come to meet me now');
   });
 
   test('is asked to come at the time of day, unless another was typed', async () => {
     await openHome();
-    await tap('Nadia Karim');
+    await tapOnly('Nadia Karim');
     const now = jest.spyOn(clock, 'now');
     async function arrivalAt(hour: number) {
       now.mockReturnValue(new Date(2030, 0, 1, hour, 5));
-      await tap('Meet me');
+      await tapOnly('Meet me');
       return screen.getByLabelText('Arrival Time');
     }
 
     expect(await arrivalAt(9)).toHaveDisplayValue('9:05 AM');
-    await tap('Close');
+    await tapOnly('Close');
     expect(await arrivalAt(13)).toHaveDisplayValue('1:05 PM');
     await type('Arrival Time', 'After lunch');
-    await tap('Close');
+    await tapOnly('Close');
     expect(await arrivalAt(14)).toHaveDisplayValue('After lunch');
-    await tap('Send Meet Me');
+    await tapOnly('Send Meet Me');
     await see('Message sent successfully.');
     expect(await arrivalAt(16)).toHaveDisplayValue('4:05 PM');
     now.mockRestore();
@@ -178,22 +178,22 @@ describe('a favourite colleague', () => {
     [['Switch board'], 'Budget & forecast'],
   ])('answers to %p after the token has expired', async (buttons, outcome) => {
     await openHome();
-    await tap('Nadia Karim');
+    await tapOnly('Nadia Karim');
     sandbox.expire('rahim', 'access');
-    for (const name of buttons) await tap(name);
+    for (const name of buttons) await tapOnly(name);
     await see(outcome);
     expect(sandbox.received('RefreshToken')).toHaveLength(1);
   });
 
   test('leaves the card with the bookmark, but not when the server refuses', async () => {
     await openHome();
-    await tap('Imran Kabir');
+    await tapOnly('Imran Kabir');
     sandbox.next({ path: 'CreateDirectoryBookmark', do: 'refuse' });
-    await tap('Remove bookmark');
+    await tapOnly('Remove bookmark');
     await waitFor(() => expect(screen.getByLabelText('Remove bookmark')).not.toBeBusy());
     expect(screen.queryByText('Successfull.')).toBeNull();
 
-    await tap('Remove bookmark');
+    await tapOnly('Remove bookmark');
     await see('Successfull.');
     await waitFor(() => expect(screen.queryByText('Imran Kabir')).toBeNull());
   });
@@ -202,9 +202,9 @@ describe('a favourite colleague', () => {
     'is not said to be marked after %p',
     async (trouble) => {
       await openHome();
-      await tap('Imran Kabir');
+      await tapOnly('Imran Kabir');
       sandbox.next({ path: 'CreateDirectoryThumbsDown', do: trouble, times: 2 });
-      await tap('Thumbs down');
+      await tapOnly('Thumbs down');
       await waitFor(() => expect(screen.getByLabelText('Thumbs down')).not.toBeBusy());
       expect(screen.queryByText('Successfull.')).toBeNull();
     },
@@ -212,7 +212,7 @@ describe('a favourite colleague', () => {
 
   test('cannot be reached without a phone, nor through a link that is no web address', async () => {
     await openHome();
-    await tap("Call Arif D'Costa");
+    await tapOnly("Call Arif D'Costa");
     await see('Phone no is empty.');
 
     const answer = [
@@ -225,28 +225,28 @@ describe('a favourite colleague', () => {
       do: 'answer',
       answer,
     });
-    await tap('Imran Kabir');
-    await tap('Switch board');
+    await tapOnly('Imran Kabir');
+    await tapOnly('Switch board');
     await see('Prize');
     expect(screen.queryByText('Unlinked')).toBeNull();
-    await tap('Prize');
+    await tapOnly('Prize');
     await see('This cannot be opened.');
     expect(openURL).not.toHaveBeenCalled();
 
-    await tap('Text message');
+    await tapOnly('Text message');
     expect(openURL).toHaveBeenCalledWith('sms:01700001103?body=');
   });
 });
 
 test('the ID card is shared as a picture, and stays open when it cannot be captured', async () => {
   await openHome();
-  await tap('ID card');
+  await tapOnly('ID card');
   await see('NID / ID: 5500001101');
   jest.mocked(captureView).mockRejectedValueOnce(new Error('No memory'));
-  await tap('Share ID card');
+  await tapOnly('Share ID card');
   await see('Try again.');
 
-  await tap('Share ID card');
+  await tapOnly('Share ID card');
   await waitFor(() => expect(screen.queryByText(/^NID/)).toBeNull());
   expect(jest.mocked(sharePicture).mock.calls).toEqual([
     [{ address: 'file:///card.jpg', name: 'VCARD', message: 'Official ID Card' }],

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, tap } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, see, setDay, tapOnly } from '@testing/app';
 import { go, isShown, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -226,8 +226,8 @@ describe("a bid's files", () => {
   test('a download tells of its end after its screen has closed', async () => {
     await open(['TermsConditionAndAttachment', { supplierData: {}, attachmentList }]);
     sandbox.next({ path: 'DownlloadFile', do: 'answer', answer: {}, held: true });
-    await tap('Download');
-    await tap('Back');
+    await tapOnly('Download');
+    await tapOnly('Back');
     expect(onView()).toBe(BELOW);
     sandbox.release();
     await see('Your file download is complete');
@@ -238,11 +238,11 @@ describe("a bid's files", () => {
   test('whoever signs in next hears of no download, be it over or still running', async () => {
     answer({ DownlloadFile: {} });
     await open(['TermsConditionAndAttachment', { supplierData: {}, attachmentList }]);
-    await tap('Download');
+    await tapOnly('Download');
     await see('Your file download is complete');
     saved.mockClear();
     sandbox.next({ path: 'DownlloadFile', do: 'answer', answer: {}, held: true });
-    await tap('Download');
+    await tapOnly('Download');
 
     await act(async () => signOut());
     await screen.findByLabelText('Enter ID');

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, setDay, tap as justTap } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, setDay, tapOnly } from '@testing/app';
 import { open } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
@@ -262,7 +262,7 @@ describe('deleting', () => {
   test('it goes once, and without an answer nothing is said', async () => {
     await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT);
     sandbox.next({ path: DELETION, do: 'dead', held: true });
-    for (const name of ['Delete', 'DELETE', 'Delete']) await justTap(name);
+    for (const name of ['Delete', 'DELETE', 'Delete']) await tapOnly(name);
     expect(isShown('DELETE')).toBe(false);
     sandbox.release();
     await allAnswered();
