@@ -1,12 +1,6 @@
 import { observable, runInAction } from 'mobx';
 import { useCallback, useEffect, useId, useState, type ComponentType } from 'react';
-import {
-  useForm,
-  type DefaultValues,
-  type FieldValues,
-  type UseFormProps,
-  type UseFormReturn,
-} from 'react-hook-form';
+import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
@@ -37,13 +31,10 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
   type Draft = FormDraft<Values, Rows>;
   const open = new Map<string, Draft>();
 
-  /** For the form itself. One that scrolls to what is missing does not have it focused, too. */
-  function useOwnDraft(
-    defaultValues?: DefaultValues<Values>,
-    { shouldFocusError = true }: Pick<UseFormProps, 'shouldFocusError'> = {},
-  ): Draft {
+  /** For the form itself. */
+  function useOwnDraft(defaultValues?: DefaultValues<Values>): Draft {
     const key = useId();
-    const form = useForm<Values>({ defaultValues, shouldFocusError });
+    const form = useForm<Values>({ defaultValues });
     const [draft] = useState((): Draft => {
       const held = observable.box(noRows, { deep: false });
       const rows = () => held.get();

@@ -25,7 +25,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const locked = Boolean(intNptid);
   const open = useOpen();
   const worker = useWorker();
-  const draft = useNptDraft(undefined, { shouldFocusError: false });
+  const draft = useNptDraft();
   const { control } = draft.form;
   const [plantName, shopFloor, workCenter] = useWatch({
     control,

@@ -39,7 +39,7 @@ export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
 function ProductionForm({ id }: { id: Id }) {
   const isReopened = Boolean(id);
   const worker = useWorker();
-  const draft = useProductionDraft(newProduction(), { shouldFocusError: false });
+  const draft = useProductionDraft(newProduction());
   const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const measures = useMeasures(draft);
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);

@@ -41,7 +41,7 @@ type Typed = { quantities: string[] };
 
 function DeliveryForm({ order }: { order: DeliverableOrder }) {
   const { intErpUserId } = useUser();
-  const form = useForm<Typed>({ defaultValues: { quantities: [] }, shouldFocusError: false });
+  const form = useForm<Typed>({ defaultValues: { quantities: [] } });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const { rows, reload } = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
     bad: 'keep',

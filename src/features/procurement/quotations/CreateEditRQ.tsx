@@ -38,7 +38,7 @@ export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>)
 
 function RfqForm({ rfqId }: { rfqId: Id }) {
   const isEdit = Boolean(rfqId);
-  const draft = useRfqDraft(undefined, { shouldFocusError: false });
+  const draft = useRfqDraft();
   const { form } = draft;
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const buyer = useBuyer();

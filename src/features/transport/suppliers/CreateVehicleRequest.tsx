@@ -29,7 +29,7 @@ const entriesFor = (item: VehicleRequest = {}) => ({
 export function CreateVehicleRequest({ route }: ScreenProps<{ item: VehicleRequest }>) {
   const { item } = route.params;
   const user = useUser();
-  const form = useForm({ defaultValues: entriesFor(), shouldFocusError: false });
+  const form = useForm({ defaultValues: entriesFor() });
   const vehicles = useOptions(() => getRentalVehicles(user));
 
   // The vehicles on offer are asked for anew at each visit, so the choice is made anew as well.
