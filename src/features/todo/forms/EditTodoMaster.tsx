@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -11,7 +12,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { orText } from '@/ui/format/fallbacks';
 import { useSendChange, type Change } from '../changes';
-import { getToDoMasterJdDDL, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
+import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoRecord } from '../records';
 import {
   BLANK_ROW,
@@ -103,7 +104,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     refuse: lacking,
     call: (values: TaskValues) => send(task, changeOf(values)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     // A delegated task may have changed hands, so the screen that opened the form closes too.
     back: isDelegated(task) ? 2 : 1,
   });
