@@ -19,9 +19,6 @@ export function thisYear(): Year {
 export const dateRange = (from: DateInput, to: DateInput) =>
   [dateOr(from), dateOr(to)].filter(Boolean).join(' - ');
 
-/** A stored day as a form starts with it: "2026-03-05". */
-export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
-
 /** Compares days: a picked date and a stored one of the same day are different moments. */
 export const refuseBackwards = (from: DateInput, to: DateInput) =>
   dateFormater(to) < dateFormater(from) ? 'Invalid date duration' : undefined;

@@ -5,12 +5,12 @@ import {
   refuseAmounts,
   refuseBackwards,
   serverWordsOrApology,
-  storedDay,
   thisYear,
   typedNumber,
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import {
   applicantOf,

@@ -1,8 +1,8 @@
 import type { Filing, Filling, Sending } from '@/patterns/applications/kind';
-import { refuseBackwards, storedDay } from '@/patterns/applications/rules';
+import { refuseBackwards } from '@/patterns/applications/rules';
 import type { Field } from '@/patterns/forms/Fields';
 import type { DropDownOption } from '@/ui/fields/options';
-import { dateFormater } from '@/ui/format/dates';
+import { dateFormater, storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { typeOption } from '../typeLists';
 import type { LeaveHistoryRow } from './operations';

@@ -3,12 +3,12 @@ import {
   NOT_AN_AMOUNT,
   refuseAmounts,
   serverWordsOrApology,
-  storedDay,
   thisYear,
   typedNumber,
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, figure, orText } from '@/ui/format/fallbacks';
 import { typeOption } from '../typeLists';
 import { saveBodies, withdrawalBody, type LoanValues } from './bodies';

@@ -1,9 +1,10 @@
 import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
-import { dateRange, refuseBackwards, storedDay, thisYear } from '@/patterns/applications/rules';
+import { dateRange, refuseBackwards, thisYear } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { typeOption } from '../typeLists';

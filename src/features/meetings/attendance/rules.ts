@@ -1,4 +1,5 @@
 import { trimmed } from '@/network/answers';
+import { storedDay } from '@/ui/format/dates';
 import {
   hasStatus,
   partsOf,
@@ -33,7 +34,7 @@ export function isAttendanceDue(
   const [today, time = ''] = serverNow.toISOString().split('T');
   return (
     (isShownCoordinator ? attendeeList.some(isAbsent) : ownRow !== undefined && isAbsent(ownRow)) &&
-    trimmed(meeting.meetingDate).split('T')[0] === today &&
+    storedDay(meeting.meetingDate) === today &&
     !hasStatus(meeting, 'Completed', 'Canceled', 'Expired') &&
     minutesOf(time) >= minutesOf(trimmed(meeting.startTime)) - MINUTES_EARLY
   );

@@ -1,4 +1,4 @@
-import { asList, trimmed } from '@/network/answers';
+import { asList } from '@/network/answers';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { Person } from '@/patterns/people/chosen';
 import { clock } from '@/platform/clock';
@@ -9,6 +9,7 @@ import {
   _todayDateTime,
   dateFormater,
   pickerTime,
+  storedDay,
   timeFormater,
 } from '@/ui/format/dates';
 import { orText, timeOr } from '@/ui/format/fallbacks';
@@ -101,7 +102,7 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     isFollowUp: Boolean(original.isFollowingMeeting),
     isRemote: original.locationId === REMOTE,
     previousMeeting: storedChoice(original.followingMeetingId, original.followingMeetingName),
-    meetingDate: trimmed(original.meetingDate).slice(0, 10),
+    meetingDate: storedDay(original.meetingDate),
     startTime: timeOr(original.startTime),
     duration: labelled(original.meetingDuration),
     attachments: asList<MeetingDocumentRecord>(original.documentList).map((stored) => ({ stored })),

@@ -1,6 +1,6 @@
 import { asRecord, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
-import { _todayDate } from '@/ui/format/dates';
+import { _todayDate, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { quantityIn } from '../figures';
 import type { OeeProductionHeader } from './records';
@@ -73,5 +73,5 @@ export const timeDifference = (end: string) =>
  * after its shift. A shift that ends in the morning counts as over since that morning.
  */
 export const timeCheck = (header: OeeProductionHeader | null | undefined) =>
-  trimmed(header?.dteProductionDate).split('T')[0] === _todayDate() &&
+  storedDay(header?.dteProductionDate) === _todayDate() &&
   !timeDifference(trimmed(header?.dteShiftEndTime));

@@ -10,6 +10,7 @@ import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
+import { storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { useSendChange, type Change } from '../changes';
 import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
@@ -41,7 +42,6 @@ export function EditTodoMaster({ route: { params: task } }: ScreenProps<ToDoReco
   return <EditForm key={task.intToDoId} task={task} />;
 }
 
-const dayOf = (stored: unknown) => orText(stored).split('T')[0] || null;
 const isDelegated = (task: ToDoRecord) => Number(task.intResponsePersonId) > 0;
 
 function valuesOf(task: ToDoRecord): TaskValues {
@@ -51,8 +51,8 @@ function valuesOf(task: ToDoRecord): TaskValues {
   const row = {
     todoName: orText(task.strToDoName),
     priority: orText(task.strPriority),
-    startDate: dayOf(task.dteStartDate),
-    dueDate: dayOf(task.dteDueDate),
+    startDate: storedDay(task.dteStartDate) || null,
+    dueDate: storedDay(task.dteDueDate) || null,
     responsePerson: {
       EmployeeName: task.strResponsePerson,
       intProfilePicFileUrlId: isDelegated(task) ? task.intResponsePersonImage : 0,

@@ -10,6 +10,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
+import { storedDay } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { confirmVehicle, getRentalVehicles, type VehicleRequest } from './operations';
 
@@ -18,7 +19,7 @@ const entriesFor = (item: VehicleRequest = {}) => ({
   deliveryCode: orText(item.deliveryCode),
   quantity: plain(item.quantity),
   address: orText(item.address),
-  date: orText(item.deliveryDate).split('T')[0],
+  date: storedDay(item.deliveryDate),
   territoryName: orText(item.territoryName),
   salesOrderCode: orText(item.salesOrderCode),
   shiptoPartner: orText(item.shiptoPartner),
