@@ -8,6 +8,7 @@ import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { isQuantity } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
@@ -15,7 +16,6 @@ import { QuantityInput } from '../common/lineParts';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
 import { getItemsForRFQWithoutRef, type RfqItemOption } from './operations';
-import { isQuantity } from './rules';
 
 type Values = { item: RfqItemOption | null; quantity: string; description: string };
 

@@ -7,7 +7,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isFigure } from '@/ui/fields/figures';
+import { isQuantity } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
@@ -40,7 +40,7 @@ export const GRNAddItemWithoutRef = unorderedDrafts.furtherScreen(
     /** Answers why the line cannot be added, if it cannot. */
     function append() {
       const { item: picked, quantity } = form.getValues();
-      if (!isFigure(quantity) || Number(quantity) <= 0) return 'Please enter quantity.';
+      if (!isQuantity(quantity)) return 'Please enter quantity.';
       if (!picked) return 'Please select an item.';
       draft.change(({ withoutRefSelectedItem: held }) => ({
         withoutRefSelectedItem: [...held, { ...picked, quantity }],
