@@ -2,7 +2,6 @@ import { trimmed } from '@/network/answers';
 import { isFigure } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
-import { serverText, serverTextOr, type Says } from '../acting/words';
 
 // What several kinds of application have in common.
 
@@ -30,8 +29,3 @@ export const NOT_AN_AMOUNT = 'Amount should be positive number.';
 
 export const refuseAmounts = (...typed: string[]) =>
   typed.every((text) => typedNumber(text) >= 0) ? undefined : NOT_AN_AMOUNT;
-
-export const serverWordsOrApology: Says = {
-  done: serverText,
-  otherwise: serverTextOr('Something went wrong.'),
-};

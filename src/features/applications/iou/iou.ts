@@ -1,10 +1,10 @@
+import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
 import {
   dateRange,
   refuseAmounts,
   refuseBackwards,
-  serverWordsOrApology,
   thisYear,
   typedNumber,
 } from '@/patterns/applications/rules';
