@@ -4,6 +4,7 @@ import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } fro
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
+import { useLatest } from '../useLatest';
 
 export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
@@ -17,6 +18,21 @@ export type FormDraft<Values extends FieldValues, Rows> = {
 /** One of a draft's lists; a change of another redraws nothing. `pick` has to be a constant. */
 export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: Rows) => Picked) {
   return useObserved(useCallback(() => pick(draft.rows()), [draft, pick]));
+}
+
+/** Fills the form with a stored record when that has come, and not again while it stands. */
+export function useFilling<Values extends FieldValues, Rows, Stored>(
+  { form, change }: FormDraft<Values, Rows>,
+  stored: Stored | undefined,
+  read: (stored: Stored) => { values: Values; rows: Partial<Rows> },
+) {
+  const reading = useLatest(read);
+  useEffect(() => {
+    if (!stored) return;
+    const { values, rows } = reading.current(stored);
+    form.reset(values);
+    change(() => rows);
+  }, [form, change, stored, reading]);
 }
 
 /** One of a draft's lists after a row was removed. */

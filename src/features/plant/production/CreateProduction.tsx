@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -128,11 +128,10 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     { when: 'open', ...about(id) },
   );
   const stored = data?.entry;
-  useEffect(() => {
-    if (!stored) return;
-    draft.form.reset(resetForUpdate(stored));
-    draft.change(() => ({ addedItems: resetWastageItem(stored) }));
-  }, [draft, stored]);
+  useFilling(draft, stored, (entry) => ({
+    values: resetForUpdate(entry),
+    rows: { addedItems: resetWastageItem(entry) },
+  }));
   return { stored, isOpen: data?.isOpen ?? false, isLoading: busy };
 }
 
