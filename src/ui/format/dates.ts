@@ -136,6 +136,15 @@ export function pickerTime(time: string) {
   return `${((hour + 11) % 12) + 1}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
 }
 
+/** The time of day, as a time field holds it. */
+export const timeNow = () => pickerTime(clock.now().toTimeString());
+
+/** Of "15:30" or "15:30:59", counted from midnight; NaN for what is no time. */
+export function minuteOfDay(time: string) {
+  const [hours, minutes] = time.split(':');
+  return Number(hours) * 60 + Number(minutes);
+}
+
 /** "1:15 PM" as "13:15"; the empty text for anything without "AM" or "PM". */
 export function timeFormaterWithoutSecond(time: TimeInput) {
   const [digits = '', marker] = (time ?? '').split(' ');

@@ -1,5 +1,5 @@
 import { trimmed } from '@/network/answers';
-import { storedDay } from '@/ui/format/dates';
+import { minuteOfDay, storedDay } from '@/ui/format/dates';
 import {
   hasStatus,
   partsOf,
@@ -11,12 +11,6 @@ import { meetingRoles } from '../roles';
 const MINUTES_EARLY = 60;
 
 const isAbsent = (row: MeetingAttendeeRecord) => !row.attendenceTime;
-
-/** NaN for what is no time. */
-function minutesOf(time: string) {
-  const [hour, minute] = time.split(':');
-  return Number(hour) * 60 + Number(minute);
-}
 
 /**
  * Whether the phone should claim the user's attendance: on the meeting's day, from an hour before
@@ -36,7 +30,7 @@ export function isAttendanceDue(
     (isShownCoordinator ? attendeeList.some(isAbsent) : ownRow !== undefined && isAbsent(ownRow)) &&
     storedDay(meeting.meetingDate) === today &&
     !hasStatus(meeting, 'Completed', 'Canceled', 'Expired') &&
-    minutesOf(time) >= minutesOf(trimmed(meeting.startTime)) - MINUTES_EARLY
+    minuteOfDay(time) >= minuteOfDay(trimmed(meeting.startTime)) - MINUTES_EARLY
   );
 }
 

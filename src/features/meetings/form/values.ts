@@ -1,16 +1,15 @@
 import { asList } from '@/network/answers';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { Person } from '@/patterns/people/chosen';
-import { clock } from '@/platform/clock';
 import type { UserInfo } from '@/store/models/user';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import {
   _todayDate,
   _todayDateTime,
   dateFormater,
-  pickerTime,
   storedDay,
   timeFormater,
+  timeNow,
 } from '@/ui/format/dates';
 import { orText, timeOr } from '@/ui/format/fallbacks';
 import { asAttendee, attendeesOf } from '../attendees/attendees';
@@ -94,8 +93,7 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     noteTaker: storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
   };
   if (original.isCopy) {
-    const startTime = pickerTime(clock.now().toTimeString().slice(0, 5));
-    return { ...kept, meetingDate: _todayDate(), startTime, duration: null };
+    return { ...kept, meetingDate: _todayDate(), startTime: timeNow(), duration: null };
   }
   return {
     ...kept,

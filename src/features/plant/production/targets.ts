@@ -1,6 +1,6 @@
 import { asRecord, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
-import { _todayDate, storedDay } from '@/ui/format/dates';
+import { _todayDate, minuteOfDay, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { quantityIn } from '../figures';
 import type { OeeProductionHeader } from './records';
@@ -58,11 +58,6 @@ export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
     loading: loadingTime(available, lost),
   };
 }
-
-const minuteOfDay = (time: string) => {
-  const [hours, minutes] = time.split(':');
-  return Number(hours) * 60 + Number(minutes);
-};
 
 /** Whether it is more than an hour past this time of the day. Without a time it never is. */
 export const timeDifference = (end: string) =>
