@@ -14,7 +14,7 @@ import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/lineParts';
-import { SERVERS_WORDS } from '../common/serversWords';
+import { serverWordsOrDoubt } from '../common/serversWords';
 import { refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
 import type { DeliverableOrder, OpenLine } from './records';
@@ -54,7 +54,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       if (rows.length === 0) void reload();
       return refusalOf(rows, quantities);
     },
-    says: SERVERS_WORDS,
+    says: serverWordsOrDoubt,
     back: 1,
   });
 
