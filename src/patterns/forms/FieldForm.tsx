@@ -37,7 +37,7 @@ export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
   return (
     <Page {...page} isKeyboardAware scroller={scroller}>
       <View ref={content} collapsable={false} style={[styles.form, isOnCard && styles.aroundCard]}>
-        <Frame style={styles.fields}>
+        <Frame>
           <FieldLines form={form} place={place} fields={fields} />
         </Frame>
         {state !== 'hidden' && (
@@ -58,6 +58,5 @@ export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
 const styles = StyleSheet.create({
   form: { gap: 32, paddingHorizontal: '5%', paddingTop: 24 },
   aroundCard: { gap: 24, paddingHorizontal: 12, paddingTop: 0, paddingBottom: 24 },
-  fields: { gap: 20 },
   button: { paddingVertical: 12 },
 });

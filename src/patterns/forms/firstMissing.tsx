@@ -1,6 +1,6 @@
 import { useRef, useState, type ReactElement, type RefCallback } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
-import { View, type ScrollView } from 'react-native';
+import { StyleSheet, View, type ScrollView } from 'react-native';
 import { keepCursorOut } from '@/ui/fields/useField';
 import { Fields, type Field } from './Fields';
 
@@ -68,7 +68,12 @@ export function FieldBlock<Values extends FieldValues>({ form, place, fields }: 
 }
 
 /** The same for any number of fields: the form scrolls to the very line. */
-export const FieldLines = <Values extends FieldValues>({ fields, ...others }: Props<Values>) =>
-  fields.map(
-    (field, at) => field !== false && <FieldBlock key={at} fields={[field]} {...others} />,
-  );
+export const FieldLines = <Values extends FieldValues>({ fields, ...others }: Props<Values>) => (
+  <View style={styles.lines}>
+    {fields.map(
+      (field, at) => field !== false && <FieldBlock key={at} fields={[field]} {...others} />,
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({ lines: { gap: 20 } }); // as between `Fields`

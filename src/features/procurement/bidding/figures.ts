@@ -1,6 +1,6 @@
 import { isFigure } from '@/ui/fields/figures';
 import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
-import { type LocalLineValues } from '../common/bids/bodies';
+import type { LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import type { BiddingHistoryRow, BiddingItemLine } from './records';
 

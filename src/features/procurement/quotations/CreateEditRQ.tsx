@@ -97,7 +97,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     >
       <View ref={page} collapsable={false} style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
-        <Card style={styles.head}>
+        <Card>
           <FieldLines
             form={form}
             place={place}
@@ -161,5 +161,4 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
-  head: { gap: 20 },
 });

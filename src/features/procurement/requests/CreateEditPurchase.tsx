@@ -117,7 +117,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
     >
       <View ref={page} collapsable={false} style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
-        <Card style={styles.head}>
+        <Card>
           <FieldLines
             form={form}
             place={place}
@@ -159,5 +159,4 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 32 },
-  head: { gap: 20 },
 });
