@@ -9,7 +9,8 @@ import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
@@ -32,8 +33,7 @@ const NO_ITEM = { item: null, quantity: '', purpose: '' };
 const TITLE = 'Add Item';
 const SEARCH = { from: 3, startsEmpty: true };
 
-const onlyQuantities: Guard = (text) =>
-  /^[\d.]*$/.test(text) && Number.isFinite(Number(text)) ? undefined : { field: 'kept' };
+const onlyQuantities = notBelowZero({ field: 'kept' }, figuresOnly);
 
 const entryFrom = (item: ItemOption, values: Values): CartEntry => ({
   ...item,
