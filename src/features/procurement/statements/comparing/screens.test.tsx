@@ -193,6 +193,7 @@ test('the view of taken quantities keeps what is typed over a reload, but not th
     ['0', ''],
     ['-1', ''],
     ['x', ''],
+    ['.', '.'],
     ['.5', '.5'],
   ]) {
     fireEvent.changeText(taken('S2'), typed);

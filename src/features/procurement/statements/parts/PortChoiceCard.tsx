@@ -16,7 +16,9 @@ import { Aside } from './ItemSummary';
 import { foreignTerms } from './terms';
 import { TermsChip } from './TermsChip';
 
-const aboveZero: Guard = (text) => (amountOf(text) > 0 ? undefined : { field: 'emptied' });
+/** "." and ".0" stay, as more may follow: emptied there, a typed 0.5 would end as 5. */
+const aboveZero: Guard = (text) =>
+  amountOf(text) > 0 || /^\.0*$/.test(text) ? undefined : { field: 'emptied' };
 
 type Props<Form extends FieldValues> = {
   bid: ItemBid;
