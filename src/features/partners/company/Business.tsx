@@ -1,5 +1,6 @@
 import { clock } from '@/platform/clock';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { figuresOnly } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { Block, Radios, RowList, Section, STAR, STARRED_TEXT } from './parts';
@@ -9,6 +10,9 @@ import type { LookUps } from './useLookUps';
 type Props = { of: CompanyForm; lists: LookUps };
 
 const CUSTOMER = 2;
+
+/** "50,00,000" would go out as nothing. */
+const AMOUNT = { as: 'number', refuse: figuresOnly } as const;
 
 export function NameAndAddress({ of, lists }: Props) {
   function refuseOwner(count: number) {
@@ -75,8 +79,13 @@ export const BusinessDetails = ({ of, lists }: Props) => (
       of={of}
       fields={[
         { name: 'establishmentDate', as: 'date', label: 'Establishment Date', ...STAR },
-        { name: 'businessInvestment', as: 'number', label: 'Business Investment (In Taka)' },
-        { name: 'totalNumberOfEmployees', as: 'digits', label: 'Total Number of Employees' },
+        { ...AMOUNT, name: 'businessInvestment', label: 'Business Investment (In Taka)' },
+        {
+          name: 'totalNumberOfEmployees',
+          as: 'digits',
+          label: 'Total Number of Employees',
+          refuse: figuresOnly,
+        },
       ]}
     />
   </Section>
@@ -112,7 +121,7 @@ export function AnnualTurnOver({ of }: { of: CompanyForm }) {
             data={years.map((year) => ({ value: year, label: year }))}
             onChange={(option) => handleYearChange(at, option)}
           />,
-          { name: `annualTurnOver.${at}.turnOverAmount`, as: 'number', label: 'Taka' },
+          { ...AMOUNT, name: `annualTurnOver.${at}.turnOverAmount`, label: 'Taka' },
         ]}
       />
     </Section>

@@ -9,6 +9,7 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
+import { figuresOnly } from '@/ui/fields/figures';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../common/lookUps';
 import { presetCurrency } from '../common/sourcing';
 import { COMPANY, EXCLUDED, INCLUDED, PROVIDERS } from './choices';
@@ -31,6 +32,14 @@ const PROVIDER = {
   // Only the company's own transport has an amount.
   sets: ({ transportCostProvider }: RfqValues) =>
     transportCostProvider?.value === COMPANY.value ? {} : { transportAmount: '' },
+} as const;
+
+/** What is no number would go out as 0. */
+const AMOUNT = {
+  name: 'transportAmount',
+  as: 'number',
+  label: 'Transport Amount',
+  refuse: figuresOnly,
 } as const;
 
 const ASKED = [
@@ -106,9 +115,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 />
               ),
               isCharged && PROVIDER,
-              isCharged && provider?.value === COMPANY.value
-                ? [{ name: 'transportAmount', as: 'number', label: 'Transport Amount' }, VAT]
-                : VAT,
+              isCharged && provider?.value === COMPANY.value ? [AMOUNT, VAT] : VAT,
               [inclusion('tds', 'TDS'), inclusion('vds', 'VDS')],
             ]}
           />
