@@ -7,6 +7,7 @@ import { CustomDatePickerNew } from './CustomDatePickerNew';
 import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
 import { CustomTimePickerNew } from './CustomTimePickerNew';
+import { figuresOnly } from './figures';
 import { GuardedInput, type Guard } from './GuardedInput';
 import type { DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
@@ -112,6 +113,14 @@ describe('the guarded field', () => {
     expect(form.value()).toBe(left);
     expect(field()).toHaveDisplayValue(left);
     expect(screen.queryByTestId('toast-warning') !== null).toBe(isSaid);
+  });
+
+  test.each(['12 000', '12,000'])('keeps all digits of %p', (typed) => {
+    const form = drawField((binding) => <GuardedInput {...binding} refuse={figuresOnly} />, '');
+    for (const letter of typed) {
+      fireEvent.changeText(field(), (field().props.value as string) + letter);
+    }
+    expect(form.value()).toBe('12000');
   });
 
   test('never hands a refused text to the screen', () => {

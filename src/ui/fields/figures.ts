@@ -11,9 +11,12 @@ export const isFigure = (text: string | undefined) =>
 /** A whole entry above 0. */
 export const isQuantity = (text: string) => isFigure(text) && Number(text) > 0;
 
-/** Lets in only what can still become a number. */
+/**
+ * Lets in only what can still become a number. Behind a digit that is no blank either: of "12 000" it
+ * would let in the 12 and keep out the rest.
+ */
 export const figuresOnly: Guard = (text) =>
-  /^-?\d*\.?\d*$/.test(text.trim()) ? undefined : { field: 'kept' };
+  /^\s*-?\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };
 
 /** Refuses what is below 0, and leaves the rest to `others`. */
 export const notBelowZero =
