@@ -7,7 +7,7 @@ import { CustomDatePickerNew } from './CustomDatePickerNew';
 import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
 import { CustomTimePickerNew } from './CustomTimePickerNew';
-import { figuresOnly } from './figures';
+import { emptiedUnless, figuresOnly } from './figures';
 import { GuardedInput, type Guard } from './GuardedInput';
 import type { DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
@@ -115,12 +115,20 @@ describe('the guarded field', () => {
     expect(screen.queryByTestId('toast-warning') !== null).toBe(isSaid);
   });
 
-  test.each(['12 000', '12,000'])('keeps all digits of %p', (typed) => {
-    const form = drawField((binding) => <GuardedInput {...binding} refuse={figuresOnly} />, '');
+  const below2000 = emptiedUnless((text) => Number(text) > 0 && Number(text) < 2000);
+
+  test.each([
+    ['12 000', figuresOnly, '12000'],
+    ['12,000', figuresOnly, '12000'],
+    ['1,200', below2000, '1200'],
+    ['.05', below2000, '.05'],
+    ['2000', below2000, ''],
+  ])('letter by letter, %p ends as the number meant', (typed, guard, left) => {
+    const form = drawField((binding) => <GuardedInput {...binding} refuse={guard} />, '');
     for (const letter of typed) {
       fireEvent.changeText(field(), (field().props.value as string) + letter);
     }
-    expect(form.value()).toBe('12000');
+    expect(form.value()).toBe(left);
   });
 
   test('never hands a refused text to the screen', () => {

@@ -18,6 +18,15 @@ export const isQuantity = (text: string) => isFigure(text) && Number(text) > 0;
 export const figuresOnly: Guard = (text) =>
   /^\s*-?\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };
 
+/**
+ * Empties the field when a number does not fit. What is on the way to one, "." or ".0", stays, and a
+ * comma is only kept out: emptied there, a typed .5 would end as 5, and 1,200 as 200.
+ */
+export const emptiedUnless =
+  (fits: (text: string) => boolean): Guard =>
+  (text) =>
+    figuresOnly(text) ?? (/^\.0*$/.test(text) || fits(text) ? undefined : { field: 'emptied' });
+
 /** Refuses what is below 0, and leaves the rest to `others`. */
 export const notBelowZero =
   (refusal: Refusal, others?: Guard): Guard =>

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { emptiedUnless } from '@/ui/fields/figures';
+import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
@@ -40,7 +41,7 @@ export function SelectedSupplier(props: SelectedProps) {
 
   // The emptied field is the only sign of a refusal. A blank is refused in all three: the field
   // would look empty, pass for filled, and go out as 0.
-  const input = (name: keyof Entry, label: string, fits: (text: string) => boolean) => (
+  const input = (name: keyof Entry, label: string, refuses: Guard = () => undefined) => (
     <GuardedInput
       control={control}
       name={`entries.${at}.${name}`}
@@ -48,7 +49,7 @@ export function SelectedSupplier(props: SelectedProps) {
       placeholder={name === 'vatPercentage' ? 'Vat Percentage' : label}
       keyboardType="numeric"
       rules={{ required: true }}
-      refuse={(text) => (text.trim() && fits(text) ? undefined : { field: 'emptied' })}
+      refuse={(text) => (text.trim() ? refuses(text) : { field: 'emptied' })}
       inputMainStyle={styles.input}
     />
   );
@@ -62,13 +63,17 @@ export function SelectedSupplier(props: SelectedProps) {
       />
       {isForeignName(organizationName) && <Port supplier={supplier} />}
       <View style={styles.inputs}>
-        {input('approvedQuantity', 'Taken Quantity', (text) =>
-          quantityFits(text, supplier, entries, at),
+        {input(
+          'approvedQuantity',
+          'Taken Quantity',
+          emptiedUnless((text) => quantityFits(text, supplier, entries, at)),
         )}
-        {input('supplierRate', 'Supplier Rate', (text) =>
-          rateFits(text, supplier, organizationName),
+        {input(
+          'supplierRate',
+          'Supplier Rate',
+          emptiedUnless((text) => rateFits(text, supplier, organizationName)),
         )}
-        {sourcingByName(organizationName).isLocal && input('vatPercentage', 'Vat %', () => true)}
+        {sourcingByName(organizationName).isLocal && input('vatPercentage', 'Vat %')}
       </View>
       <CardLine as="small" text={`Vat Amount ${words.currency} ${vatAmount}`} />
       <CardLine as="title" text={`Total Amount ${words.currency} ${total}`} />

@@ -5,6 +5,7 @@ import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
+import { emptiedUnless } from '@/ui/fields/figures';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
@@ -16,9 +17,7 @@ import { Aside } from './ItemSummary';
 import { foreignTerms } from './terms';
 import { TermsChip } from './TermsChip';
 
-/** "." and ".0" stay, as more may follow: emptied there, a typed 0.5 would end as 5. */
-const aboveZero: Guard = (text) =>
-  amountOf(text) > 0 || /^\.0*$/.test(text) ? undefined : { field: 'emptied' };
+const aboveZero = emptiedUnless((text) => amountOf(text) > 0);
 
 type Props<Form extends FieldValues> = {
   bid: ItemBid;
