@@ -1,13 +1,17 @@
 import { commonURL } from '@/config';
 import { asList } from '@/network/answers';
 import { renew } from '@/network/renewal';
+import type { UserInfo } from '@/store/models/user';
 import { rootStore } from '@/store/RootStore';
 import { editionOf } from './edition';
 import { getMenuPermissionAPI } from './operations';
 import { firstId } from './subject';
 
 /** The group's own business unit, for which the employee drawer has rules of its own. */
-export const HEAD_UNIT = 4;
+const HEAD_UNIT = 4;
+
+export const isOfHeadUnit = ({ intBusinessUnitId }: Pick<UserInfo, 'intBusinessUnitId'>) =>
+  intBusinessUnitId === HEAD_UNIT;
 
 /** Where its people work unless their record says otherwise. The root is meant to change, too. */
 const HEADQUARTERS = {
@@ -27,7 +31,7 @@ export async function refreshSignIn() {
   const isPlaced = [user.intWorkplaceGroupId, user.intWorkplaceId].every(
     (id) => firstId(id) !== undefined,
   );
-  if (user.intBusinessUnitId === HEAD_UNIT && !isPlaced) {
+  if (isOfHeadUnit(user) && !isPlaced) {
     rootStore.userInfoSave({ ...user, ...HEADQUARTERS });
   }
 }

@@ -34,7 +34,8 @@ export type Subject = {
 export type Take = { account?: 'profile' | 'bank'; unit?: 'row' | 'profile' };
 
 /** The first id that names something: the servers write "none" as 0, too. */
-export const firstId = (...ids: (number | null | undefined)[]) => ids.find(Boolean) ?? undefined;
+export const firstId = <One extends number | string>(...ids: (One | null | undefined)[]) =>
+  ids.find(Boolean) ?? undefined;
 
 /** The employee for whom a manager acts, else the user. What is not known of them is the user's. */
 export function subjectOf(

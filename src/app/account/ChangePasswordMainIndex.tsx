@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText, serverTextOr } from '@/patterns/acting/words';
+import { serverWordsOrApology } from '@/patterns/acting/words';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { resetPasswordApi } from '@/session/operations';
@@ -27,7 +27,7 @@ export default function ChangePasswordMainIndex() {
   const change = useAction({
     call: (current: string, next: string) =>
       resetPasswordApi(current, next, intAccountId, strLoginId, intEmployeeId),
-    says: { done: serverText, otherwise: serverTextOr('Something went wrong.') },
+    says: serverWordsOrApology,
     after: () => signOut({ fromReset: true, email: strLoginId }),
   });
 

@@ -1,6 +1,5 @@
 import type { Id, ServerReply } from '@/network/answers';
 import { operation } from '@/network/operation';
-import { serverText, type Says } from '@/patterns/acting/words';
 import { uploadFile, type Creator } from '@/patterns/files/uploadFile';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -10,9 +9,6 @@ import type {
   DocumentSendRequest,
   EmployeeDocument,
 } from './records';
-
-/** After any of the posts below: the server's yes or no in its own words, and else nothing. */
-export const SERVERS_WORDS: Says = { done: serverText, refused: serverText };
 
 export const getDocCategoryDDL = operation<[accountId: Id], DropDownOption[]>({
   get: '/EmployeeDocument/GetDocumentCategoryDDL',

@@ -1,17 +1,12 @@
 import { trimmed } from '@/network/answers';
 import { getImageURL } from '@/network/fileAddresses';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { useSaveFile } from '@/patterns/files/saveFile';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { SendMode } from './forms/SendOrApproval';
-import {
-  APPROVED,
-  createDoucument,
-  createDoucumentApproval,
-  REJECTED,
-  SERVERS_WORDS,
-} from './operations';
+import { APPROVED, createDoucument, createDoucumentApproval, REJECTED } from './operations';
 import type { DocumentInboxRow, EmployeeDocument } from './records';
 
 /** What the owner, an approver and a plain recipient can do. The keys are the details' titles. */
@@ -44,7 +39,7 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   const { save } = useSaveFile();
   const change = useAction<[call: () => Promise<unknown>]>({
     call: (call) => call(),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     ...place.done,
   });
 

@@ -9,6 +9,7 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
+import { isOfHeadUnit } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { SpinnerRow } from '@/ui/CustomFlatList';
@@ -18,7 +19,6 @@ import {
   blankBooking,
   bookingEntry,
   cancelEntry,
-  isOfHeadUnit,
   MEAL_STATUSES,
   MEAL_TYPES,
   type Booking,
@@ -55,6 +55,7 @@ const remarks = {
 /** A notification hands over its record, of which nothing is needed here. */
 export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknown } | undefined>) {
   const user = useUser();
+  // There one books for oneself or a guest, and knows neither suppliers nor the counter's scan.
   const isHead = isOfHeadUnit(user);
   const counter = useMealCounter();
   const [tab, setTab] = useState<MealPart>(SCHEDULED);

@@ -1,4 +1,4 @@
-import { HEAD_UNIT } from '@/session/refresh';
+import { isOfHeadUnit } from '@/session/refresh';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { _todayDate, type DateInput } from '@/ui/format/dates';
@@ -31,9 +31,6 @@ export const blankBooking = (user: UserInfo): Booking => ({
   mealType: IRREGULAR,
   remarks: '',
 });
-
-/** The head unit books for oneself or a guest, and knows neither suppliers nor the counter's scan. */
-export const isOfHeadUnit = (user: UserInfo) => user.intBusinessUnitId === HEAD_UNIT;
 
 export const bookingEntry = (user: UserInfo, booking: Booking): MealEntryRecord => ({
   PartId: BOOK,

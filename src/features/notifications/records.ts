@@ -1,4 +1,5 @@
 import { asRecord, trimmed, type Id } from '@/network/answers';
+import { firstId } from '@/session/subject';
 
 /** What a notification is about. */
 type About = {
@@ -65,5 +66,3 @@ export const idOf = (row: NotificationRow) => firstId(row.id, row.intId);
 
 export const isSeen = (record: NotificationRecord) =>
   Boolean(record.isSeen && record.notificationMaster.isSeen);
-
-const firstId = (...ids: Id[]) => ids.find(Boolean);

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
-import { useFinish } from '@/patterns/drafts/useFinish';
+import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
-import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
@@ -36,18 +35,8 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
     return undefined;
   }
 
-  function addAndNew() {
-    const refusal = append();
-    if (refusal) showToast(refusal, 'warning');
-    else form.reset();
-  }
-
   return (
-    <Page
-      title={title}
-      isKeyboardAware
-      {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append, 'warning')])}
-    >
+    <Page title={title} isKeyboardAware {...useAddButtons(append, () => form.reset(), 'warning')}>
       <Card style={styles.card}>
         <Fields form={form} fields={fields} />
       </Card>

@@ -1,7 +1,6 @@
 import type { Id, ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import { serverText, type Says } from '@/patterns/acting/words';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { ToDoChangeRequest, ToDoCreateItem, ToDoRecord } from './records';
 
@@ -34,9 +33,6 @@ export const deleteEditCompleteToDoMaster = operation<[change: ToDoChangeRequest
   body: (change) => change,
   failed: 'nothing',
 });
-
-/** After either of these two, the screens say the server's yes or no, and else nothing. */
-export const SERVERS_WORDS: Says = { done: serverText, refused: serverText };
 
 /** Those of account 1, whatever the user's own. */
 const pickList = (DDLType: string) =>

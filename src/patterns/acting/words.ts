@@ -27,6 +27,12 @@ export type Says = {
 /** The server's own words for yes and no; silence for anything else. */
 export const serverWordsOrSilence: Says = { done: serverText, refused: serverText };
 
+/** The server's own words, and an apology where a failure has none. */
+export const serverWordsOrApology: Says = {
+  done: serverText,
+  otherwise: serverTextOr('Something went wrong.'),
+};
+
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,

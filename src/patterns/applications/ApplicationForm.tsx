@@ -35,7 +35,6 @@ function Form<Row, Values extends FieldValues>(
 
   const form = useForm<Values>({
     defaultValues: described.values(filing) as DefaultValues<Values>,
-    shouldFocusError: false,
   });
   const values = useWatch({ control: form.control }) as Values;
   const types = useList(async () => described.types?.(filing), {

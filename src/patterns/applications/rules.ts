@@ -2,7 +2,6 @@ import { trimmed } from '@/network/answers';
 import { isFigure } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, type DateInput } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
-import { serverText, serverTextOr, type Says } from '../acting/words';
 
 // What several kinds of application have in common.
 
@@ -19,9 +18,6 @@ export function thisYear(): Year {
 export const dateRange = (from: DateInput, to: DateInput) =>
   [dateOr(from), dateOr(to)].filter(Boolean).join(' - ');
 
-/** A stored day as a form starts with it: "2026-03-05". */
-export const storedDay = (dateTime: string | undefined) => trimmed(dateTime).replace(/T.*/, '');
-
 /** Compares days: a picked date and a stored one of the same day are different moments. */
 export const refuseBackwards = (from: DateInput, to: DateInput) =>
   dateFormater(to) < dateFormater(from) ? 'Invalid date duration' : undefined;
@@ -33,8 +29,3 @@ export const NOT_AN_AMOUNT = 'Amount should be positive number.';
 
 export const refuseAmounts = (...typed: string[]) =>
   typed.every((text) => typedNumber(text) >= 0) ? undefined : NOT_AN_AMOUNT;
-
-export const serverWordsOrApology: Says = {
-  done: serverText,
-  otherwise: serverTextOr('Something went wrong.'),
-};

@@ -2,10 +2,9 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { Id } from '@/network/answers';
-import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { pickerTime } from '@/ui/format/dates';
+import { timeNow } from '@/ui/format/dates';
 import { Sheet } from '@/ui/Sheet';
 import { SIZES } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
@@ -32,8 +31,6 @@ const prefilled = (schedule: string): MeetMe => ({
 /** On a short phone the button has to stay in view. */
 const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
-const timeOfDay = () => pickerTime(clock.now().toTimeString());
-
 const tryAgain = serverTextOr('Try again.');
 
 export type MeetMeLook = {
@@ -55,11 +52,11 @@ export function MeetMeSheet(props: Props) {
   const form = useForm<MeetMe>({ defaultValues: prefilled('') });
 
   // Each opening offers the time, unless another has been typed over the last offer.
-  const [screenTime] = useState(timeOfDay);
+  const [screenTime] = useState(timeNow);
   const offered = useRef('');
   useLayoutEffect(() => {
     if (!open || form.getValues('schedule') !== offered.current) return;
-    offered.current = timeOf === 'screen' ? screenTime : timeOfDay();
+    offered.current = timeOf === 'screen' ? screenTime : timeNow();
     form.setValue('schedule', offered.current);
   }, [open, form, timeOf, screenTime]);
 

@@ -1,15 +1,10 @@
 import { observable, runInAction } from 'mobx';
 import { useCallback, useEffect, useId, useState, type ComponentType } from 'react';
-import {
-  useForm,
-  type DefaultValues,
-  type FieldValues,
-  type UseFormProps,
-  type UseFormReturn,
-} from 'react-hook-form';
+import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
+import { useLatest } from '../useLatest';
 
 export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
@@ -25,6 +20,21 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
   return useObserved(useCallback(() => pick(draft.rows()), [draft, pick]));
 }
 
+/** Fills the form with a stored record when that has come, and not again while it stands. */
+export function useFilling<Values extends FieldValues, Rows, Stored>(
+  { form, change }: FormDraft<Values, Rows>,
+  stored: Stored | undefined,
+  read: (stored: Stored) => { values: Values; rows: Partial<Rows> },
+) {
+  const reading = useLatest(read);
+  useEffect(() => {
+    if (!stored) return;
+    const { values, rows } = reading.current(stored);
+    form.reset(values);
+    change(() => rows);
+  }, [form, change, stored, reading]);
+}
+
 /** One of a draft's lists after a row was removed. */
 export const without = <Row,>(rows: readonly Row[], gone: Row) =>
   rows.filter((row) => row !== gone);
@@ -37,13 +47,10 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
   type Draft = FormDraft<Values, Rows>;
   const open = new Map<string, Draft>();
 
-  /** For the form itself. One that scrolls to what is missing does not have it focused, too. */
-  function useOwnDraft(
-    defaultValues?: DefaultValues<Values>,
-    { shouldFocusError = true }: Pick<UseFormProps, 'shouldFocusError'> = {},
-  ): Draft {
+  /** For the form itself. */
+  function useOwnDraft(defaultValues?: DefaultValues<Values>): Draft {
     const key = useId();
-    const form = useForm<Values>({ defaultValues, shouldFocusError });
+    const form = useForm<Values>({ defaultValues });
     const [draft] = useState((): Draft => {
       const held = observable.box(noRows, { deep: false });
       const rows = () => held.get();

@@ -1,3 +1,4 @@
+import { buttonPair } from '@/ui/blocks';
 import { showToast } from '@/ui/toast';
 import { useRootNavigation } from '../screens';
 
@@ -13,4 +14,21 @@ export function useFinish(hand: () => string | undefined, tone: 'error' | 'warni
     if (refusal) showToast(refusal, tone);
     else navigation.goBack();
   };
+}
+
+/**
+ * The two buttons of a further screen that adds one line after another: as `useFinish`, but the first
+ * of them stays on the screen, which starts anew.
+ */
+export function useAddButtons(
+  append: () => string | undefined,
+  startAnew: () => void,
+  tone: 'error' | 'warning' = 'error',
+) {
+  function addAndNew() {
+    const refusal = append();
+    if (refusal) showToast(refusal, tone);
+    else startAnew();
+  }
+  return buttonPair(['Add & New', addAndNew], ['Add', useFinish(append, tone)]);
 }

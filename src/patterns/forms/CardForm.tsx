@@ -16,7 +16,6 @@ type FormCard<Values extends FieldValues> =
   | false;
 
 type Props<Values extends FieldValues> = PageProps & {
-  /** Made with `shouldFocusError: false`. */
   form: UseFormReturn<Values>;
   cards: readonly FormCard<Values>[];
   /** At the foot of the screen. */

@@ -24,8 +24,8 @@ type Props<Values extends FieldValues> = PageProps &
   };
 
 /**
- * A whole form screen: the fields one under the other, then the button that sends them. A long form is
- * made with `shouldFocusError: false`, so that it can scroll to the first field that is missing.
+ * A whole form screen: the fields one under the other, then the button that sends them. The first field
+ * that is missing is scrolled into view.
  */
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
   const { form, fields, button, onSend, busy, wait = 'spinning', ...others } = props;

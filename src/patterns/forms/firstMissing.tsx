@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactElement, type RefCallback } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { View, type ScrollView } from 'react-native';
+import { keepCursorOut } from '@/ui/fields/useField';
 import { Fields, type Field } from './Fields';
 
 type Names<Values extends FieldValues> = readonly Path<Values>[];
@@ -13,9 +14,10 @@ const ROOM_ABOVE = 56;
 /**
  * For a form of more than a screenful. A red line is all that is said of a missing field, so the first
  * is brought into view: `handleSubmit(send, showMissing)`. The page has the `scroller`, and its content
- * the `ref={page}`. The form has `shouldFocusError: false`, as a cursor would stop the scrolling.
+ * the `ref={page}`.
  */
 export function useFirstMissing<Values extends FieldValues>(form: UseFormReturn<Values>) {
+  keepCursorOut(form.control);
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const [places] = useState(() => new Set<{ view: View | null; names: Names<Values> }>());

@@ -1,6 +1,6 @@
 import { createContext, use, type ReactNode } from 'react';
 import { useMealCounter, type MealCounter } from '@/features/meals/public';
-import { HEAD_UNIT } from '@/session/refresh';
+import { isOfHeadUnit } from '@/session/refresh';
 import { useUser } from '@/session/useUser';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
@@ -24,13 +24,13 @@ export function WithMealCounter({ children }: { children: ReactNode }) {
 export const useMealScanner = () => use(Counter)?.scanner ?? false;
 
 export function MealCardWithScan() {
-  const { intBusinessUnitId } = useUser();
+  const user = useUser();
   const counter = use(Counter);
   return (
     <PromoCard
       {...mealPromo}
       beside={
-        intBusinessUnitId !== HEAD_UNIT && (
+        !isOfHeadUnit(user) && (
           <IconButton
             name="qrcode-scan"
             label="Scan QR code"

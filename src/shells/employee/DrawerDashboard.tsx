@@ -4,7 +4,7 @@ import { getDashboardOf } from '@/features/dashboards/public';
 import { Page, type Bar } from '@/patterns/Page';
 import { disableSecureFlag } from '@/platform/secureFlag';
 import { editionOf, isClient, shellRoute } from '@/session/edition';
-import { HEAD_UNIT, isMenuGranted, refreshSignIn } from '@/session/refresh';
+import { isMenuGranted, isOfHeadUnit, refreshSignIn } from '@/session/refresh';
 import { keepUp } from '@/session/useSessionUpkeep';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
@@ -22,7 +22,7 @@ import { DrawerMenu } from './drawerMenu';
 import { wantFreshMenu } from './menuReload';
 import { useToggleDrawer } from './useDrawerBar';
 
-const isOfHeadUnit = (user: UserInfo) => user.intBusinessUnitId === HEAD_UNIT && !isClient(user);
+const isAtHead = (user: UserInfo) => isOfHeadUnit(user) && !isClient(user);
 
 const askDashboard = (user: UserInfo) =>
   getDashboardOf(user, user.intEmployeeId, user.intBusinessUnitId);
@@ -32,7 +32,7 @@ const blocks = employeeView({
   invitations: [
     { Card: PerformanceMainIndex, when: isClient },
     { Card: CultureCard, when: isClient },
-    { Card: CafeteriaIndex, when: isOfHeadUnit },
+    { Card: CafeteriaIndex, when: isAtHead },
   ],
   leaves: fed(MyLeavesOfAnyRoot),
   payslip: [payslipCard('PayslipDetails')],
@@ -44,7 +44,7 @@ export function EmployeeDashboardMainIndex() {
   return (
     <>
       <Dashboard Frame={DashboardPage} ask={askDashboard} blocks={blocks} />
-      {isOfHeadUnit(user) && <AppUpdate />}
+      {isAtHead(user) && <AppUpdate />}
     </>
   );
 }

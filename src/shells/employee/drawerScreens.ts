@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { labelOf, lookUp, type LabelTable } from '@/patterns/menu/menu';
 import type { MenuTreeItem } from '@/session/operations';
-import { HEAD_UNIT } from '@/session/refresh';
+import { isOfHeadUnit } from '@/session/refresh';
 import type { UserInfo } from '@/store/models/user';
 import { DrawerApplicationIndex } from './DrawerApplicationIndex';
 import { DrawerApprovalIndex } from './DrawerApprovalIndex';
@@ -33,7 +33,7 @@ export function drawerScreensOf(menu: MenuTreeItem[], user: Pick<UserInfo, 'intB
   if (screens.size > 0) return screens;
 
   const { Dashboard } = drawerScreenByLabel;
-  const hasDashboard = user.intBusinessUnitId === HEAD_UNIT; // even without a menu
+  const hasDashboard = isOfHeadUnit(user); // even without a menu
   return screens.set(
     'Dashboard',
     hasDashboard ? Dashboard : { ...Dashboard, component: EmptyScreen },

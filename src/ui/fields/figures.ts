@@ -8,6 +8,9 @@ export const latinDigits = (text: string) =>
 export const isFigure = (text: string | undefined) =>
   /^-?(\d+\.?\d*|\.\d+)$/.test(text?.trim() ?? '');
 
+/** A whole entry above 0. */
+export const isQuantity = (text: string) => isFigure(text) && Number(text) > 0;
+
 /** Lets in only what can still become a number. */
 export const figuresOnly: Guard = (text) =>
   /^-?\d*\.?\d*$/.test(text.trim()) ? undefined : { field: 'kept' };
@@ -17,3 +20,9 @@ export const notBelowZero =
   (refusal: Refusal, others?: Guard): Guard =>
   (text) =>
     Number(text) < 0 ? refusal : others?.(text);
+
+/** Refuses what is above the limit, and leaves the rest to `others`. Without a limit they decide alone. */
+export const notAbove =
+  (limit: number | undefined, refusal: Refusal, others?: Guard): Guard =>
+  (text) =>
+    Number(text) > Number(limit) ? refusal : others?.(text);

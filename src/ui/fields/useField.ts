@@ -14,6 +14,14 @@ export type FieldProps<Form extends FieldValues, Entry> = {
   label?: string;
 };
 
+const scrolling = new WeakSet<object>();
+
+/**
+ * For a form that scrolls to its first missing field. A cursor would stop the scrolling, and passes
+ * over the pick lists: the fields of such a form get none.
+ */
+export const keepCursorOut = (control: object) => void scrolling.add(control);
+
 export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form, Entry>) {
   const { name, control, rules, onChange, setValue } = props;
   const { field, fieldState } = useController({ name, control, rules });
@@ -31,7 +39,7 @@ export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form
     write,
     onBlur: field.onBlur,
     /** Lets the form put the cursor into the first field that fails. */
-    focusHandle: field.ref,
+    focusHandle: scrolling.has(control) ? undefined : field.ref,
     message: fieldState.error?.message,
     /** Ends with the first entry, even before the form checks again. */
     isMissing: isEmpty && fieldState.invalid,

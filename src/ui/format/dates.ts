@@ -1,3 +1,4 @@
+import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 
 /** A date-time value, milliseconds since 1970, or an ISO text with or without time and zone. */
@@ -61,6 +62,12 @@ function calendarOf(input: DateInput) {
 
 const wireDate = (date: Date) =>
   `${String(date.getFullYear()).padStart(4, '0')}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+
+/** The day of a stored moment as it was written there, "2026-03-05"; the empty text without one. */
+export const storedDay = (moment: unknown) => trimmed(moment).split('T')[0] ?? '';
+
+/** Its time, "13:05:00"; the empty text for a bare day. */
+export const storedTime = (moment: unknown) => trimmed(moment).split('T')[1] ?? '';
 
 /** "2026-03-05", as the servers take it; the empty text for no date. */
 export function dateFormater(input: DateInput) {
@@ -127,6 +134,15 @@ export function pickerTime(time: string) {
   const [hourText, minutes] = time.split(':');
   const hour = Number(hourText);
   return `${((hour + 11) % 12) + 1}:${minutes} ${hour < 12 ? 'AM' : 'PM'}`;
+}
+
+/** The time of day, as a time field holds it. */
+export const timeNow = () => pickerTime(clock.now().toTimeString());
+
+/** Of "15:30" or "15:30:59", counted from midnight; NaN for what is no time. */
+export function minuteOfDay(time: string) {
+  const [hours, minutes] = time.split(':');
+  return Number(hours) * 60 + Number(minutes);
 }
 
 /** "1:15 PM" as "13:15"; the empty text for anything without "AM" or "PM". */

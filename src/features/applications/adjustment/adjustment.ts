@@ -1,5 +1,6 @@
+import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
-import { isPending, serverWordsOrApology } from '@/patterns/applications/rules';
+import { isPending } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { clock } from '@/platform/clock';
 import type { DropDownOption } from '@/ui/fields/options';

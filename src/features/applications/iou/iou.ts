@@ -1,16 +1,16 @@
+import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
 import {
   dateRange,
   refuseAmounts,
   refuseBackwards,
-  serverWordsOrApology,
-  storedDay,
   thisYear,
   typedNumber,
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import {
   applicantOf,

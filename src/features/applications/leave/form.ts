@@ -1,10 +1,9 @@
 import type { Filing, Filling, Sending } from '@/patterns/applications/kind';
-import { refuseBackwards, storedDay } from '@/patterns/applications/rules';
+import { refuseBackwards } from '@/patterns/applications/rules';
 import type { Field } from '@/patterns/forms/Fields';
-import type { DropDownOption } from '@/ui/fields/options';
-import { dateFormater } from '@/ui/format/dates';
+import { storedChoice, type DropDownOption } from '@/ui/fields/options';
+import { dateFormater, storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
-import { typeOption } from '../typeLists';
 import type { LeaveHistoryRow } from './operations';
 import { AFTERNOON, FULL_DAY, HALF_DAY, isHalfDay, MORNING } from './partOfDay';
 import { firstEndAfter, hoursBetween, hoursOf, isHourly, slotCalled, SLOTS } from './partOfDay';
@@ -25,7 +24,7 @@ export type LeaveValues = {
 };
 
 export function valuesOf({ row }: Filing<LeaveHistoryRow>): LeaveValues {
-  const reportType = typeOption(row.LeaveTypeId, row.LeaveType);
+  const reportType = storedChoice(row.LeaveTypeId, row.LeaveType);
   const storedEnd = SLOTS.find(({ label }) => label === row.strLeaveTo)?.value ?? SLOTS.length;
   const storedHalf = orText(row.HalfDayRange).includes('12') ? MORNING : AFTERNOON;
   return {

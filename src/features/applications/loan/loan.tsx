@@ -1,16 +1,11 @@
+import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
-import {
-  NOT_AN_AMOUNT,
-  refuseAmounts,
-  serverWordsOrApology,
-  storedDay,
-  thisYear,
-  typedNumber,
-} from '@/patterns/applications/rules';
+import { NOT_AN_AMOUNT, refuseAmounts, thisYear, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
+import { storedChoice } from '@/ui/fields/options';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, figure, orText } from '@/ui/format/fallbacks';
-import { typeOption } from '../typeLists';
 import { saveBodies, withdrawalBody, type LoanValues } from './bodies';
 import { Guarantors } from './Guarantors';
 import { afterAmount, afterCount, afterInterest } from './instalments';
@@ -71,7 +66,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
       done: 'Document uploaded successfully. ',
     },
     values: ({ row }) => ({
-      loanType: typeOption(row.loanTypeId, row.loanType),
+      loanType: storedChoice(row.loanTypeId, row.loanType),
       loanAmount: String(row.loanAmount ?? ''),
       installment: String(row.numberOfInstallment ?? ''),
       interest: '',

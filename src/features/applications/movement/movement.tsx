@@ -1,12 +1,13 @@
 import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
-import { dateRange, refuseBackwards, storedDay, thisYear } from '@/patterns/applications/rules';
+import { dateRange, refuseBackwards, thisYear } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { storedChoice } from '@/ui/fields/options';
+import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { typeOption } from '../typeLists';
 import { saveBodies, withdrawalBodies, type MovementValues } from './bodies';
 import {
   getMovements,
@@ -75,7 +76,7 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
     types: getMovementTypes,
     badTypes: 'keep',
     values: ({ row }) => ({
-      reportType: typeOption(row.MovementTypeId, row.MovementType),
+      reportType: storedChoice(row.MovementTypeId, row.MovementType),
       fromDate: storedDay(row.FromDate),
       toDate: storedDay(row.ToDate),
       fromTime: orText(row.FromTimeAMPM),

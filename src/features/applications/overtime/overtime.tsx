@@ -1,17 +1,14 @@
-import { asText } from '@/network/answers';
 import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { NOT_AN_AMOUNT, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
-import { pickerTime, timeFormaterToPmAm } from '@/ui/format/dates';
-import { dateOr, figure, orText } from '@/ui/format/fallbacks';
+import { pickerTime } from '@/ui/format/dates';
+import { dateOr, figure, orText, timeOr } from '@/ui/format/fallbacks';
 import { saveBody, withdrawalBody, type OvertimeValues } from './bodies';
 import { EntryMode } from './EntryMode';
 import { getOvertimeEntries, sendOvertime, type OvertimeEntryRow } from './operations';
 
 const required = true;
-
-const timeOf = (stored: unknown) => timeFormaterToPmAm(asText(stored)) ?? '---';
 
 export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
   statusOf: (row) => row.ApprovalStatus,
@@ -25,7 +22,7 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
       title: orText(row.EmployeeName, '---'),
       lines: [
         orText(row.DesignationName),
-        [`Start: ${timeOf(row.StartTime)}`, `End: ${timeOf(row.EndTime)}`],
+        [`Start: ${timeOr(row.StartTime, '---')}`, `End: ${timeOr(row.EndTime, '---')}`],
         `Overtime Hour: ${figure(row.OvertimeHour)} Hour`,
       ],
       endsInStatus: true,
@@ -39,8 +36,8 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
     facts: (row) => [
       { icon: 'today', label: 'Overtime Date', value: dateOr(row.OvertimeDate) },
       { icon: 'timer', label: 'Total Hours', value: row.OvertimeHour },
-      { icon: 'timelapse', label: 'Start time', value: timeOf(row.StartTime) },
-      { icon: 'timelapse', label: 'End time', value: timeOf(row.EndTime) },
+      { icon: 'timelapse', label: 'Start time', value: timeOr(row.StartTime, '---') },
+      { icon: 'timelapse', label: 'End time', value: timeOr(row.EndTime, '---') },
       { icon: 'assignment', label: 'Reason', value: row.Reason },
     ],
     withdraw: {

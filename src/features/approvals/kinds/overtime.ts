@@ -1,6 +1,6 @@
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { ApprovalKind } from '@/patterns/approvals/kind';
-import { timeFormaterToPmAm } from '@/ui/format/dates';
+import { timeOr } from '@/ui/format/fallbacks';
 import { applicationDate, appliedOn, reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
@@ -23,8 +23,6 @@ type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
     tmeEndTime?: string;
   };
 };
-
-const timeOf = (time: string | undefined) => timeFormaterToPmAm(time) ?? '---';
 
 export const overtime: ApprovalKind<OvertimeApprovalRow> = {
   noun: 'Overtime',
@@ -61,8 +59,8 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
     facts: ({ application, ...row }) => [
       applicationDate(row.dteOverTimeDate),
       { icon: 'timer', label: 'Total Hours', value: application?.numOverTimeHour },
-      { icon: 'timelapse', label: 'Start time', value: timeOf(application?.tmeStartTime) },
-      { icon: 'timelapse', label: 'End time', value: timeOf(application?.tmeEndTime) },
+      { icon: 'timelapse', label: 'Start time', value: timeOr(application?.tmeStartTime, '---') },
+      { icon: 'timelapse', label: 'End time', value: timeOr(application?.tmeEndTime, '---') },
       waitingStage(stageOf({ ...row, currentStage: row.waitingstage })),
       status(application?.strStatus),
       reason(row.strReason),

@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import type { Point, Position } from '@/platform/position/types';
-import { pickerTime } from '@/ui/format/dates';
+import { timeNow } from '@/ui/format/dates';
 import { haversineDistance } from '@/ui/places/points';
 import type { LocationSyncConfig } from './operations';
 
@@ -30,7 +30,7 @@ export const reportOf = (last: Reported, reading: Position) => ({
   latitude: reading.latitude,
   longitude: reading.longitude,
   altitude: String(reading.altitude ?? ''),
-  lastupdateTime: pickerTime(clock.now().toTimeString()),
+  lastupdateTime: timeNow(),
   accuracy: Number((reading.accuracy ?? 0).toFixed(2)),
   ditance: haversineDistance(last, reading),
 });

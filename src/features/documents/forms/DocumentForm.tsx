@@ -1,13 +1,14 @@
 import type { ReactElement } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { STILL_UPLOADING } from '@/patterns/files/useAttachment';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { createDoucument, SERVERS_WORDS } from '../operations';
+import { createDoucument } from '../operations';
 import type { EmployeeDocument } from '../records';
 import {
   CategoryField,
@@ -43,7 +44,7 @@ export function DocumentForm(props: Props) {
   const save = useAction<[values: Values]>({
     refuse: () => (isUploading ? STILL_UPLOADING : undefined),
     call: (values) => createDoucument(documentOf(values, user, image, item)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     back: popFrom,
   });
 

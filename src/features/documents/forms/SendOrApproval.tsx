@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -14,7 +15,7 @@ import { dateOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { sendOrApproveDoucument, SERVERS_WORDS } from '../operations';
+import { sendOrApproveDoucument } from '../operations';
 import { DocumentHead, HeadLine } from '../parts';
 import type { DocumentInboxRow } from '../records';
 import { ChipsPage, PeopleChips, Unpressed, useColleagueSearch } from './PeopleChips';
@@ -54,7 +55,7 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
           strReceiverName: EmployeeName,
         })),
       }),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     back: popFrom,
   });
 

@@ -3,6 +3,7 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -16,7 +17,7 @@ import {
   type CategoryValues,
 } from '../forms/CategoryField';
 import { ChipsPage, PeopleChips, useColleagueSearch } from '../forms/PeopleChips';
-import { createDoucumentRouting, SERVERS_WORDS } from '../operations';
+import { createDoucumentRouting } from '../operations';
 import type { DocumentRouteApprover, DocumentRouting } from '../records';
 
 type Params = {
@@ -59,7 +60,7 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
           strApproverName: EmployeeName,
         })),
       }),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     back: popFrom,
   });
 

@@ -33,7 +33,6 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
 
   const form = useForm({
     defaultValues: entryOf(onlyDay ?? edited?.expenseDate ?? minDate, edited),
-    shouldFocusError: false,
   });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [costCenter, amount] = useWatch({ control: form.control, name: ['costCenter', 'amount'] });

@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { refuseBackwards } from '@/patterns/applications/rules';
-import { useRows, without } from '@/patterns/drafts/formDrafts';
+import { useFilling, useRows, without } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -41,11 +40,10 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
   const rows = useRows(draft, expenseListOf);
 
   const { register: stored, busy: isLoading, reload } = useRegister(expenseId, 'open');
-  useEffect(() => {
-    if (!stored) return;
-    draft.form.reset(storedValues(stored));
-    draft.change(() => ({ expenseList: storedRows(stored) }));
-  }, [draft, stored]);
+  useFilling(draft, stored, (claim) => ({
+    values: storedValues(claim),
+    rows: { expenseList: storedRows(claim) },
+  }));
 
   /** Until a draft is there, the form shows another claim: it takes no row, and is not saved. */
   function whenLoaded(work: () => void) {

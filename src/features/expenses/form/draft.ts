@@ -1,5 +1,5 @@
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
-import { datetimeToDate } from '@/ui/format/dates';
+import { datetimeToDate, storedDay } from '@/ui/format/dates';
 import { orText, sumOf } from '@/ui/format/fallbacks';
 import { BANGLADESH, costObjectsOf, firstFigure, TAKA } from '../claim';
 import type { ExpenseRegister, ExpenseRow } from '../claim';
@@ -30,7 +30,7 @@ export const storedValues = ({ objHeader }: ExpenseRegister): ClaimValues => ({
 export const storedRows = ({ objRow }: ExpenseRegister) =>
   objRow.map((row) => ({
     ...row,
-    expenseDate: orText(row.expenseDate).slice(0, 10),
+    expenseDate: storedDay(row.expenseDate),
     rowId: row.expenseRowId ?? 0,
   }));
 

@@ -1,4 +1,5 @@
 import { trimmed } from '@/network/answers';
+import { minuteOfDay, storedDay } from '@/ui/format/dates';
 import {
   hasStatus,
   partsOf,
@@ -10,12 +11,6 @@ import { meetingRoles } from '../roles';
 const MINUTES_EARLY = 60;
 
 const isAbsent = (row: MeetingAttendeeRecord) => !row.attendenceTime;
-
-/** NaN for what is no time. */
-function minutesOf(time: string) {
-  const [hour, minute] = time.split(':');
-  return Number(hour) * 60 + Number(minute);
-}
 
 /**
  * Whether the phone should claim the user's attendance: on the meeting's day, from an hour before
@@ -33,9 +28,9 @@ export function isAttendanceDue(
   const [today, time = ''] = serverNow.toISOString().split('T');
   return (
     (isShownCoordinator ? attendeeList.some(isAbsent) : ownRow !== undefined && isAbsent(ownRow)) &&
-    trimmed(meeting.meetingDate).split('T')[0] === today &&
+    storedDay(meeting.meetingDate) === today &&
     !hasStatus(meeting, 'Completed', 'Canceled', 'Expired') &&
-    minutesOf(time) >= minutesOf(trimmed(meeting.startTime)) - MINUTES_EARLY
+    minuteOfDay(time) >= minuteOfDay(trimmed(meeting.startTime)) - MINUTES_EARLY
   );
 }
 

@@ -1,15 +1,15 @@
-import { asList, trimmed } from '@/network/answers';
+import { asList } from '@/network/answers';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { Person } from '@/patterns/people/chosen';
-import { clock } from '@/platform/clock';
 import type { UserInfo } from '@/store/models/user';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import {
   _todayDate,
   _todayDateTime,
   dateFormater,
-  pickerTime,
+  storedDay,
   timeFormater,
+  timeNow,
 } from '@/ui/format/dates';
 import { orText, timeOr } from '@/ui/format/fallbacks';
 import { asAttendee, attendeesOf } from '../attendees/attendees';
@@ -93,15 +93,14 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     noteTaker: storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
   };
   if (original.isCopy) {
-    const startTime = pickerTime(clock.now().toTimeString().slice(0, 5));
-    return { ...kept, meetingDate: _todayDate(), startTime, duration: null };
+    return { ...kept, meetingDate: _todayDate(), startTime: timeNow(), duration: null };
   }
   return {
     ...kept,
     isFollowUp: Boolean(original.isFollowingMeeting),
     isRemote: original.locationId === REMOTE,
     previousMeeting: storedChoice(original.followingMeetingId, original.followingMeetingName),
-    meetingDate: trimmed(original.meetingDate).slice(0, 10),
+    meetingDate: storedDay(original.meetingDate),
     startTime: timeOr(original.startTime),
     duration: labelled(original.meetingDuration),
     attachments: asList<MeetingDocumentRecord>(original.documentList).map((stored) => ({ stored })),

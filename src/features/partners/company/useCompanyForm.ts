@@ -11,7 +11,7 @@ import { valuesOf } from './values';
 export function useCompanyForm() {
   const [draft] = useState(readDraft);
   const [defaultValues] = useState(() => valuesOf(draft));
-  const form = useForm({ defaultValues, shouldFocusError: false });
+  const form = useForm({ defaultValues });
   const { showMissing, ...places } = useFirstMissing(form);
   return {
     form,

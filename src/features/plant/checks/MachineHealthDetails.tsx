@@ -8,7 +8,7 @@ import { Band } from '@/ui/Band';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
-import { _todayDate } from '@/ui/format/dates';
+import { _todayDate, storedDay } from '@/ui/format/dates';
 import { dateOr, orText, sumOf } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
@@ -26,14 +26,12 @@ type Params = {
   dteCheckedDate?: string | null;
 };
 
-const dayOf = (moment: unknown) => trimmed(moment).split('T')[0] ?? '';
-
 export function MachineHealthDetails({ route }: ScreenProps<Params>) {
   const { assetHealthCheckId, isTodayCreated, dteCheckedDate } = route.params;
   const { employeeId } = useWorker();
   const open = useOpen();
   const { show, overlay } = usePictureOverlay();
-  const day = isTodayCreated === true ? _todayDate() : dayOf(dteCheckedDate);
+  const day = isTodayCreated === true ? _todayDate() : storedDay(dteCheckedDate);
   const { rows, busy } = useList(
     () => getHealthCheckedTransactionById(employeeId, assetHealthCheckId, day),
     about(assetHealthCheckId, day),
@@ -57,7 +55,7 @@ export function MachineHealthDetails({ route }: ScreenProps<Params>) {
   return (
     <Page
       title="Machine Health Details"
-      bar={dayOf(first?.dteCheckedDatetime) === _todayDate() ? edit : undefined}
+      bar={storedDay(first?.dteCheckedDatetime) === _todayDate() ? edit : undefined}
       pinned={<LoadingContainer isLoading={busy} />}
     >
       <View style={styles.block}>

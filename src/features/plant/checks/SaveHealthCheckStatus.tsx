@@ -44,7 +44,6 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const worker = useWorker();
   const form = useForm<CheckValues>({
     defaultValues: { strSectionName: null, marks: [] },
-    shouldFocusError: false,
   });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const { show, overlay } = usePictureOverlay();

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -25,7 +25,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const locked = Boolean(intNptid);
   const open = useOpen();
   const worker = useWorker();
-  const draft = useNptDraft(undefined, { shouldFocusError: false });
+  const draft = useNptDraft();
   const { control } = draft.form;
   const [plantName, shopFloor, workCenter] = useWatch({
     control,
@@ -43,11 +43,10 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     },
     { when: 'open', ...about(intNptid) },
   );
-  useEffect(() => {
-    if (!stored) return;
-    draft.form.reset(storedValues(stored));
-    draft.change(() => ({ addedItems: storedItems(stored) }));
-  }, [draft, stored]);
+  useFilling(draft, stored, (entry) => ({
+    values: storedValues(entry),
+    rows: { addedItems: storedItems(entry) },
+  }));
 
   // A locked choice has no list to load.
   const above = (choice: NptValues['plantName']) => ({ above: [locked ? null : choice] });

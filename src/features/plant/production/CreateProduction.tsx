@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -39,7 +39,7 @@ export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
 function ProductionForm({ id }: { id: Id }) {
   const isReopened = Boolean(id);
   const worker = useWorker();
-  const draft = useProductionDraft(newProduction(), { shouldFocusError: false });
+  const draft = useProductionDraft(newProduction());
   const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const measures = useMeasures(draft);
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
@@ -128,11 +128,10 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     { when: 'open', ...about(id) },
   );
   const stored = data?.entry;
-  useEffect(() => {
-    if (!stored) return;
-    draft.form.reset(resetForUpdate(stored));
-    draft.change(() => ({ addedItems: resetWastageItem(stored) }));
-  }, [draft, stored]);
+  useFilling(draft, stored, (entry) => ({
+    values: resetForUpdate(entry),
+    rows: { addedItems: resetWastageItem(entry) },
+  }));
   return { stored, isOpen: data?.isOpen ?? false, isLoading: busy };
 }
 

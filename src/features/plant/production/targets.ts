@@ -1,6 +1,6 @@
 import { asRecord, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
-import { _todayDate } from '@/ui/format/dates';
+import { _todayDate, minuteOfDay, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { quantityIn } from '../figures';
 import type { OeeProductionHeader } from './records';
@@ -59,11 +59,6 @@ export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
   };
 }
 
-const minuteOfDay = (time: string) => {
-  const [hours, minutes] = time.split(':');
-  return Number(hours) * 60 + Number(minutes);
-};
-
 /** Whether it is more than an hour past this time of the day. Without a time it never is. */
 export const timeDifference = (end: string) =>
   minuteOfDay(clock.now().toTimeString()) - minuteOfDay(end) > 60;
@@ -73,5 +68,5 @@ export const timeDifference = (end: string) =>
  * after its shift. A shift that ends in the morning counts as over since that morning.
  */
 export const timeCheck = (header: OeeProductionHeader | null | undefined) =>
-  trimmed(header?.dteProductionDate).split('T')[0] === _todayDate() &&
+  storedDay(header?.dteProductionDate) === _todayDate() &&
   !timeDifference(trimmed(header?.dteShiftEndTime));

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { notBelowZero } from '@/ui/fields/figures';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { cut } from '@/ui/format/cut';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -16,12 +16,8 @@ import type { BiddingItemLine } from './records';
 
 const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as const;
 
-const notAbove =
-  (earlier: number): Guard =>
-  (text) =>
-    earlier > 0 && Number(text) > earlier
-      ? emptied('You can not add more than previous rate')
-      : undefined;
+const upToEarlier = (rate: number) =>
+  rate > 0 ? notAbove(rate, emptied('You can not add more than previous rate')) : undefined;
 
 const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'));
 
@@ -54,7 +50,7 @@ export function LocalLine({ form: { control }, at, line }: Props) {
         {...number}
         name={`lines.${at}.rate`}
         label="Unit Rate(BDT)"
-        refuse={notAbove(amountOf(line.rate))}
+        refuse={upToEarlier(amountOf(line.rate))}
       />
       <View style={styles.vat}>
         <GuardedInput

@@ -1,5 +1,6 @@
+import { isFigure } from '@/ui/fields/figures';
 import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
-import { isNumber, type LocalLineValues } from '../common/bids/bodies';
+import { type LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import type { BiddingHistoryRow, BiddingItemLine } from './records';
 
@@ -16,9 +17,9 @@ export function typedFigures(line: BiddingItemLine, { rate, vat }: LocalLineValu
   const value = amountOf(rate) * quantity;
   const vatAmount = (value * amountOf(vat)) / 100;
   const asked = `${plain(line.rfqquantity)} ${orText(line.uoMname, orText(line.uomName))}`;
-  const isWhole = quantity !== 0 && isNumber(rate) && isNumber(vat);
+  const isWhole = quantity !== 0 && isFigure(rate) && isFigure(vat);
   return {
-    quantity: isNumber(rate) ? `${asked} * ${rate} = ${tidy(value)}` : asked,
+    quantity: isFigure(rate) ? `${asked} * ${rate} = ${tidy(value)}` : asked,
     vatAmount: isWhole ? figure(vatAmount, 2) : undefined,
     total: isWhole ? figure(value + vatAmount, 2) : undefined,
   };

@@ -1,6 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { asList, trimmed } from '@/network/answers';
+import { asList } from '@/network/answers';
 import { useOpen, type To } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { BlockHead, UnitNote } from '@/ui/blocks';
@@ -9,6 +9,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { Facts, type Fact } from '@/ui/Facts';
 import { cut } from '@/ui/format/cut';
+import { storedDay, storedTime } from '@/ui/format/dates';
 import { dateOr, orText, plain, timeOr } from '@/ui/format/fallbacks';
 import type { Entry } from '@/ui/Entries';
 import { ListedEntry } from './EntryList';
@@ -57,8 +58,7 @@ export function RfqCard({ rfq, head, chipColour, sourcing, onPress, children, be
 
 /** "05 Mar, 2026, 2:30 PM"; the day alone where no time came with it. */
 export function DateTimeFormetter(moment: unknown, between = ', ') {
-  const [day, time] = trimmed(moment).split('T');
-  return [dateOr(day), timeOr(time)].filter(Boolean).join(between);
+  return [dateOr(storedDay(moment)), timeOr(storedTime(moment))].filter(Boolean).join(between);
 }
 
 export const partnerAddressSubString = (address: string) => cut(address, 58, 55);

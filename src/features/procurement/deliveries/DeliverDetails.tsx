@@ -20,7 +20,7 @@ import { showToast } from '@/ui/toast';
 import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
 import { NoneYet } from '../common/NoneYet';
-import { SERVERS_WORDS } from '../common/serversWords';
+import { serverWordsOrDoubt } from '../common/serversWords';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
 
@@ -52,7 +52,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrDoubt,
     back: 1,
   });
 

@@ -9,14 +9,13 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
-import { notBelowZero } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/lineParts';
-import { SERVERS_WORDS } from '../common/serversWords';
-import { isTooMuch, refusalOf, supplierDelivery, TOO_MUCH } from './body';
+import { serverWordsOrDoubt } from '../common/serversWords';
+import { refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
 import type { DeliverableOrder, OpenLine } from './records';
 
@@ -31,9 +30,10 @@ export function OrderDelivery({ route }: ScreenProps<{ purchaseOrderData: Delive
 
 const pieces = (quantity: unknown) => `${figure(quantity)} Pcs`;
 
-const upToRest = (line: OpenLine): Guard =>
-  notBelowZero({ field: 'emptied', say: 'Please Enter Positive Number' }, (text) =>
-    isTooMuch(text, line) ? { field: 'kept', say: TOO_MUCH } : undefined,
+const upToRest = ({ restQuantity }: OpenLine) =>
+  notBelowZero(
+    { field: 'emptied', say: 'Please Enter Positive Number' },
+    notAbove(restQuantity, { field: 'kept', say: TOO_MUCH }),
   );
 
 /** By the line's place: an item may stand in two of them. */
@@ -41,7 +41,7 @@ type Typed = { quantities: string[] };
 
 function DeliveryForm({ order }: { order: DeliverableOrder }) {
   const { intErpUserId } = useUser();
-  const form = useForm<Typed>({ defaultValues: { quantities: [] }, shouldFocusError: false });
+  const form = useForm<Typed>({ defaultValues: { quantities: [] } });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const { rows, reload } = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
     bad: 'keep',
@@ -54,7 +54,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       if (rows.length === 0) void reload();
       return refusalOf(rows, quantities);
     },
-    says: SERVERS_WORDS,
+    says: serverWordsOrDoubt,
     back: 1,
   });
 

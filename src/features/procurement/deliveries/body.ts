@@ -6,8 +6,7 @@ import type { DeliverableOrder, OpenLine } from './records';
 
 export const TOO_MUCH = 'Delivery Qty can not be greater than Rest Qty';
 
-export const isTooMuch = (text: string, { restQuantity }: OpenLine) =>
-  Number(text) > Number(restQuantity);
+const isTooMuch = (text: string, { restQuantity }: OpenLine) => Number(text) > Number(restQuantity);
 
 /** Why these quantities, one for each line, must not be sent. Empty ones are the form's to mark. */
 export function refusalOf(lines: readonly OpenLine[], typed: readonly string[]) {

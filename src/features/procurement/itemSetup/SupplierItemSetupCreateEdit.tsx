@@ -9,7 +9,7 @@ import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { PlacedLines, type InputsProps } from '../common/PlacedLines';
-import { SERVERS_WORDS } from '../common/serversWords';
+import { serverWordsOrDoubt } from '../common/serversWords';
 import { usePlacing } from '../common/usePlacing';
 import { supplierConfigs, type TypedOffer } from './configs';
 import { getSupplyItems, saveSupplierConfigs } from './operations';
@@ -29,7 +29,7 @@ export function SupplierItemSetupCreateEdit() {
 
   const save = useAction({
     call: () => saveSupplierConfigs(supplierConfigs(placing.placed, user)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrDoubt,
     back: 1,
   });
 

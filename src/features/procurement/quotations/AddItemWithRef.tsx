@@ -7,6 +7,7 @@ import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { isQuantity } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../common/buyer';
@@ -18,7 +19,7 @@ import { usePlacing } from '../common/usePlacing';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
 import { getItemsForPRReference, getPRReferenceDDL, type PrReferenceLine } from './operations';
-import { isQuantity, upToRequested } from './rules';
+import { upToRequested } from './rules';
 
 type Typed = { quantity: string; description: string };
 

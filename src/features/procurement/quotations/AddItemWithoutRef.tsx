@@ -1,21 +1,19 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useFinish } from '@/patterns/drafts/useFinish';
+import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
-import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { showToast } from '@/ui/toast';
+import { isQuantity } from '@/ui/fields/figures';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
 import { QuantityInput } from '../common/lineParts';
 import { DescriptionButton } from './DescriptionButton';
 import { furtherScreen, type FurtherProps } from './draft';
 import { getItemsForRFQWithoutRef, type RfqItemOption } from './operations';
-import { isQuantity } from './rules';
 
 type Values = { item: RfqItemOption | null; quantity: string; description: string };
 
@@ -51,19 +49,13 @@ function Picker({ title, draft }: FurtherProps) {
     return undefined;
   }
 
-  function addAndNew() {
-    const refusal = append();
-    if (refusal) return showToast(refusal, 'error');
+  function startAnew() {
     form.reset();
     setIsDescription(false);
   }
 
   return (
-    <Page
-      title={title}
-      isKeyboardAware
-      {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append)])}
-    >
+    <Page title={title} isKeyboardAware {...useAddButtons(append, startAnew)}>
       <View style={styles.page}>
         <CustomDropDownNew
           name="item"

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useUploads } from '@/patterns/files/useUploads';
 import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -38,7 +38,7 @@ export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>)
 
 function RfqForm({ rfqId }: { rfqId: Id }) {
   const isEdit = Boolean(rfqId);
-  const draft = useRfqDraft(undefined, { shouldFocusError: false });
+  const draft = useRfqDraft();
   const { form } = draft;
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const buyer = useBuyer();
@@ -155,11 +155,7 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
     },
     { when: 'open', enabled: Boolean(rfqId) },
   );
-  useEffect(() => {
-    if (!stored) return;
-    draft.form.reset(valuesOf(stored));
-    draft.change(() => rowsOf(stored));
-  }, [draft, stored]);
+  useFilling(draft, stored, (rfq) => ({ values: valuesOf(rfq), rows: rowsOf(rfq) }));
   return { stored, isLoading: busy };
 }
 

@@ -1,9 +1,10 @@
+import { isQuantity } from '@/ui/fields/figures';
 import { pickedDay } from '@/ui/format/dates';
 import type { RequestForQuotation } from '../common/rfq';
 import { rfqBody } from './body';
 import { NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
 import { rowsOf, valuesOf } from './restore';
-import { hasAllTerms, isQuantity, refusalOf, summaryOf } from './rules';
+import { hasAllTerms, refusalOf, summaryOf } from './rules';
 
 beforeAll(() => void jest.useFakeTimers({ now: new Date(2025, 1, 20, 12) }));
 afterAll(() => void jest.useRealTimers());

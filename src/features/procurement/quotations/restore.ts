@@ -1,6 +1,6 @@
 import { asList, trimmed } from '@/network/answers';
 import { chosen, storedChoice } from '@/ui/fields/options';
-import { timeFormaterToPmAm } from '@/ui/format/dates';
+import { storedDay, storedTime, timeFormaterToPmAm } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqAttachment, RfqPartner, RfqRow } from '../common/rfq';
 import { siteValuesOf } from '../common/siteFields';
@@ -9,7 +9,7 @@ import { NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft
 
 // A stored RFQ as the form holds it. Saved untouched, it goes back as it came.
 
-const timeOf = (moment: unknown) => timeFormaterToPmAm(trimmed(moment).split('T')[1]);
+const timeOf = (moment: unknown) => timeFormaterToPmAm(storedTime(moment));
 
 export function valuesOf(rfq: RequestForQuotation): RfqValues {
   const site = siteValuesOf(rfq);
@@ -20,7 +20,7 @@ export function valuesOf(rfq: RequestForQuotation): RfqValues {
     warehouse: site.warehouse && { ...site.warehouse, address: rfq.deliveryAddress },
     rfqTitle: rfq.rfqTitle,
     rfqType: chosen(rfq.requestTypeId, rfq.requestTypeName),
-    deliveryDate: trimmed(rfq.deliveryDate).split('T')[0],
+    deliveryDate: storedDay(rfq.deliveryDate),
     // Its name comes with the pick list.
     incoterm: storedChoice(rfq.incotermsId, ''),
     startDate: rfq.quotationEntryStart,

@@ -1,5 +1,5 @@
 import { trimmed } from '@/network/answers';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { dateFormater, timeFormater, type DateInput } from '@/ui/format/dates';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import type { RfqLanding } from '../common/rfq';
@@ -23,17 +23,11 @@ export const isForeign = (org: Organisation) => trimmed(org?.label) === FOREIGN_
 export const momentOf = (day: DateInput, time: string | undefined) =>
   `${dateFormater(day)}T${timeFormater(time)}`;
 
-/** A plain decimal above 0. The keyboard also lets "1,5", "1.2.3" and "-" through. */
-export const isQuantity = (text: string) => /^\d*\.?\d*$/.test(text.trim()) && Number(text) > 0;
-
-export const upToRequested =
-  (requested: number | undefined): Guard =>
-  (text) => {
-    if (Number(text) < 0) return { field: 'emptied', say: 'Please Enter Positive Number' };
-    if (Number(text) > Number(requested))
-      return { field: 'kept', say: 'RFQ Qty can not be greater than Request Qty' };
-    return undefined;
-  };
+export const upToRequested = (requested: number | undefined) =>
+  notBelowZero(
+    { field: 'emptied', say: 'Please Enter Positive Number' },
+    notAbove(requested, { field: 'kept', say: 'RFQ Qty can not be greater than Request Qty' }),
+  );
 
 /** Why a form whose required fields are filled cannot be saved yet. */
 export function refusalOf(values: RfqValues, rows: RfqRows) {

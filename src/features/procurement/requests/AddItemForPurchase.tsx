@@ -54,7 +54,7 @@ export function AddItemForPurchase({ route }: ScreenProps<{ prInfo: PrInfo }>) {
 
 function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   const draft = useJoinedDraft(cart);
-  const form = useForm<Values>({ defaultValues: NO_ITEM, shouldFocusError: false });
+  const form = useForm<Values>({ defaultValues: NO_ITEM });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const item = useWatch({ control: form.control, name: 'item' });
   const goBack = useGoBack();

@@ -51,7 +51,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const isEdit = Boolean(prId);
   const mode = isEdit ? EDIT : NEW;
   const buyer = useBuyer();
-  const form = useForm<RequestValues>({ shouldFocusError: false });
+  const form = useForm<RequestValues>();
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [isAsking, setAsking] = useState(false);
 

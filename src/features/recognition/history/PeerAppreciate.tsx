@@ -4,6 +4,7 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import { storedTime } from '@/ui/format/dates';
 import { dateOr, orText, timeOr } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { BY_COLLEAGUE, EVERY_PURPOSE, ONE_BY_ONE, SENT } from '../operations';
@@ -77,7 +78,7 @@ export function PeerAppreciate() {
   );
 }
 
-const timeAndDate = (at: string) => `${timeOr(at.split('T')[1])} | ${dateOr(at)}`;
+const timeAndDate = (at: string) => `${timeOr(storedTime(at))} | ${dateOr(at)}`;
 
 /** The chosen tab, which is the first one again at each return to the screen. */
 function useTab() {

@@ -21,7 +21,7 @@ import {
 
 export function ComplainCreate() {
   const user = useUser();
-  const form = useForm<ComplaintValues>({ shouldFocusError: false });
+  const form = useForm<ComplaintValues>();
   const [channel, photo] = useWatch({
     control: form.control,
     name: ['distributionChannel', 'photo'],

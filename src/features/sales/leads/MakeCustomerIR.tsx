@@ -17,7 +17,7 @@ const count = { as: 'digits', required: true, refuse: notBelowZero({ field: 'emp
 
 export function MakeCustomerIR() {
   const user = useUser();
-  const form = useForm<LeadValues>({ shouldFocusError: false });
+  const form = useForm<LeadValues>();
   const save = useAction({
     call: (values: LeadValues) => cRMLeadAccountSaveForQuillmoran(leadOf(values, user)),
     says: { done: serverText, otherwise: serverTextOr('Something Went Wrong!') },

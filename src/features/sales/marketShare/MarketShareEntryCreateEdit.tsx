@@ -40,7 +40,7 @@ const says = (done: string) =>
 
 function Create() {
   const user = useUser();
-  const form = useForm<ShareValues>({ shouldFocusError: false });
+  const form = useForm<ShareValues>();
   const own = useLoad(() => getOwnTerritory(user, user.intEmployeeId), { when: 'open' });
   const territoryId = own.data?.territoryId;
   const companies = useList(() => getCompanies(user, territoryId), {
@@ -79,7 +79,7 @@ function Edit({ territoryId, ...range }: Stored) {
     when: 'open',
     ...about(territoryId, range.fromDate, range.toDate),
   });
-  const form = useForm<ShareValues>({ shouldFocusError: false, values: quantitiesOf(rows) });
+  const form = useForm<ShareValues>({ values: quantitiesOf(rows) });
   const save = useAction({
     call: (values: ShareValues) => editMarketShare(changedRows(rows, values, user)),
     says: says('Successfully Edited!'),

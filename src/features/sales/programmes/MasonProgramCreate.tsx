@@ -29,7 +29,7 @@ const cost = {
 
 export function MasonProgramCreate() {
   const user = useUser();
-  const form = useForm<ProgramValues>({ shouldFocusError: false });
+  const form = useForm<ProgramValues>();
   const [type, channel] = useWatch({ control: form.control, name: ['programType', 'channel'] });
   const [title, guests] = WORDS[type?.value ?? ''] ?? ['Program Create'];
 

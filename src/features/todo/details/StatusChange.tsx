@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { BlockHead } from '@/ui/blocks';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Facts } from '@/ui/Facts';
@@ -10,7 +11,6 @@ import { dateOr } from '@/ui/format/fallbacks';
 import { ReasonDialog } from '@/ui/layers/ReasonDialog';
 import { COLORS } from '@/ui/theme';
 import { useSendChange } from '../changes';
-import { SERVERS_WORDS } from '../operations';
 import { DONT_DO, type ToDoRecord } from '../records';
 import { isSetAside } from './rules';
 
@@ -38,7 +38,7 @@ export function StatusChange({ task, reload }: Props) {
       return reply;
     },
     reload,
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
   });
 
   return (

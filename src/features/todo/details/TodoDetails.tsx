@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isRecord, trimmed } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -16,7 +17,7 @@ import { Icon } from '@/ui/Icon';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { useSendChange } from '../changes';
-import { getToDoDetailsById, SERVERS_WORDS } from '../operations';
+import { getToDoDetailsById } from '../operations';
 import { creatorOf, PersonBox, responsibleOf, StatusLine } from '../parts';
 import type { ToDoRecord } from '../records';
 import { DelegatorBanner } from './DelegatorBanner';
@@ -45,7 +46,7 @@ function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
       if (isRefusal(reply)) goBack();
       return judge(reply).is === 'done' || isRefusal(reply) ? reply : undefined;
     },
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
   });
   return {
     tick: useAction({ ...handleCompleteDelete('Complete', !task.isComplete), reload }),

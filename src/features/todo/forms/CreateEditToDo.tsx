@@ -3,6 +3,7 @@ import { useFieldArray, useWatch } from 'react-hook-form';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -13,7 +14,7 @@ import { Card } from '@/ui/Card';
 import { _todayDate, type DateInput } from '@/ui/format/dates';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
-import { createToDoMaster, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
+import { createToDoMaster, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoCreateItem } from '../records';
 import { BLANK_ROW, blankValues, nameField, projectField, useOwnDraft, wireType } from './draft';
 import type { TaskValues } from './draft';
@@ -59,7 +60,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
 
   const save = useAction({
     call: (values: TaskValues) => createToDoMaster(payloadFunction(values, userId)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     back: 1,
   });
   const [page, setPage] = useState<ScrollView | null>(null);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -9,9 +10,10 @@ import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
+import { storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { useSendChange, type Change } from '../changes';
-import { getToDoMasterJdDDL, getToDoMasterProjectDDL, SERVERS_WORDS } from '../operations';
+import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoRecord } from '../records';
 import {
   BLANK_ROW,
@@ -40,7 +42,6 @@ export function EditTodoMaster({ route: { params: task } }: ScreenProps<ToDoReco
   return <EditForm key={task.intToDoId} task={task} />;
 }
 
-const dayOf = (stored: unknown) => orText(stored).split('T')[0] || null;
 const isDelegated = (task: ToDoRecord) => Number(task.intResponsePersonId) > 0;
 
 function valuesOf(task: ToDoRecord): TaskValues {
@@ -50,8 +51,8 @@ function valuesOf(task: ToDoRecord): TaskValues {
   const row = {
     todoName: orText(task.strToDoName),
     priority: orText(task.strPriority),
-    startDate: dayOf(task.dteStartDate),
-    dueDate: dayOf(task.dteDueDate),
+    startDate: storedDay(task.dteStartDate) || null,
+    dueDate: storedDay(task.dteDueDate) || null,
     responsePerson: {
       EmployeeName: task.strResponsePerson,
       intProfilePicFileUrlId: isDelegated(task) ? task.intResponsePersonImage : 0,
@@ -103,7 +104,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     refuse: lacking,
     call: (values: TaskValues) => send(task, changeOf(values)),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     // A delegated task may have changed hands, so the screen that opened the form closes too.
     back: isDelegated(task) ? 2 : 1,
   });

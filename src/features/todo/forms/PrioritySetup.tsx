@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { dateOr } from '@/ui/format/fallbacks';
 import { useSendChange } from '../changes';
-import { SERVERS_WORDS } from '../operations';
 import { creatorOf, PersonBox } from '../parts';
 import type { ToDoRecord } from '../records';
 import { blankValues, useOwnDraft, type TaskRow } from './draft';
@@ -31,7 +31,7 @@ function OwnPriorityForm({ task }: { task: ToDoRecord }) {
     refuse: ({ priority }: TaskRow) => (priority ? undefined : 'Set priority'),
     call: ({ priority, startDate }) =>
       send(task, { form: 'priority', priority, start: startDate ?? undefined }),
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
     back: 1,
   });
 

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { useFloatingMenu } from '@/ui/frame/useFloatingMenu';
 import { useSendChange, type ShortChange } from '../changes';
-import { getToDoLanding, SERVERS_WORDS } from '../operations';
+import { getToDoLanding } from '../operations';
 import type { ToDoRecord } from '../records';
 import { Filters, FIRST_CHOICES, narrowing } from './Filters';
 import { TaskCard } from './TaskCard';
@@ -50,7 +51,7 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
     },
     reload: list.reload,
     about: (task, { action }) => `${action} ${task.intToDoId}`,
-    says: SERVERS_WORDS,
+    says: serverWordsOrSilence,
   });
 
   const create = useFloatingMenu(

@@ -12,8 +12,8 @@ import { BlockHead, buttonPair, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
 import { figuresOnly } from '@/ui/fields/figures';
-import { _todayDateTime, dateFormater, pickerTime } from '@/ui/format/dates';
-import { amountOf, orNA, orText, tidy } from '@/ui/format/fallbacks';
+import { _todayDateTime, dateFormater, pickerTime, storedTime } from '@/ui/format/dates';
+import { amountOf, orNA, tidy } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AMOUNTS, decisionBody, resetExpenseValues, type AmountValues } from './decision';
 import { updateVehicleExpenseLog } from './operations';
@@ -85,7 +85,7 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
 
 /** "2024-03-05, 3:07PM" */
 function momentOf(time: string | null | undefined) {
-  const [, clockTime] = orText(time).split('T');
+  const clockTime = storedTime(time);
   const day = dateFormater(time);
   return day && clockTime ? `${day}, ${pickerTime(clockTime).replace(' ', '')}` : 'N/A';
 }

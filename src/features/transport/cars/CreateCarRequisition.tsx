@@ -25,7 +25,7 @@ type Form = UseFormReturn<RequestValues>;
 
 export function CreateCarRequisition() {
   const user = useUser();
-  const form = useForm<RequestValues>({ defaultValues: NEW_REQUEST, shouldFocusError: false });
+  const form = useForm<RequestValues>({ defaultValues: NEW_REQUEST });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const people = useChosenPeople('car', ['AttendeOfMeeting', { isCarRequisition: true }]);
   const [group, startDate] = useWatch({ control: form.control, name: ['group', 'startDate'] });

@@ -10,6 +10,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
+import { storedDay } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { confirmVehicle, getRentalVehicles, type VehicleRequest } from './operations';
 
@@ -18,7 +19,7 @@ const entriesFor = (item: VehicleRequest = {}) => ({
   deliveryCode: orText(item.deliveryCode),
   quantity: plain(item.quantity),
   address: orText(item.address),
-  date: orText(item.deliveryDate).split('T')[0],
+  date: storedDay(item.deliveryDate),
   territoryName: orText(item.territoryName),
   salesOrderCode: orText(item.salesOrderCode),
   shiptoPartner: orText(item.shiptoPartner),
@@ -29,7 +30,7 @@ const entriesFor = (item: VehicleRequest = {}) => ({
 export function CreateVehicleRequest({ route }: ScreenProps<{ item: VehicleRequest }>) {
   const { item } = route.params;
   const user = useUser();
-  const form = useForm({ defaultValues: entriesFor(), shouldFocusError: false });
+  const form = useForm({ defaultValues: entriesFor() });
   const vehicles = useOptions(() => getRentalVehicles(user));
 
   // The vehicles on offer are asked for anew at each visit, so the choice is made anew as well.

@@ -30,7 +30,7 @@ const EMPTY: VehicleEntries = {
 /** A supplier registers one more vehicle of its own. The form stays open for the next one. */
 export function VehicleCreateIndex() {
   const user = useUser();
-  const form = useForm<VehicleEntries>({ defaultValues: EMPTY, shouldFocusError: false });
+  const form = useForm<VehicleEntries>({ defaultValues: EMPTY });
 
   const inTurn = useInTurn();
   const shipPoints = useOptions(() => inTurn(() => getShipPoints(user)));

@@ -11,7 +11,8 @@ import { BlockHead, TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DottedLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { amountOf, dateOr, orNA, orText, timeOr } from '@/ui/format/fallbacks';
+import { storedTime } from '@/ui/format/dates';
+import { amountOf, dateOr, orNA, timeOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
@@ -163,7 +164,7 @@ function Banner({ trip }: { trip: VehicleTrip }) {
 
 /** When a bill was entered: its text is the organisation's wall clock. */
 function momentOf({ dteLastActionDateTime }: TripExpense) {
-  const time = orText(dteLastActionDateTime).split('T')[1];
+  const time = storedTime(dteLastActionDateTime);
   return `${dateOr(dteLastActionDateTime, 'N/A')} ${timeOr(time, 'N/A')}`;
 }
 

@@ -44,10 +44,6 @@ export function typedNumber(text: string | undefined) {
   return Number.isFinite(number) ? number : null;
 }
 
-/** Whether a field holds a number, 0 included. */
-export const isNumber = (text: string | undefined) =>
-  Boolean(text?.trim()) && typedNumber(text) !== null;
-
 // Keypads offer commas and blanks. "1,250" would travel as no rate, or as a cost of 0, and the bid
 // would be taken all the same. So a form asks first whether there is something to warn of.
 

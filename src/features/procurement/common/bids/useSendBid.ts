@@ -1,5 +1,5 @@
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { serverWordsOrSilence } from '@/patterns/acting/words';
 import { showToast } from '@/ui/toast';
 import { NO_ANSWER } from './operations';
 
@@ -13,7 +13,7 @@ type Rules<Typed> = {
 export function useSendBid<Typed>({ hasRates, mistyped, call }: Rules<Typed>) {
   const { run, busy } = useAction({
     call,
-    says: { done: serverText, refused: serverText, unanswered: NO_ANSWER },
+    says: { ...serverWordsOrSilence, unanswered: NO_ANSWER },
     back: 2,
   });
   function save(typed: Typed) {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { figuresOnly } from '@/ui/fields/figures';
+import { figuresOnly, notAbove } from '@/ui/fields/figures';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
@@ -88,11 +88,6 @@ export function PriceFields(props: PriceProps) {
   );
 }
 
-const upTo =
-  (rest: number | undefined, words: string): Guard =>
-  (text) =>
-    Number(text) > Number(rest) ? { field: 'kept', say: words } : figuresOnly(text);
-
 type Props = InputsProps<OfferedItem, LineInputs> &
   Pick<PriceProps, 'isOffer'> & {
     /** Said of a quantity that is no longer open. */
@@ -111,7 +106,7 @@ export function PlacedFields({ line, form, tooMuch, isOffer }: Props) {
         name="itemQty"
         label="PO Qty"
         all={rest}
-        refuse={upTo(line.restQty, tooMuch)}
+        refuse={notAbove(line.restQty, { field: 'kept', say: tooMuch }, figuresOnly)}
       />
       <PriceFields form={form} currency={orText(line.currencyCode)} isOffer={isOffer} />
       {isOffer && (

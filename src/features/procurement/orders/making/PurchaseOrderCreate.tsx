@@ -73,7 +73,7 @@ function OrderForm({ title, stored }: FormProps) {
 }
 
 function useStartedDraft(stored: PurchaseOrderDetails | undefined) {
-  const draft = useOrderDraft(stored && valuesOf(stored), { shouldFocusError: false });
+  const draft = useOrderDraft(stored && valuesOf(stored));
   useEffect(() => {
     if (stored) draft.change(() => rowsOf(stored));
   }, [draft, stored]);

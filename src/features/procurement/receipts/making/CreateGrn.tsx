@@ -21,7 +21,7 @@ import { ReceiptLines } from './ReceiptLines';
 /** The store takes in what has arrived of an order. */
 export function CreateGrn() {
   const buyer = useBuyer();
-  const form = useForm<ReceiptValues>({ shouldFocusError: false });
+  const form = useForm<ReceiptValues>();
   const plant = useWatch({ control: form.control, name: 'plant' });
   const plantField = usePlantField();
   const warehouseField = useWarehouseField(plant);

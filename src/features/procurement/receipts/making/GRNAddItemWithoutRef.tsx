@@ -1,15 +1,13 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { formDrafts } from '@/patterns/drafts/formDrafts';
-import { useFinish } from '@/patterns/drafts/useFinish';
+import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
-import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isFigure } from '@/ui/fields/figures';
+import { isQuantity } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
-import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts, type ItemClass } from '../../common/ItemFacts';
 import type { SiteValues } from '../../common/siteFields';
@@ -40,7 +38,7 @@ export const GRNAddItemWithoutRef = unorderedDrafts.furtherScreen(
     /** Answers why the line cannot be added, if it cannot. */
     function append() {
       const { item: picked, quantity } = form.getValues();
-      if (!isFigure(quantity) || Number(quantity) <= 0) return 'Please enter quantity.';
+      if (!isQuantity(quantity)) return 'Please enter quantity.';
       if (!picked) return 'Please select an item.';
       draft.change(({ withoutRefSelectedItem: held }) => ({
         withoutRefSelectedItem: [...held, { ...picked, quantity }],
@@ -48,18 +46,12 @@ export const GRNAddItemWithoutRef = unorderedDrafts.furtherScreen(
       return undefined;
     }
 
-    function addAndNew() {
-      const refusal = append();
-      if (refusal) showToast(refusal, 'error');
-      else form.reset();
-    }
-
     return (
       <Page
         title={title}
         bar={{ elevation: false }}
         isKeyboardAware
-        {...buttonPair(['Add & New', addAndNew], ['Add', useFinish(append)])}
+        {...useAddButtons(append, () => form.reset())}
       >
         <View style={styles.page}>
           <Fields

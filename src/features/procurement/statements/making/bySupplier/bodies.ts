@@ -1,5 +1,6 @@
+import { isFigure } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
-import { isNumber, mistyped } from '../../../common/bids/bodies';
+import { mistyped } from '../../../common/bids/bodies';
 import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
 import { notesOf, savedPort } from '../wire';
@@ -66,7 +67,7 @@ export function localFault(shown: Shown) {
 export function foreignFault(shown: Shown) {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
-  return typed.every(({ quantity }) => isNumber(quantity))
+  return typed.every(({ quantity }) => isFigure(quantity))
     ? undefined
     : 'Please enter CS Quantity ';
 }

@@ -1,5 +1,5 @@
+import { isFigure } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
-import { isNumber } from '../../../common/bids/bodies';
 import type { CurrencyOption } from '../../../common/lookUps';
 import type { CostComponentTransaction } from '../../records';
 
@@ -27,7 +27,7 @@ export type Cost = Pick<
 /** The list with one more: by supplier, and within a supplier the newest first. Or why not. */
 export function withCost(costs: readonly Cost[], typed: CostValues): Cost[] | string {
   const { businessPartnerForCost: supplier, costHead, currency, amountInput } = typed;
-  if (!supplier || !costHead || !currency || !isNumber(amountInput))
+  if (!supplier || !costHead || !currency || !isFigure(amountInput))
     return 'Please fill all the fields';
   const cost: Cost = {
     intPartnerRfqid: supplier.partnerRfqId,
