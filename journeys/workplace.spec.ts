@@ -82,6 +82,8 @@ test('a desk is booked, checked in by its code, and left', async ({ page, sandbo
   await button(page, 'Check-In').first().click();
   await giveCode(page, '702');
   await expect(text(page, 'You have not booked desk 702 for today')).toBeVisible();
+  await button(page, 'Use code').click();
+  await expect.poll(() => sandbox.received('HotDeskAssignByBooking')).toHaveLength(2);
   await giveCode(page, '701');
   await expect(text(page, 'Welcome to desk 701')).toBeVisible();
   await expect(button(page, 'Check-In').first()).toBeDisabled();
@@ -95,7 +97,7 @@ test('a desk is booked, checked in by its code, and left', async ({ page, sandbo
   await expect(text(page, /^Out 12:1\d PM$/)).toBeVisible();
   await expect(text(page, /^Rate p\/hr (58\.33|59\.79)$/)).toBeVisible();
   await expect(button(page, 'Checkout')).toBeHidden();
-  expect(sandbox.received('HotDeskAssignByBooking')).toHaveLength(3);
+  expect(sandbox.received('HotDeskAssignByBooking')).toHaveLength(4);
 });
 
 test('Nadia offers shares, Rahim asks for them, and she sells', async ({

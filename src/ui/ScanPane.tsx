@@ -9,13 +9,14 @@ import { useIsInFront } from './frame/useIsInFront';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { COLORS } from './theme';
+import { useToastsAbove } from './toast';
 
 type Props = {
   /** Hears a code's text as it is, untrimmed. Anybody can print a code: do not trust it. */
   onRead: (text: string) => void;
   /**
    * `once`: one read each time the pane is shown, or its screen comes back. `on`: it goes on, but
-   * reads the same code again only after that has been out of view.
+   * reads the same code again only after that has been out of view, or when it is typed again.
    */
   reads?: 'once' | 'on';
   vibrates?: boolean;
@@ -37,14 +38,16 @@ export function ScanPane({ style, ...props }: Props) {
 function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
   const [isBlind, setBlind] = useState(false);
   const last = useRef<{ text: string; at: number }>(undefined);
+  const [footHeight, setFootHeight] = useState(0);
+  useToastsAbove(footHeight);
 
-  function take(text: string) {
+  function take(text: string, isTyped = false) {
     if (text === '') return;
     const before = last.current;
     const at = clock.now().getTime();
     last.current = { text, at };
-    if (before && (reads === 'once' || (before.text === text && at - before.at < OUT_OF_VIEW)))
-      return;
+    const isStillInView = !isTyped && before?.text === text && at - before.at < OUT_OF_VIEW;
+    if (before && (reads === 'once' || isStillInView)) return;
     if (vibrates) Vibration.vibrate();
     onRead(text);
   }
@@ -53,8 +56,11 @@ function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
     <>
       {!isBlind && <CodeCamera onCode={take} onUnavailable={() => setBlind(true)} />}
       <View style={styles.middle}>{isBlind ? <NoCamera /> : <View style={styles.marker} />}</View>
-      <View style={styles.foot}>
-        {takesTypedCodes && <TypedCode onDone={take} />}
+      <View
+        onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
+        style={styles.foot}
+      >
+        {takesTypedCodes && <TypedCode onDone={(text) => take(text, true)} />}
         {children}
       </View>
     </>

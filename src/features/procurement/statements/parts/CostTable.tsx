@@ -18,15 +18,19 @@ export function CostTable<Cost extends CostComponentTransaction>({ costs, onRemo
   return (
     <View role="table" style={styles.table}>
       <View role="row" style={[styles.row, onRemove && styles.clearOfMarks]}>
-        <Text style={[styles.title, styles.name]}>Supplier</Text>
-        <Text style={[styles.title, styles.name]}>Cost Head</Text>
+        <View style={styles.names}>
+          <Text style={[styles.title, styles.name]}>Supplier</Text>
+          <Text style={[styles.title, styles.name]}>Cost Head</Text>
+        </View>
         <Text style={[styles.title, styles.currency]}>Currency</Text>
         <Text style={[styles.title, styles.amount]}>Amount</Text>
       </View>
       {costs.map((cost, at) => (
         <View key={at} role="row" style={[styles.row, styles.shaded]}>
-          <Text style={[styles.cell, styles.name]}>{orText(cost.strBusinessPartnerName)}</Text>
-          <Text style={[styles.cell, styles.name]}>{orText(cost.strCostComponentName)}</Text>
+          <View style={styles.names}>
+            <Text style={[styles.cell, styles.name]}>{orText(cost.strBusinessPartnerName)}</Text>
+            <Text style={[styles.cell, styles.name]}>{orText(cost.strCostComponentName)}</Text>
+          </View>
           <Text style={[styles.cell, styles.currency]}>{orText(cost.strCurrencyCode)}</Text>
           <Text
             style={[styles.cell, styles.amount, amountOf(cost.monOutstanding) > 0 && styles.owed]}
@@ -71,7 +75,9 @@ const styles = StyleSheet.create({
   shaded: { borderRadius: 6, backgroundColor: COLORS.newGray },
   title: { color: COLORS.graySubText, fontSize: 12, lineHeight: 17, fontWeight: '600' },
   cell: { color: COLORS.textNewBold, fontSize: 12, lineHeight: 17 },
-  name: { flex: 1, minWidth: 0 },
+  // On a narrow phone, where side by side they would break within words, one stands under the other.
+  names: { flex: 1, minWidth: 0, flexDirection: 'row', flexWrap: 'wrap', columnGap: 6, rowGap: 4 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 62, minWidth: 0 },
   // A long figure or a large font takes its room from the names, and never breaks.
   currency: { minWidth: 60 },
   amount: { minWidth: 72, textAlign: 'right' },

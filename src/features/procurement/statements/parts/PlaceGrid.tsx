@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   idle: { backgroundColor: COLORS.transparent },
-  narrow: { width: '18%' },
+  narrow: { width: '18%', minWidth: 52 }, // the longest word, on a narrow phone
   ports: { marginVertical: -6 },
   port: { gap: 3, paddingVertical: 6 },
   divided: { borderTopWidth: 1, borderTopColor: COLORS.lightGray },
