@@ -4,7 +4,6 @@ import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
-import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import type { ItemsDraft } from './addedItems';
 
@@ -31,7 +30,6 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
     if (typeof item === 'string') return item;
     draft.change(({ addedItems }) => ({ addedItems: [...addedItems, item] }));
     showToast(done, 'success');
-    raiseShields(); // a second press would find an empty form, or the entry's own button
     return undefined;
   }
 

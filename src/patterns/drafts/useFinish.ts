@@ -1,4 +1,5 @@
 import { buttonPair } from '@/ui/blocks';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useRootNavigation } from '../screens';
 
@@ -27,8 +28,9 @@ export function useAddButtons(
 ) {
   function addAndNew() {
     const refusal = append();
-    if (refusal) showToast(refusal, tone);
-    else startAnew();
+    if (refusal) return showToast(refusal, tone);
+    raiseShields(); // a second press would find the form empty, and be refused
+    startAnew();
   }
   return buttonPair(['Add & New', addAndNew], ['Add', useFinish(append, tone)]);
 }

@@ -1,10 +1,10 @@
-import { useRef, useState, type ReactElement, type RefCallback } from 'react';
+import { useRef, useState, type RefCallback } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View, type ScrollView } from 'react-native';
-import { keepCursorOut } from '@/ui/fields/useField';
+import { keepCursorOut, NamesBelow } from '@/ui/fields/useField';
 import { Fields, type Field } from './Fields';
 
-type Names<Values extends FieldValues> = readonly Path<Values>[];
+type Names<Values extends FieldValues> = Iterable<Path<Values>>;
 
 /** The `ref` of the view around these fields. */
 export type PlaceOf<Values extends FieldValues> = (names: Names<Values>) => RefCallback<View>;
@@ -25,7 +25,7 @@ export function useFirstMissing<Values extends FieldValues>(form: UseFormReturn<
   function showMissing() {
     let first = Infinity;
     for (const { view, names } of places) {
-      if (!page.current || !names.some((name) => form.getFieldState(name).invalid)) continue;
+      if (!page.current || ![...names].some((name) => form.getFieldState(name).invalid)) continue;
       view?.measureLayout(page.current, (_left, top) => {
         first = Math.min(first, top);
         scroller.current?.scrollTo({ y: Math.max(first - ROOM_ABOVE, 0) });
@@ -48,21 +48,14 @@ type Props<Values extends FieldValues> = {
   fields: readonly Field<Values>[];
 };
 
-/** Nothing, for an element that is no field. */
-function nameOf<Values extends FieldValues>(field: Exclude<Field<Values>, false | unknown[]>) {
-  const named = 'props' in field ? (field as ReactElement<{ name?: Path<Values> }>).props : field;
-  return named.name;
-}
-
-/**
- * Fields to which the form can scroll: at most a screenful. Those that the screen draws itself count
- * by their `name`.
- */
+/** Fields to which the form can scroll, also those that the screen draws itself: at most a screenful. */
 export function FieldBlock<Values extends FieldValues>({ form, place, fields }: Props<Values>) {
-  const names = fields.flat().flatMap((field) => (field === false ? [] : (nameOf(field) ?? [])));
+  const [names] = useState(() => new Set<Path<Values>>());
   return (
     <View ref={place(names)} collapsable={false}>
-      <Fields form={form} fields={fields} />
+      <NamesBelow value={names}>
+        <Fields form={form} fields={fields} />
+      </NamesBelow>
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { createContext, use, useEffect } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control, FieldValues, Path, PathValue } from 'react-hook-form';
 import type { UseControllerProps, UseFormSetValue } from 'react-hook-form';
@@ -22,11 +23,20 @@ const scrolling = new WeakSet<object>();
  */
 export const keepCursorOut = (control: object) => void scrolling.add(control);
 
+/** Holds the names of the fields that stand below it at the moment, whoever draws them. */
+export const NamesBelow = createContext<Set<string> | undefined>(undefined);
+
 export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form, Entry>) {
   const { name, control, rules, onChange, setValue } = props;
   const { field, fieldState } = useController({ name, control, rules });
   const value: unknown = field.value;
   const isEmpty = value === undefined || value === null || value === '';
+
+  const names = use(NamesBelow);
+  useEffect(() => {
+    names?.add(name);
+    return () => void names?.delete(name);
+  }, [names, name]);
 
   function write(entry: Entry) {
     if (onChange) onChange(entry);

@@ -71,6 +71,7 @@ export function MeetingActions({ of, attend }: ActionsProps) {
     ask: (status: Turn) => ({ text: QUESTIONS[status] }),
     async call(status) {
       const answer = await handleMeeting(of, status);
+      // Not in `after`, which would have it wait for the reload.
       if (judge(answer).is === 'done' && status !== 'Canceled') void attend().then(getMeeting);
       return answer;
     },

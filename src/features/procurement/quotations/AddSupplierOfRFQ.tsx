@@ -6,6 +6,7 @@ import { Page } from '@/patterns/Page';
 import { useGoBack, useRootNavigation } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { getSupplierListDDL, type SupplierOption } from '../common/lookUps';
@@ -34,7 +35,10 @@ function Picker({ title, draft }: FurtherProps) {
     showToast('Supplier successfull added.', 'success');
     goOn();
   };
-  const addSupplierByAddAndSave = addAnd(() => form.reset());
+  const addSupplierByAddAndSave = addAnd(() => {
+    raiseShields(); // a second press would mark the emptied field red
+    form.reset();
+  });
   const addSupplierByAdd = addAnd(goBack);
 
   return (

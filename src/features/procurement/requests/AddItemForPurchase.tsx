@@ -11,6 +11,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
 import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
@@ -67,6 +68,7 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
     const refusal = refusalOf(entry, draft.lines);
     if (refusal) return showToast(refusal, 'warning');
     draft.put(entry);
+    raiseShields(); // a second press would mark the emptied fields red
     form.reset({ ...values, ...NO_ITEM });
     showToast('Item Added Successfully', 'success');
     after?.();
