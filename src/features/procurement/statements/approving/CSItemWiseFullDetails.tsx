@@ -52,7 +52,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   const totals = totalsOf(entries);
 
   const update = useAction({
-    refuse: (typed: Entry[]) => mistyped(typed.map(({ vatPercentage }) => vatPercentage)),
+    refuse: (typed: Entry[]) => mistyped(typed.flatMap((entry) => Object.values(entry))),
     call: (typed) =>
       editComparativeStatement({
         requestForquotationId: requestForQuotationId,

@@ -192,7 +192,7 @@ describe('by item', () => {
     expect(onView()).toBe(LIST);
   });
 
-  test('two lines of one supplier keep their own values, and a blank approves no 0', async () => {
+  test('two lines of one supplier keep their own values, and neither a blank nor a "." approves 0', async () => {
     const line = { businessPartnerId: 4001, partnerRfqId: 7, quantity: 15, supplierRate: 100 };
     answer('GetItemWiseCSApprovalDetails', {
       selectedSupplierList: [
@@ -210,9 +210,11 @@ describe('by item', () => {
 
     const typed = { 'Taken Quantity': '4', 'Supplier Rate': '90', 'Vat %': '5' };
     for (const [label, text] of Object.entries(typed)) {
-      await fillSecond(label, ' ');
-      await tap('Update');
-      expect(bodies(EDIT)).toEqual([]);
+      for (const nothing of [' ', '.']) {
+        await fillSecond(label, nothing);
+        await tap('Update');
+        expect(bodies(EDIT)).toEqual([]);
+      }
       await fillSecond(label, text);
     }
     await tap('Update');

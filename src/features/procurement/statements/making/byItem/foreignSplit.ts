@@ -61,7 +61,7 @@ export function faultOf(item: ItemWiseStatement, split: Split, shares: readonly 
   if (split.suppliers === 0) return 'Please select quantity!';
   if (split.quantity > (item.rfqquantity ?? Infinity))
     return 'Taken quantity can not be grater than RFQ quantity!';
-  return mistyped(shares.map(({ port, freights }) => freights[port]));
+  return mistyped(shares.flatMap(({ quantity, port, freights }) => [quantity, freights[port]]));
 }
 
 /** In the order in which the items were split. */
