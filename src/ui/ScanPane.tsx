@@ -8,6 +8,7 @@ import { CustomTextNew } from './CustomTextNew';
 import { useIsInFront } from './frame/useIsInFront';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
+import { raiseShields } from './layers/PressShield';
 import { COLORS } from './theme';
 import { useToastsAbove } from './toast';
 
@@ -52,6 +53,11 @@ function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
     onRead(text);
   }
 
+  function takeTyped(text: string) {
+    raiseShields(); // a second press would ask again, or land on what the code opens
+    take(text, true);
+  }
+
   return (
     <>
       {!isBlind && <CodeCamera onCode={take} onUnavailable={() => setBlind(true)} />}
@@ -60,7 +66,7 @@ function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
         onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}
         style={styles.foot}
       >
-        {takesTypedCodes && <TypedCode onDone={(text) => take(text, true)} />}
+        {takesTypedCodes && <TypedCode onDone={takeTyped} />}
         {children}
       </View>
     </>
