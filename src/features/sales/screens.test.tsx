@@ -130,6 +130,7 @@ describe('a programme bill', () => {
       ['.', '.', '4000'],
       ['-', '0', '4000'],
       ['150 ', '150 ', '4150'], // pasted
+      ['1,', '150 ', '4150'], // on the way to 1,200
       ['', '', '4000'],
     ] as const) {
       await type('Hall Rent', typed);

@@ -5,6 +5,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
+import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { getDistributionChannels, getTerritories } from '../lookUps';
@@ -22,8 +23,12 @@ const WORDS: Record<string, [title: string, guests?: string]> = {
   1: ['Mason Program Create', 'Number of Mason'],
 };
 
+/** It would turn the field to 0, and a typed 1,200 would end as 200. */
+const noComma: Guard = (text) => (text.includes(',') ? { field: 'kept' } : undefined);
+
 const cost = {
   as: 'number',
+  refuse: noComma,
   sets: (values: ProgramValues) => funTotalCost(values).entries,
 } as const;
 
