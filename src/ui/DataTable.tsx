@@ -27,14 +27,17 @@ type Props<Row> = {
   totals?: 'above' | 'at the end';
   /** What stands on a grey band. */
   banded?: 'totals' | 'rows';
+  textSize?: number;
   /** The letters of titles and totals, where they differ from the rows'. */
   titleSize?: number;
 };
 
 /** Draws all its rows at once, inside a page that scrolls. */
 export function DataTable<Row>(props: Props<Row>) {
-  const { columns, rows, look, below, totals = 'above', banded = 'totals', titleSize } = props;
+  const { columns, rows, look, below, totals = 'above', banded = 'totals' } = props;
+  const { textSize, titleSize } = props;
   const own = looks[look];
+  const text = [own.text, textSize !== undefined && { fontSize: textSize }];
   const sized = titleSize !== undefined && { fontSize: titleSize };
   const placed = columns.map((column) => ({
     column,
@@ -60,7 +63,7 @@ export function DataTable<Row>(props: Props<Row>) {
           <Text
             key={at}
             role="cell"
-            style={[styles.text, own.text, place, column.right && styles.right, style]}
+            style={[styles.text, text, place, column.right && styles.right, style]}
           >
             {content}
           </Text>

@@ -5,6 +5,7 @@ import { Card } from './Card';
 import { CustomTextNew } from './CustomTextNew';
 import { orText } from './format/fallbacks';
 import { Icon } from './Icon';
+import { Joined } from './Joined';
 import { StatusChip } from './StatusChip';
 import { COLORS } from './theme';
 
@@ -63,17 +64,16 @@ export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unk
   return (
     <View style={styles.dotted}>
       {icon ? <Icon name={icon} size={18} color={COLORS.graySubText} /> : null}
-      <View style={styles.facts}>
+      <Joined mark={DOT} gap={5} style={styles.facts}>
         {texts.map((text, at) => (
-          <View key={at} style={styles.withDot}>
-            {at > 0 && <View style={styles.dot} />}
-            <CustomTextNew text={text} txtStyle={[looks.small, styles.fact]} />
-          </View>
+          <CustomTextNew key={at} text={text} txtStyle={[looks.small, styles.fact]} />
         ))}
-      </View>
+      </Joined>
     </View>
   );
 }
+
+const DOT = { width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText };
 
 const looks = StyleSheet.create({
   title: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
@@ -88,9 +88,6 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 2 },
   head: { flex: 1 },
   dotted: { flexDirection: 'row', gap: 6, marginTop: 6 },
-  facts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 5 },
-  // A dot wraps with its fact, and never stands on a line alone.
-  withDot: { maxWidth: '100%', flexDirection: 'row', gap: 5 },
+  facts: { flex: 1 },
   fact: { flexShrink: 1, fontSize: 12 },
-  dot: { marginTop: 8, width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText },
 });

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import type { LayoutRectangle } from 'react-native';
 import { Icon } from './Icon';
-import { COLORS, SIZES } from './theme';
+import { COLORS, fitted, SIZES } from './theme';
 
 export type Tab<Value> = { label: string; value: Value; icon?: string };
 
@@ -192,12 +192,7 @@ const looks = {
   icon: StyleSheet.create({
     ...onWhite,
     tab: { ...underlined, gap: 2, minHeight: 60, paddingHorizontal: 0 },
-    // Smaller on a narrow phone, where five words would run into each other.
-    text: {
-      color: COLORS.graySubText,
-      fontSize: Math.min(12, SIZES.width / 30.5),
-      lineHeight: 16,
-    },
+    text: { color: COLORS.graySubText, fontSize: fitted(12), lineHeight: 16 },
     chosenText: { color: COLORS.primary, fontWeight: '700' },
   }),
   pill: StyleSheet.create(pill),

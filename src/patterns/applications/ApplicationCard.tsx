@@ -1,9 +1,9 @@
-import { Fragment } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
+import { Joined } from '@/ui/Joined';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 
@@ -58,14 +58,15 @@ function Line({ pieces }: { pieces: Piece[] }) {
     .filter(({ text }) => text);
   if (shown.length === 0) return null;
   return (
-    <View style={styles.line}>
+    <Joined gap={7}>
       {shown.map(({ text, colour }, at) => (
-        <Fragment key={at}>
-          {at > 0 && <View style={styles.divider} />}
-          <CustomTextNew text={text} txtStyle={[styles.piece, colour ? { color: colour } : null]} />
-        </Fragment>
+        <CustomTextNew
+          key={at}
+          text={text}
+          txtStyle={[styles.piece, colour ? { color: colour } : null]}
+        />
       ))}
-    </View>
+    </Joined>
   );
 }
 
@@ -77,8 +78,6 @@ const styles = StyleSheet.create({
   title: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 24, fontWeight: '600' },
   chip: { maxWidth: '45%' },
   lowerChip: { alignSelf: 'flex-end' },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
   piece: { flexShrink: 1, color: COLORS.graySubText, fontSize: 13, lineHeight: 19 },
-  divider: { width: 1, height: 12, backgroundColor: COLORS.offDay },
   add: { marginRight: -8, marginLeft: -12 },
 });

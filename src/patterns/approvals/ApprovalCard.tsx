@@ -1,10 +1,11 @@
-import { Fragment, type ComponentProps } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import type { BoxProps } from '@/ui/Box';
 import { cardLook } from '@/ui/Card';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
+import { BAR, Joined } from '@/ui/Joined';
 import { approvalColours } from '@/ui/looks/status';
 import { PersonRow } from '@/ui/PersonRow';
 import { StatusChip } from '@/ui/StatusChip';
@@ -16,7 +17,7 @@ export type CardFacts = {
   /** The second line, in pieces. */
   what: (string | undefined)[];
   /** What stands between the pieces. */
-  joint?: 'dot' | 'divider';
+  joint?: keyof typeof JOINTS;
   when: string;
   status: string | undefined;
   /** The status whose colours the chip takes, where that is not its own. */
@@ -57,14 +58,13 @@ function usualCard(facts: CardFacts, isTicked: boolean): OwnCard {
 
   const whatLine = (
     <View style={styles.line}>
-      <View style={styles.pieces}>
+      <Joined mark={JOINTS[joint]} gap={7} style={styles.pieces}>
         {pieces.map((piece, at) => (
-          <Fragment key={at}>
-            {at > 0 && <View style={styles[joint]} />}
-            <Text style={styles.piece}>{piece}</Text>
-          </Fragment>
+          <Text key={at} style={styles.piece}>
+            {piece}
+          </Text>
         ))}
-      </View>
+      </Joined>
       {/* Its room is kept, so that no row changes its height under the thumb. */}
       <View style={styles.tick}>
         {isTicked && <Icon name="check-circle" size={23} color={COLORS.primary} />}
@@ -81,16 +81,19 @@ function usualCard(facts: CardFacts, isTicked: boolean): OwnCard {
   return { ...person, lines: [whatLine, whenLine] };
 }
 
+const JOINTS = {
+  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: COLORS.lightGray },
+  divider: BAR,
+};
+
 const styles = StyleSheet.create({
   card: { padding: 12, userSelect: 'none' },
   tall: { alignItems: 'flex-start' },
   selected: { backgroundColor: COLORS.lightPrimary2 },
   closer: { gap: 6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  pieces: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 7 },
+  pieces: { flex: 1 },
   piece: { flexShrink: 1, color: COLORS.textNewColor, fontSize: 13, lineHeight: 19 },
-  dot: { width: 4, height: 4, borderRadius: 2, backgroundColor: COLORS.lightGray },
-  divider: { width: 1, height: 12, backgroundColor: COLORS.offDay },
   tick: { top: -6, width: 23, height: 23 },
   when: { flex: 1, color: COLORS.graySubText, fontSize: 12, lineHeight: 18 },
   chip: { maxWidth: '45%' },

@@ -39,6 +39,8 @@ type Input<Values extends FieldValues> = Sort & {
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
+  /** Of two side by side, what its placeholder needs on a narrow phone. */
+  minWidth?: number;
   /**
    * What an entry changes in the form, beside whatever else it sets off. It is given the values with
    * the entry among them.
@@ -65,7 +67,7 @@ type Props<Values extends FieldValues> = {
 
 export function Fields<Values extends FieldValues>({ form, fields }: Props<Values>) {
   const draw = (input: Input<Values>) => (
-    <View key={input.name} style={{ flex: input.grow ?? 1 }}>
+    <View key={input.name} style={{ flex: input.grow ?? 1, minWidth: input.minWidth }}>
       <FormInput form={form} input={input} />
     </View>
   );

@@ -94,6 +94,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
           as: 'digits',
           label: 'Installment No.',
           placeholder: 'Enter installment',
+          minWidth: 132,
           required,
           sets: (now) => afterCount(now, row),
         },

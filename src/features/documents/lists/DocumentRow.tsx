@@ -10,7 +10,7 @@ import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { approvalColours } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
-import { COLORS } from '@/ui/theme';
+import { COLORS, fitted } from '@/ui/theme';
 import type { DocumentInboxRow } from '../records';
 import { useDocumentActions, type Role } from '../useDocumentActions';
 
@@ -74,7 +74,7 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
           {actions.map(({ text, icon, onPress }) => (
             <Box key={text} aria-label={text} onPress={shielded(onPress)} style={styles.entry}>
               <Icon name={icon} size={22} color={COLORS.primary} />
-              <CustomTextNew text={text} txtSize={12} lineHight={16} txtAlign="center" />
+              <CustomTextNew text={text} txtSize={fitted(12)} lineHight={16} txtAlign="center" />
             </Box>
           ))}
         </View>

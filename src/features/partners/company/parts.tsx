@@ -9,7 +9,7 @@ import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
-import { COLORS } from '@/ui/theme';
+import { COLORS, fitted } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { CompanyForm } from './useCompanyForm';
 import { ROW_OF, type CompanyValues, type ListName } from './values';
@@ -100,7 +100,7 @@ export const Radios = ({ question, options }: { question: string; options: Optio
           onPress={onPress}
           style={[styles.option, isSelected && styles.selected]}
         >
-          <CustomTextNew text={label} />
+          <CustomTextNew text={label} txtSize={fitted(14)} />
         </Choice>
       ))}
     </View>

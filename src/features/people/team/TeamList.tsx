@@ -26,7 +26,8 @@ export function TeamList({ opens, onOpen, ...list }: Props) {
       card={(member) => (
         <PersonRow
           photo={member.intProfilePicFileUrlId}
-          name={`${orText(member.EmployeeName)} [ ${orText(member.EmployeeCode)} ]`}
+          // The brackets stay with the code, where the line is too short.
+          name={`${orText(member.EmployeeName)} [\u00a0${orText(member.EmployeeCode)}\u00a0]`}
           lines={[orText(member.DesignationName)]}
           onPress={() => {
             onOpen?.();

@@ -106,7 +106,7 @@ const TaskCard = ({ task }: { task: BusinessTask }) => (
     <ChipLine>
       <RoleChip name={orNA(task.roleName)} />
       <PriorityPill of={task.priority} />
-      <Traits difficulty={task.strDifficulty} frequency={task.strFrequency} divider={null} />
+      <Traits difficulty={task.strDifficulty} frequency={task.strFrequency} />
     </ChipLine>
   </View>
 );

@@ -2,7 +2,7 @@ import { RecordDetails } from '@/patterns/details/RecordDetails';
 import type { ScreenProps } from '@/patterns/screens';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import type { BusinessTask } from './operations';
-import { ChipLine, PriorityPill, RoleChip, TaskHead, Traits } from './parts';
+import { ChipLine, PriorityPill, RoleChip, TaskHead, TraitLine } from './parts';
 
 export function MyTaskDetails({ route }: ScreenProps<{ details: BusinessTask }>) {
   const { details: task = {} } = route.params;
@@ -11,9 +11,7 @@ export function MyTaskDetails({ route }: ScreenProps<{ details: BusinessTask }>)
       title="Task Details"
       above={
         <TaskHead name={task.strTaskName}>
-          <ChipLine>
-            <Traits difficulty={task.strDifficulty} frequency={task.strFrequency} />
-          </ChipLine>
+          <TraitLine difficulty={task.strDifficulty} frequency={task.strFrequency} />
           <ChipLine>
             <RoleChip name={task.roleName} />
             <PriorityPill of={task.priority} />

@@ -12,7 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { getMyTasks, type BusinessTask, type TaskPage } from './operations';
-import { ChipLine, Dotted, PriorityPill, RoleChip, Traits } from './parts';
+import { ChipLine, Dotted, PriorityPill, RoleChip, TraitLine } from './parts';
 
 const PAGE_SIZE = 15;
 
@@ -83,9 +83,7 @@ function TaskRow({ task }: { task: BusinessTask }) {
       <View style={styles.texts}>
         <CustomTextNew text={orNA(task.strTaskName)} txtStyle={styles.name} />
         <Dotted of={[task.empRoleWiseSystem, task.empRoleWiseProcess]} />
-        <ChipLine>
-          <Traits difficulty={task.strDifficulty} frequency={orNA(task.strFrequency)} />
-        </ChipLine>
+        <TraitLine difficulty={task.strDifficulty} frequency={orNA(task.strFrequency)} />
         <ChipLine>
           <RoleChip name={orNA(task.roleName)} />
           <PriorityPill of={task.priority} />

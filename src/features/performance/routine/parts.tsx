@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
+import { Joined, TALL_BAR } from '@/ui/Joined';
 import { asGiven, lookUp } from '@/ui/looks/lookUp';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -25,25 +26,29 @@ export const RoleChip = ({ name }: { name: unknown }) => (
   <StatusChip text={orText(name)} colours={{}} style={styles.role} />
 );
 
-type TraitProps = { difficulty: unknown; frequency: unknown; divider?: ReactNode };
+const Trait = ({ icon, text, colour }: { icon: string; text: unknown; colour: string }) => (
+  <View style={styles.trait}>
+    <Icon name={icon} size={16} color={colour} />
+    <CustomTextNew text={orText(text)} txtColor={colour} txtSize={12} />
+  </View>
+);
+
+type TraitsProps = { difficulty: unknown; frequency: unknown };
 
 /** How hard a task is, and how often it comes. A missing text leaves its icon alone. */
-export const Traits = ({
-  difficulty,
-  frequency,
-  divider = <View style={styles.bar} />,
-}: TraitProps) => (
-  <>
-    <View style={styles.trait}>
-      <Icon name="sticky-note-2" size={16} color={COLORS.primary} />
-      <CustomTextNew text={orText(difficulty)} txtColor={COLORS.primary} txtSize={12} />
-    </View>
-    {divider}
-    <View style={styles.trait}>
-      <Icon name="clock-fast" size={16} color={COLORS.graySubText} />
-      <CustomTextNew text={orText(frequency)} subTxt txtSize={12} />
-    </View>
-  </>
+const traitsOf = ({ difficulty, frequency }: TraitsProps) => [
+  <Trait key="difficulty" icon="sticky-note-2" text={difficulty} colour={COLORS.primary} />,
+  <Trait key="frequency" icon="clock-fast" text={frequency} colour={COLORS.graySubText} />,
+];
+
+/** Among the chips of a `ChipLine`. */
+export const Traits = (task: TraitsProps) => <>{traitsOf(task)}</>;
+
+/** On a line of their own. */
+export const TraitLine = (task: TraitsProps) => (
+  <Joined mark={TALL_BAR} gap={8}>
+    {traitsOf(task)}
+  </Joined>
 );
 
 /** Two names with a dot between them. */
@@ -69,7 +74,6 @@ export const ChipLine = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   role: { flexShrink: 1 },
   trait: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  bar: { width: 1, height: 14, backgroundColor: COLORS.offDay },
   chips: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   head: { gap: 8, paddingVertical: 12 },
   name: { color: COLORS.textNewBold, fontSize: 19, lineHeight: 27, fontWeight: '700' },

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { ChipLine, TaskHead, Traits } from '../routine/parts';
+import { ChipLine, TaskHead, TraitLine } from '../routine/parts';
 
 // How the papers behind an operational task are to look. Their content is a sample, the same for
 // everybody: no call supplies the real one yet, and no screen leads here.
@@ -34,9 +34,7 @@ export const SamplePage = ({ title, pdf, sections }: Props) => (
   <Page title={title}>
     <View style={styles.section}>
       <TaskHead name="Reconcile the bank statements">
-        <ChipLine>
-          <Traits difficulty="High Importance" frequency="Monthly Frequency" />
-        </ChipLine>
+        <TraitLine difficulty="High Importance" frequency="Monthly Frequency" />
         <ChipLine>
           <StatusChip text="JR-101" colours={{}} />
           <StatusChip text="Do First" colours={{ background: COLORS.primary }} />

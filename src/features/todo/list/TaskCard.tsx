@@ -7,6 +7,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
+import { Joined, TALL_BAR } from '@/ui/Joined';
 import { starOf } from '@/ui/looks/star';
 import { getTodoMasterBgColor } from '@/ui/looks/status';
 import { PersonRow } from '@/ui/PersonRow';
@@ -50,12 +51,13 @@ export function TaskCard({ task, assignType, onChange, ...presses }: Props) {
           <StatusChip text={badge} colours={{ background: getTodoMasterBgColor(badge) }} />
           <CustomTextNew text={task.strProjectOrJd} numberOfLines={2} txtStyle={styles.project} />
         </View>
-        <View style={[styles.line, styles.wide]}>
-          <Icon name="list" size={18} color={COLORS.primary} />
-          <CustomTextNew text={task.strToDoType} txtColor={COLORS.primary} txtSize={12} />
-          <View style={styles.divider} />
+        <Joined mark={TALL_BAR} gap={6} style={styles.wide}>
+          <View style={styles.line}>
+            <Icon name="list" size={18} color={COLORS.primary} />
+            <CustomTextNew text={task.strToDoType} txtColor={COLORS.primary} txtSize={12} />
+          </View>
           <CustomTextNew text={`Due Date: ${due}`} subTxt txtSize={12} />
-        </View>
+        </Joined>
         <People task={task} assignType={assignType} />
       </Box>
       <IconButton
@@ -104,9 +106,8 @@ const styles = StyleSheet.create({
   done: { color: COLORS.primary, textDecorationLine: 'line-through' },
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 6 },
   // It runs on under the star.
-  wide: { flexWrap: 'wrap', marginRight: -36 },
+  wide: { marginRight: -36 },
   project: { flex: 1, color: COLORS.graySubText, fontSize: 13, lineHeight: 18 },
-  divider: { width: 1, height: 14, backgroundColor: COLORS.offDay },
   person: { gap: 4 },
   face: { width: 32, height: 32, borderRadius: 16, backgroundColor: COLORS.newGray },
 });

@@ -4,7 +4,7 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { DataTable, type TableColumn } from '@/ui/DataTable';
 import { Icon } from '@/ui/Icon';
-import { COLORS } from '@/ui/theme';
+import { COLORS, fitted } from '@/ui/theme';
 
 type Props<Row> = {
   columns: readonly TableColumn<Row>[];
@@ -19,6 +19,7 @@ type Props<Row> = {
 export const LedgerTable = <Row,>({ columns, rows, box, more }: Props<Row>) => (
   <DataTable
     look="lines"
+    textSize={fitted(13)}
     columns={columns}
     rows={rows}
     below={(row) => <MoreBox row={row} title={box(row)} more={more} />}
