@@ -11,7 +11,8 @@ import { Band } from '@/ui/Band';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { figuresOnly, notAbove } from '@/ui/fields/figures';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf, dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
@@ -20,16 +21,15 @@ import { PageBlock } from '../../common/PageBlock';
 import { lastPurchases, unitPrice } from '../prices';
 import { onApprovedBill } from './operations';
 
-const upTo =
-  (total: number | undefined): Guard =>
-  (text) =>
-    Number(text) <= amountOf(total)
-      ? undefined
-      : {
-          field: 'kept',
-          say: `Approve amount can not be greater than ${plain(total)}!`,
-          tone: 'warning',
-        };
+function upTo(total: number | undefined) {
+  const refusal = {
+    field: 'kept',
+    say: `Approve amount can not be greater than ${plain(total)}!`,
+    tone: 'warning',
+  } as const;
+  // A lone "." has to stand: kept out, a typed .5 would approve 5.
+  return notAbove(amountOf(total), refusal, (text) => figuresOnly(text) && refusal);
+}
 
 /** An answer without a body counts too, and comes as the bare HTTP status. */
 function judgeApproval(answer: unknown): Outcome {

@@ -27,8 +27,9 @@ test('a bill is approved once, for no more than its total, and an emptied amount
   await see('Approve amount can not be greater than 1000!');
   expect(amount()).toBe('1000');
 
-  for (const text of ['', '0']) {
+  for (const text of ['', '0', '.']) {
     await enter(text);
+    expect(amount()).toBe(text);
     await go('Approve');
   }
   await see('Approve amount must be greater than 0!');
