@@ -5,7 +5,7 @@ import { Card } from './Card';
 import { CustomTextNew } from './CustomTextNew';
 import { orText } from './format/fallbacks';
 import { Icon } from './Icon';
-import { Joined } from './Joined';
+import { DOT, Joined } from './Joined';
 import { StatusChip } from './StatusChip';
 import { COLORS } from './theme';
 
@@ -72,8 +72,6 @@ export function DottedLine({ icon, facts }: { icon?: string; facts: readonly unk
     </View>
   );
 }
-
-const DOT = { width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText };
 
 const looks = StyleSheet.create({
   title: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },

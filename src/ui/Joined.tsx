@@ -10,12 +10,21 @@ type Props = {
   /** Between a mark and its pieces. */
   gap: number;
   style?: StyleProp<ViewStyle>;
-  /** A text should be able to shrink, or one that is wider than the line is cut off. */
+  /**
+   * A text should be able to shrink, or one that is wider than the line is cut off. So is the `hitSlop`
+   * of what can be pressed: that stands elsewhere.
+   */
   children: ReactNode;
 };
 
 export const BAR: Mark = { width: 1, height: 12, backgroundColor: COLORS.offDay };
 export const TALL_BAR: Mark = { ...BAR, height: 14 };
+export const DOT: Mark = {
+  width: 3,
+  height: 3,
+  borderRadius: 2,
+  backgroundColor: COLORS.graySubText,
+};
 
 /** Pieces in a line that wraps, with a mark between each two: no line begins or ends with one. */
 export const Joined = ({ mark = BAR, gap, style, children }: Props) => (

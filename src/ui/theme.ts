@@ -91,7 +91,7 @@ const { width, height } = Dimensions.get('window');
 /** The window as it was at the start: a rotation does not change it. */
 export const SIZES = { width, height } as const;
 
-/** Letters for columns that share the width: smaller on a phone on which they would run into each other. */
+/** Letters for columns that share the width: below 366 points they would run into each other. */
 export const fitted = (fontSize: number) => Math.min(fontSize, (fontSize * width) / 366);
 
 /** `boxShadow` draws the same on the phone and in the browser, but nothing before Android 9. */

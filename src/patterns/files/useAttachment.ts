@@ -4,8 +4,8 @@ import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture, PictureOptions, PictureSource } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
-import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
 import { useOneAtATime } from '../acting/useOneAtATime';
+import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
 
 /** Why a form is not sent while its attachment is `busy`. */
 export const STILL_UPLOADING = 'Please wait until the document is uploaded.';

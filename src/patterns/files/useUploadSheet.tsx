@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useOneAtATime } from '../acting/useOneAtATime';
 import { useLatest } from '../useLatest';
 import { UploadSheet, type UploadOption } from './UploadSheet';
-import { useOneAtATime } from '../acting/useOneAtATime';
 
 type Rules<Picked> = Record<UploadOption, () => Promise<Picked | undefined>> & {
   upload: (picked: Picked, from: UploadOption) => unknown;

@@ -3,9 +3,9 @@ import type { MediaFile } from '@/network/buildRequest';
 import { pickDocument } from '@/platform/pickDocument';
 import { showToast } from '@/ui/toast';
 import { NotSent } from '../acting/useAction';
+import { useOneAtATime } from '../acting/useOneAtATime';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
-import { useOneAtATime } from '../acting/useOneAtATime';
 
 export type Upload = {
   /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */

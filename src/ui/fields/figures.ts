@@ -12,8 +12,8 @@ export const isFigure = (text: string | undefined) =>
 export const isQuantity = (text: string) => isFigure(text) && Number(text) > 0;
 
 /**
- * Lets in only what can still become a number. Behind a digit that is no blank either: of "12 000" it
- * would let in the 12 and keep out the rest.
+ * Lets in only what can still become a number. A blank behind a digit cannot: once in, it would keep
+ * out all further digits, and "12 000" would end as 12.
  */
 export const figuresOnly: Guard = (text) =>
   /^\s*-?\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };

@@ -5,6 +5,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
+import { DOT, Joined } from '@/ui/Joined';
 import { COLORS } from '@/ui/theme';
 import type { ItemWiseStatement } from '../records';
 import { LastPurchaseLink } from './links';
@@ -47,21 +48,19 @@ export function ItemSummary(props: Props) {
         <ItemTitle text={orText(item?.itemName)} hasArrow={hasArrow} onPress={onNamePress} />
         <CardLine as="small" text={orText(item?.itemDescription, words.noDescription)} />
       </View>
-      <View style={styles.line}>
+      <Joined mark={DOT} gap={6}>
         <Small text={`Total ${orText(item?.totalBidder, words.noBidders)} suppliers bided`} />
-        <View style={styles.dot} />
         <GreyBox text={`${words.quantity} ${quantity} ${orText(item?.uoMname, words.noUnit)}`} />
-      </View>
+      </Joined>
       {ratesIn !== undefined && (
-        <View style={styles.line}>
+        <Joined gap={6}>
           <Rate label="Low Rate" text={`${ratesIn} ${orText(item?.lowRate)}`} />
-          <CustomTextNew text="|" txtColor={COLORS.offDay} aria-hidden />
           <Rate label="High Rate" text={`${ratesIn} ${orText(item?.highRate)}`} />
-        </View>
+        </Joined>
       )}
       <View style={styles.line}>
         <LastPurchaseLink itemId={item?.itemId} />
-        {amount !== undefined && <View style={styles.dot} />}
+        {amount !== undefined && <View style={DOT} />}
         <CardLine as="label" text={amount} />
       </View>
       {children}
@@ -132,7 +131,6 @@ const styles = StyleSheet.create({
   name: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 24, fontWeight: '600' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 4 },
   rate: { flexDirection: 'row', gap: 4 },
-  dot: { width: 3, height: 3, borderRadius: 2, backgroundColor: COLORS.graySubText },
   box: {
     flexShrink: 1,
     paddingVertical: 2,

@@ -8,8 +8,8 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { Joined } from '@/ui/Joined';
 import { Rule } from '@/ui/Lines';
-import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { mistyped } from '../../../common/bids/bodies';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
@@ -119,12 +119,13 @@ function BidCard({ bid, share, unit, control, at, onType }: BidProps) {
   return (
     <Card role="group" aria-label={orText(bid.businessPartnerName)} style={styles.card}>
       <ShopHead bidder={bid} words={{ between: ',  ' }} />
-      <View style={styles.line}>
+      <Joined gap={6}>
         <CardLine as="label" text={`Rate ${share.rate} ${currency}`} />
-        <CustomTextNew text="|" txtColor={COLORS.offDay} aria-hidden />
-        <CardLine as="small" text="Amount" />
-        <CardLine as="label" text={`${currency} ${inCents(amount)}`} />
-      </View>
+        <View style={styles.line}>
+          <CardLine as="small" text="Amount" />
+          <CardLine as="label" text={`${currency} ${inCents(amount)}`} />
+        </View>
+      </Joined>
       <View style={[styles.line, styles.apart]}>
         <TermsChip onPress={() => open(localTerms(bid))} />
         <CardLine as="small" text={`Discount Amount: ${plain(bid.grossDiscount)}`} />
