@@ -1,12 +1,6 @@
 // `npm run screenshots`: takes the README's pictures of the app anew, from the sandbox's sample day.
 import type { Page } from '@playwright/test';
-import { button, inBrowser, openProcurement, signIn } from './bench/browser';
-
-async function openService(page: Page, login: string, tile: string) {
-  await signIn(page, login);
-  await page.getByRole('tab', { name: 'Services' }).click();
-  await button(page, tile).click();
-}
+import { inBrowser, openProcurement, openService, signIn } from './bench/browser';
 
 /** Each picture's name, and the way to the screen that it shows. */
 const screens: Record<string, (page: Page) => Promise<void>> = {

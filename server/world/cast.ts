@@ -1,4 +1,5 @@
 import type { Person } from './people';
+import { AMBERTIDE, LANTERNWAY, TINDERVALE } from './procurement/suppliers';
 import type { Id } from './world';
 
 /** One password for everybody, and really checked. */
@@ -182,21 +183,21 @@ export const CAST: Role[] = [
     login: 'ambertide',
     name: 'Ambertide & Sons',
     goodFor: 'a local supplier',
-    ...partner(2, 4001),
+    ...partner(2, AMBERTIDE),
   },
   {
     id: 1114,
     login: 'tindervale',
     name: 'Tindervale Trading',
     goodFor: 'a foreign supplier',
-    ...partner(2, 4002),
+    ...partner(2, TINDERVALE),
   },
   {
     id: 1115,
     login: 'lanternway',
     name: 'Lanternway Fuel',
     goodFor: 'a fuel supplier',
-    ...partner(2, 4003),
+    ...partner(2, LANTERNWAY),
     partnerClass: 'FuelSupplier',
   },
   {

@@ -58,9 +58,12 @@ export async function signIn(page: Page, login: string) {
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** Signs the purchaser in, and presses one of procurement's tiles. */
-export async function openProcurement(page: Page, tile: string) {
-  await signIn(page, 'imran');
+/** Signs somebody in, and presses these tiles one after the other, from Services on. */
+export async function openService(page: Page, login: string, ...tiles: string[]) {
+  await signIn(page, login);
   await page.getByRole('tab', { name: 'Services' }).click();
-  for (const name of ['Procurement', tile]) await button(page, name).click();
+  for (const tile of tiles) await button(page, tile).click();
 }
+
+export const openProcurement = (page: Page, tile: string) =>
+  openService(page, 'imran', 'Procurement', tile);

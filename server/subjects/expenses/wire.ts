@@ -4,6 +4,7 @@ import { isApproved, totalOf } from '../../world/expenses/claims';
 import type { Claim, Expense, Wish } from '../../world/expenses/claims';
 import { ACCOUNT, nameIn, UNITS } from '../../world/organisation';
 import { person } from '../../world/people';
+import { TAKA } from '../../world/procurement/suppliers';
 import { midnight } from '../../world/time';
 import type { World } from '../../world/world';
 
@@ -83,7 +84,7 @@ export function registerOf(world: World, claim: Claim) {
     sbuname: unit.name,
     countryId: 18,
     countryName: 'Bangladesh',
-    currencyId: 141,
+    currencyId: TAKA,
     currencyName: 'Taka',
     projectId: 0,
     projectName: '',

@@ -9,7 +9,7 @@ import {
   totalInTaka,
   type Statement,
 } from '../../world/procurement/statements';
-import { twoDecimals, quantityOf } from '../../world/sums';
+import { quantityOf, twoDecimals } from '../../world/sums';
 import type { Id, World } from '../../world/world';
 import { acting, type Subject } from '../subject';
 import { byRank, itemBids, ofRfq, supplierStatement } from './comparing';

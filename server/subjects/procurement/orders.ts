@@ -189,8 +189,8 @@ function tracking(call: Call) {
         status: `Received: ${code}`,
         date: midnight(dated),
       })),
-      ...billsOfOrder(world, order.id).flatMap(({ code, dated, paid }) => [
-        { status: `Billed: ${code}`, date: midnight(dated) },
+      ...billsOfOrder(world, order.id).flatMap(({ code, dated, isRejected, paid }) => [
+        { status: `Billed${isRejected ? ', but rejected' : ''}: ${code}`, date: midnight(dated) },
         ...(paid ? [{ status: `Paid: ${code}`, date: midnight(paid.on) }] : []),
       ]),
       ...(order.closedAt ? [{ status: 'Order closed', date: order.closedAt }] : []),

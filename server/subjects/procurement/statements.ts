@@ -13,7 +13,7 @@ import {
   type Statement,
 } from '../../world/procurement/statements';
 import { currency } from '../../world/procurement/suppliers';
-import { twoDecimals, quantityOf } from '../../world/sums';
+import { quantityOf, twoDecimals } from '../../world/sums';
 import type { World } from '../../world/world';
 import type { Subject } from '../subject';
 import { forStaff, lastBidLines } from './bids';

@@ -1,4 +1,4 @@
-import { twoDecimals, sum } from '../sums';
+import { sum, twoDecimals } from '../sums';
 import type { Day, Time } from '../time';
 import { recordsOf, type Id, type World } from '../world';
 import { quotations, type Invitation, type Quotation } from './quotations';

@@ -1,3 +1,4 @@
+import { LANTERNWAY, MEGHNA } from '../procurement/suppliers';
 import { listed, type Id } from '../world';
 
 type FuelType = {
@@ -18,11 +19,11 @@ const [OCTANE, DIESEL, CNG] = [9201, 9202, 9203];
 
 /** Each belongs to a partner, who works at all of its stations. */
 export const FUEL_STATIONS = [
-  { id: 9211, partner: 4003, name: 'Lanternway, Airport Road' },
-  { id: 9212, partner: 4003, name: 'Lanternway, Gabtoli' },
+  { id: 9211, partner: LANTERNWAY, name: 'Lanternway, Airport Road' },
+  { id: 9212, partner: LANTERNWAY, name: 'Lanternway, Gabtoli' },
   {
     id: 9213,
-    partner: 4005,
+    partner: MEGHNA,
     name: 'মেঘনা ফিলিং স্টেশন (Meghna Filling & CNG Conversion), Dholaikhal',
   },
 ];
