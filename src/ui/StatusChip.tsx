@@ -14,6 +14,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** For a word without a colour of its own, where the chip's grey would look like one. */
+export const BARE_WORD = { text: COLORS.textNewColor, background: COLORS.transparent };
+
 /** A word on its colour; nothing without a word. */
 export function StatusChip({ text, colours = approvalColours(text), size = 12, style }: Props) {
   if (!text) return null;

@@ -9,7 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { approvalColours } from '@/ui/looks/status';
-import { StatusChip } from '@/ui/StatusChip';
+import { BARE_WORD, StatusChip } from '@/ui/StatusChip';
 import { COLORS, fitted } from '@/ui/theme';
 import type { DocumentInboxRow } from '../records';
 import { useDocumentActions, type Role } from '../useDocumentActions';
@@ -59,12 +59,7 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
         </Box>
         <StatusChip
           text={status}
-          colours={
-            approvalColours(status) ?? {
-              text: COLORS.textNewColor,
-              background: COLORS.transparent,
-            }
-          }
+          colours={approvalColours(status) ?? BARE_WORD}
           style={styles.chip}
         />
         <IconButton name="more-vert" label={`Actions for ${title}`} onPress={shielded(openMenu)} />

@@ -123,7 +123,8 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
           {needsReceipt(amount) && (
             <CustomTextNew
               text="Attachment is needed for amount 500 or greater."
-              txtStyle={styles.note}
+              txtColor={COLORS.red}
+              txtSize={12}
             />
           )}
         </Card>
@@ -135,6 +136,5 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
-  fields: { gap: 20 },
-  note: { marginTop: -14, color: COLORS.red, fontSize: 12 },
+  fields: { gap: 6 },
 });

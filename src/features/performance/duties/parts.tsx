@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { IconButton } from '@/ui/IconButton';
 import { asGiven, lookUp } from '@/ui/looks/lookUp';
-import { StatusChip } from '@/ui/StatusChip';
+import { BARE_WORD, StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import type { JobDescriptionRow } from './operations';
 
@@ -18,12 +18,7 @@ type Duty = { jd: JobDescriptionRow | undefined };
 export const PriorityTag = ({ jd }: Duty) => (
   <StatusChip
     text={trimmed(jd?.eisenhowerMatrix)}
-    colours={
-      eisenhowerColours(jd?.eisenhowerMatrix) ?? {
-        text: COLORS.textNewColor,
-        background: COLORS.transparent,
-      }
-    }
+    colours={eisenhowerColours(jd?.eisenhowerMatrix) ?? BARE_WORD}
   />
 );
 
