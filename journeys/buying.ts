@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../server/sandbox';
-import { button, choose, expect, field, openService, signIn, tab } from './test';
+import { button, card, choose, expect, field, openService, signIn, tab } from './test';
 
 export async function chooseSite(page: Page) {
   await choose(page, 'Purchase Org.', 'Local Procurement');
@@ -39,9 +39,6 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await button(page, 'CONFIRM').click();
 }
 
-/** The card of one line of a document. */
-export const line = (page: Page, name: string) => page.getByRole('group', { name });
-
 /** An approver's list of what waits at the North Works, from any tab. */
 export async function openPending(page: Page, documents: string) {
   await tab(page, 'Approvals').click();
@@ -70,5 +67,5 @@ export async function beginReceipt(page: Page, challan: string, delivery?: strin
   await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');
   if (delivery) await choose(page, 'Delivery No', delivery);
   await choose(page, 'Add Individual Item', BEARINGS);
-  return line(page, BEARINGS);
+  return card(page, BEARINGS);
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { approvedId, line, openPending } from './buying';
-import { button, choose, expect, field, openService, signIn, tab, test, text } from './test';
+import { approvedId, openPending } from './buying';
+import { button, card, choose, expect, field, openService, signIn, tab, test, text } from './test';
 
 /** A new order's head, from the list of orders. */
 async function beginOrder(page: Page, referenceType: string) {
@@ -61,7 +61,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await button(page, 'Add Item With Reference').click();
     await choose(page, 'Reference', 'PR-DRW-2026-0001');
     await button(page, 'Place All').click();
-    const [bearings, belts] = [line(page, 'Ball Bearing 6205'), line(page, 'V-Belt B72')];
+    const [bearings, belts] = [card(page, 'Ball Bearing 6205'), card(page, 'V-Belt B72')];
     await bearings.getByLabel('PO Qty').pressSequentially('12.5');
     await bearings.getByLabel('Base Price').fill('420.4');
     await bearings.getByLabel('VAT (%)', { exact: true }).fill('15');
@@ -101,7 +101,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await button(page, 'Add Item RFQ With Reference').click();
     await choose(page, 'Reference', 'RFQ-DRW-2026-0001');
     await choose(page, 'Items', /^Pillow Block/, 'pillow');
-    const housing = line(page, 'Pillow Block');
+    const housing = card(page, 'Pillow Block');
     await expect(housing.getByLabel('Base Price')).toHaveValue('1850.5');
     await housing.getByLabel('PO Qty').pressSequentially('70');
     await expect(text(page, 'RFQ Qty can not be greater than Rest Qty')).toBeVisible();

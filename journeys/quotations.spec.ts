@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
-import { chooseSite, line, raiseRequest } from './buying';
-import { button, choose, expect, field, giveFile, pdfFile, test, text } from './test';
+import { chooseSite, raiseRequest } from './buying';
+import { button, card, choose, expect, field, giveFile, pdfFile, test, text } from './test';
 
-const addIn = (page: Page, card: string) =>
-  button(page, 'Add')
-    .and(page.getByRole('group', { name: card }).getByRole('button'))
-    .click();
+const addIn = (page: Page, title: string) =>
+  card(page, title).getByRole('button', { name: 'Add', exact: true }).click();
 
 const DRAWING = pdfFile('Drawing A & B.pdf', 'Shaft and bearing');
 
@@ -71,10 +69,10 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
     await button(page, 'Add Item With Reference').click();
     await choose(page, 'Reference', 'PR-DRW-2026-0001');
     await button(page, 'Place All').click();
-    await expect(line(page, 'V-Belt B72')).toBeHidden();
-    await line(page, 'Ball Bearing 6205').getByLabel('RFQ Qty').pressSequentially('12.5');
-    await line(page, 'Ball Bearing 6205').getByLabel('Description').fill('Sealed on both sides');
-    await line(page, 'Roller Bearing 22212').getByText('Make All').click();
+    await expect(card(page, 'V-Belt B72')).toBeHidden();
+    await card(page, 'Ball Bearing 6205').getByLabel('RFQ Qty').pressSequentially('12.5');
+    await card(page, 'Ball Bearing 6205').getByLabel('Description').fill('Sealed on both sides');
+    await card(page, 'Roller Bearing 22212').getByText('Make All').click();
     await button(page, 'Add').click();
 
     await addIn(page, 'Add Supplier');

@@ -1,13 +1,6 @@
 import { approvedId, openPending } from './buying';
-import {
-  beginStatement,
-  card,
-  givePlaces,
-  openStatements,
-  saveStatement,
-  splitItem,
-} from './stating';
-import { button, choose, expect, signIn, tab, test, text } from './test';
+import { beginStatement, givePlaces, openStatements, saveStatement, splitItem } from './stating';
+import { button, card, choose, expect, signIn, tab, test, text } from './test';
 
 const KILN = /Spares for the kiln/;
 

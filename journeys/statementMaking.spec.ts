@@ -1,6 +1,5 @@
-import { beginStatement, card, givePlaces, openStatements } from './stating';
-import { saveStatement, splitItem } from './stating';
-import { button, choose, expect, field, tab, test, text } from './test';
+import { beginStatement, givePlaces, openStatements, saveStatement, splitItem } from './stating';
+import { button, card, choose, expect, field, tab, test, text } from './test';
 
 const [KILN, SILO] = [/Spares for the kiln/, /cable for the new silo/];
 

@@ -1,5 +1,5 @@
 import { openStatements } from './stating';
-import { button, expect, tab, test, text } from './test';
+import { button, card, expect, tab, test, text } from './test';
 
 const TITLE = /Spares for the clinker cooler/;
 
@@ -10,7 +10,7 @@ test('the purchaser reads a statement and deletes it; a refused deletion leaves 
   await openStatements(page);
   await tab(page, 'Pending').click();
   await button(page, TITLE).click();
-  await expect(page.getByRole('group', { name: '1st place' })).toContainText('Ambertide');
+  await expect(card(page, '1st place')).toContainText('Ambertide');
   await expect(page.getByRole('row', { name: /^Total Amount/ }).first()).toContainText('17200');
 
   sandbox.next({ path: 'DeleteComparativeStatement', do: 'refuse', text: 'The books are closed.' });

@@ -1,12 +1,8 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, openService, signIn, tab } from './test';
+import { button, card, expect, field, openService, signIn, tab } from './test';
 
 // The steps by which a purchaser makes a comparative statement. The story 'bids are in' has an RFQ for
 // each kind: "Spares for the kiln", and "Bearings & cable for the new silo" from abroad.
-
-/** The card of an item or a supplier. */
-export const card = (page: Page, name: string | RegExp) =>
-  page.getByRole('group', { name }).filter({ visible: true });
 
 export async function openStatements(page: Page) {
   await signIn(page, 'imran');

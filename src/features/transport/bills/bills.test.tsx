@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
+import { go, isShown, openScreen, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 
 const SAVE = 'CreateVehicleExpenseLog';
@@ -12,10 +12,8 @@ const TOLL = 'Toll bill (টোল খরচ)';
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
-async function openBill(intTripId = sandbox.play('start trip', 'babul')) {
-  await openApp({ as: 'babul', at: ['EnterBills', { tripInfo: { intTripId } }] });
-  await allAnswered();
-}
+const openBill = (intTripId = sandbox.play('start trip', 'babul')) =>
+  openScreen('babul', 'EnterBills', { tripInfo: { intTripId } });
 
 test('a bill is sent once, and stays as it was typed until it is saved', async () => {
   await openBill();

@@ -1,15 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, onView, see, setDay } from '@testing/app';
 import { scan } from '@testing/phone';
-import { go, isShown, pick, queries } from '@testing/quickly';
+import { go, isShown, openScreen, pick, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
-async function open() {
-  await openApp({ as: 'rafiq', at: ['LoadingPointMainIndex'] });
-  await allAnswered();
-}
+const open = () => openScreen('rafiq', 'LoadingPointMainIndex');
 
 async function read(card: string) {
   await scan(card);
