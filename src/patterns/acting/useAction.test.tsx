@@ -1,8 +1,11 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { sandbox } from '@testing/sandbox';
+import { rootStore } from '@/store/RootStore';
 import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
+import { isOutOfReach } from '../lists/outOfReach';
 import { useAction, type Action, type ActionRules } from './useAction';
 import { serverText, serverTextOr } from './words';
 
@@ -65,6 +68,40 @@ test('only what is done is reloaded, and until it is back nothing is said or sen
   expect(showToast).not.toHaveBeenCalled();
   await act(async () => arrive());
   expect(showToast).toHaveBeenCalledWith('Saved', 'success');
+});
+
+test('without an answer it may be done: that is said, and then reloaded', async () => {
+  const reload = jest.fn(async () => expect(showToast).toHaveBeenCalledWith('Look', 'error'));
+  const page = mount({ reload, says: { unanswered: 'Look' } });
+  page.run();
+  await page.answer(undefined);
+  expect(reload).toHaveBeenCalledTimes(1);
+  expect(page.stack()).toHaveLength(3);
+});
+
+test.each([
+  [saved, true],
+  [undefined, true],
+  [{ statusCode: 500 }, false],
+])('after %p, what was changed is out of reach: %p', async (answer, isOut) => {
+  const [row, other] = [{}, {}];
+  const page = mount({ changes: () => [row] });
+  page.run();
+  expect(isOutOfReach(row)).toBe(false);
+  await page.answer(answer);
+  expect([row, other].map(isOutOfReach)).toEqual([isOut, false]);
+});
+
+test('what the last user sent says, runs and closes nothing for the next one', async () => {
+  rootStore.userInfoSave(sandbox.userRecord('rahim'));
+  const after = jest.fn();
+  const form = mount({ after });
+  form.run();
+  rootStore.userInfoSave(sandbox.userRecord('nadia'));
+  await form.answer(saved);
+  expect(after).not.toHaveBeenCalled();
+  expect(showToast).not.toHaveBeenCalled();
+  expect(form.stack()).toHaveLength(3);
 });
 
 test('after a quick answer, too, the second half of a double press sends nothing', async () => {

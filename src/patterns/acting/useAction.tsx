@@ -1,9 +1,11 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
+import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
+import { putOutOfReach } from '../lists/outOfReach';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
 
@@ -24,7 +26,15 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    */
   as?: Parameters<typeof judge>[1] | ((answer: Answer) => Outcome);
   says: Says;
-  /** Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile. */
+  /**
+   * The rows that this decides, changes or removes, as their list held them. Once it is done, or may be,
+   * they are out of reach there until a fresh answer.
+   */
+  changes?: (...input: Input) => readonly unknown[];
+  /**
+   * Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile.
+   * Without an answer it may be done all the same: that is said first, and then reloaded.
+   */
   reload?: () => Promise<unknown>;
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
@@ -66,15 +76,22 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
+    const sender = whoIsIn();
+    const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
     raiseShields();
     let isClosing = false;
     try {
       const { call, as, says, reload } = now.current;
       const answer = await call(...input);
+      // What the last user sent concerns nobody who has signed in, or out, since.
+      if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
+      const isInDoubt = outcome.is === 'none';
+      if (outcome.is === 'done' || isInDoubt) putOutOfReach(now.current.changes?.(...input) ?? []);
       if (outcome.is === 'done') {
         if (reload) await reload();
+        if (isGone()) return;
         now.current.after?.(...input);
       }
       const { back = 0 } = now.current;
@@ -82,9 +99,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says);
       if (toast) showToast(toast.text, toast.type);
+      if (isInDoubt && reload) await reload();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
-      showToast(reason.message, 'warning');
+      if (!isGone()) showToast(reason.message, 'warning');
     } finally {
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);

@@ -10,6 +10,10 @@ export const serverTextOr =
   (text) =>
     text || fallback;
 
+/** For something new that was sent without an answer: a second press could make it twice. */
+export const NOT_CONFIRMED =
+  'No answer from the server. Please check the list before you try again.';
+
 /** What a screen says after an action. The words differ between screens on purpose. */
 export type Says = {
   done?: Words;

@@ -9,6 +9,7 @@ import { SearchHeader } from '@/ui/SearchHeader';
 import type { List } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
+import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
 
 export type Empty = {
@@ -116,7 +117,7 @@ export function RecordList<Row>(props: Props<Row>) {
       <CustomFlatList
         data={list.rows}
         hidden={waits('instead')}
-        RenderItems={({ item, index }) => card(item, index)}
+        RenderItems={({ item, index }) => <Reachable row={item}>{card(item, index)}</Reachable>}
         question={list.question}
         onMore={list.more}
         moreWithin={moreWithin}
