@@ -28,7 +28,8 @@ module.exports = {
       monochromeImage: './assets/adaptive-icon.png',
       backgroundColor: green,
     },
-    // The device store holds tokens and pay figures: none of it may travel in a backup.
+    // The device store holds tokens and pay figures: none of it may travel in a backup, nor, by
+    // `withDataOnThisPhone`, to another phone.
     allowBackup: false,
     googleServicesFile: process.env.GOOGLE_SERVICES_FILE || sandboxGoogleFile,
     intentFilters: [
@@ -58,6 +59,8 @@ module.exports = {
   plugins: [
     // The first plugin has the last word on the manifest.
     ['./tools/phone/withNotificationIcon', { icon: './assets/notification-icon.png' }],
+    './tools/phone/withDataOnThisPhone',
+    './tools/phone/withOwnSigning',
     ['expo-notifications', { color: green }],
     [
       'expo-splash-screen',

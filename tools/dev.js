@@ -8,7 +8,7 @@ const node = (args, stdin) =>
 
 const running = [
   node([require.resolve('tsx/cli'), 'watch', '--clear-screen=false', 'server/main.ts'], 'ignore'),
-  node(['tools/expo.js', 'start', '--port', METRO_PORT], 'inherit'), // the keys are Expo's
+  node(['tools/expo.js', 'start', '--localhost', '--port', METRO_PORT], 'inherit'), // the keys are Expo's
 ];
 
 const stop = () => running.forEach((one) => one.kill());

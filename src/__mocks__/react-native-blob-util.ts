@@ -24,6 +24,7 @@ export default {
     dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
     exists: async (path: string) => saved.mock.calls.some(([file]) => file.path === path),
     scanFile: async () => {},
+    unlink: jest.fn(async (_path: string) => {}),
   },
   MediaCollection: { copyToMediaStore: jest.fn(async () => 'content://media/1') },
 };

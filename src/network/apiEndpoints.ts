@@ -1,6 +1,7 @@
 /**
- * The paths of the servers' operations, relative to a root that each call chooses. Spellings and the
- * few missing first slashes are the servers' own: do not mend them.
+ * The servers' catalogue of operations, relative to a root that each call chooses. Paths that it does not
+ * list stand beside their call. Spellings and the few missing first slashes are the servers' own: do not
+ * mend them.
  */
 export const apiEndpoints = {
   // The HR servers: the tenants and the central sign-in.
@@ -67,12 +68,12 @@ export const apiEndpoints = {
 
   EmployeeProfileView: '/Employee/EmployeeProfileView',
   GetIOULanding: '/Employee/GetIOULanding',
-  HotDeskOfficeDDL: '/Employee/HotDeskOfficeDDL',
+  HotDeskOfficeDDL: '/Employee/HotDeskOfficeDDL', // no screen uses it
   HotDeskFloorDDL: '/Employee/HotDeskFloorDDL',
   HotDeskAssign: '/Employee/HotDeskAssign',
-  HotDeskLanding: '/Employee/HotDeskLanding',
+  HotDeskLanding: '/Employee/HotDeskLanding', // no screen uses it
   HotDeskReport: '/Employee/HotDeskReport',
-  EmployeeVisitingCardInfo: '/Employee/EmployeeVisitingCardInfo',
+  EmployeeVisitingCardInfo: '/Employee/EmployeeVisitingCardInfo', // no screen uses it
   GetListOfResources: '/Employee/GetListOfResources',
   GetDeskDetailsByFloor: '/Employee/GetDeskDetailsByFloor',
   SaveEmployeeDeskBook: '/Employee/SaveEmployeeDeskBook',
@@ -99,9 +100,9 @@ export const apiEndpoints = {
   GetBusinessTransactionsAndLedger: '/EProcurement/GetBusinessTransactionsAndLedger',
   GetItemSubCategoryByCategoryIdDDL: '/EProcurement/GetItemSubCategoryByCategoryIdDDL',
   GRNFileUpload: '/EProcurement/UploadFile',
-  RFQChatFileUpload: '/EProcurement/CreateEProcurementDocument',
+  RFQChatFileUpload: '/EProcurement/CreateEProcurementDocument', // no screen uses it
   GetIncotermListDDL: '/EProcurement/GetIncotermListDDL',
-  GetRFQAllChat: '/EProcurement/GetAllEProcurementDocument',
+  GetRFQAllChat: '/EProcurement/GetAllEProcurementDocument', // no screen uses it
   GetOrganizationalUnitUserPermission: '/EProcurement/GetOrganizationalUnitUserPermission',
   GetModeOfShipmentDDL: '/EProcurement/GetModeOfShipmentDDL',
   GetLoadingPortDDL: '/EProcurement/GetLoadingPortDDL',

@@ -24,7 +24,8 @@ export type HttpRequestOptions = Diagnostics & {
 
 /**
  * Makes a call that is described on the spot. It takes the same way as an `operation`, which is the
- * better form for a call that has a name. Never throws. `setLoading` hears true, then false, once.
+ * better form for a call that has a name: no screen uses this one. Never throws. `setLoading` hears true,
+ * then false, once.
  */
 export async function httpRequest<T = unknown>(
   options: HttpRequestOptions,

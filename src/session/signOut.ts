@@ -1,5 +1,6 @@
 import { signOutOfGoogle } from '@/platform/googleSignIn';
 import { cancelAll, setBadge } from '@/platform/notifications';
+import { forgetPictures } from '@/platform/picture';
 import { plainStore } from '@/platform/plainStore';
 import { rootStore } from '@/store/RootStore';
 import { dropPendingSave } from '@/store/snapshot';
@@ -24,6 +25,6 @@ export function clearAllStorage() {
   rootStore.logout();
   dropPendingSave();
   plainStore.clear();
-  // What is left in the tray would open one person's business for the next.
-  void Promise.allSettled([cancelAll(), setBadge(0), signOutOfGoogle()]);
+  // What is left in the tray, or among the kept pictures, is one person's business and not the next's.
+  void Promise.allSettled([cancelAll(), setBadge(0), signOutOfGoogle(), forgetPictures()]);
 }

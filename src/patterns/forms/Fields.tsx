@@ -5,6 +5,7 @@ import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
@@ -15,7 +16,10 @@ type Sort =
   | { as: 'text' }
   /** A text that grows with what is typed. */
   | { as: 'lines' }
-  /** Stays text until it is sent: else "12." could never become 12.5. */
+  /**
+   * Stays text until it is sent: else "12." could never become 12.5. What can no longer become a number
+   * is kept out, unless the field has a rule of its own.
+   */
   | { as: 'number'; refuse?: Guard }
   /** A number whose keypad has no decimal point. */
   | { as: 'digits'; refuse?: Guard }
@@ -113,7 +117,7 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'lines':
       return <CustomInputNew {...typed} multiline />;
     case 'number':
-      return <GuardedInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
+      return <FigureInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
     case 'digits':
       return <GuardedInput {...typed} inputMode="numeric" refuse={input.refuse} />;
     case 'phone':

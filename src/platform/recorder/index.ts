@@ -6,6 +6,7 @@ import {
   type AudioRecorder,
 } from 'expo-audio';
 import { PermissionsAndroid, Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
 import { clock } from '../clock';
 import { asking } from '../permission';
 import { stayAwake } from '../stayAwake';
@@ -52,6 +53,8 @@ export const recorder: Recorder = {
       return undefined;
     }
   },
+
+  drop: (file) => void BlobUtil.fs.unlink(file).catch(() => {}),
 };
 
 function recordingOn(device: AudioRecorder): Recording {

@@ -11,6 +11,8 @@ export const recorder: Recorder = {
       return undefined;
     }
   },
+
+  drop: (file) => URL.revokeObjectURL(file),
 };
 
 /** In the browser's own format, which is mostly Opus in WebM. */

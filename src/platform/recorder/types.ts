@@ -13,6 +13,8 @@ export type Recorder = {
   permission: () => Promise<boolean>;
   /** Nothing when the microphone is refused, missing or taken. */
   start: () => Promise<Recording | undefined>;
+  /** Deletes the file of a recording that nobody needs any more. */
+  drop: (file: string) => void;
 };
 
 /** Clear for speech, and half a megabyte a minute to send. */

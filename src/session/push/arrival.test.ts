@@ -1,7 +1,9 @@
 import { notifications } from '@/platform/notifications';
+import { plainStore } from '@/platform/plainStore';
 import { onDisplayNotification } from './arrival';
 
 jest.mock('expo-notifications');
+beforeEach(() => plainStore.set('fcmtoken', 'test-phone'));
 const system = jest.requireMock<Record<string, jest.Mock>>('expo-notifications');
 
 test('each message raises the badge, shows on its own channel, and comes back once when pressed', async () => {

@@ -4,6 +4,7 @@ import { plainStore } from '@/platform/plainStore';
 import { push } from '@/platform/push';
 import { rootStore } from '@/store/RootStore';
 import { signOut } from '../signOut';
+import { onDisplayNotification } from './arrival';
 import { createFCMToken } from './operations';
 import { pushSettled, registerForPush } from './registration';
 
@@ -47,6 +48,23 @@ test('a registration ends where its user leaves', async () => {
   rootStore.userInfoSave(sandbox.userRecord('nadia'));
   await registering;
   expect(sandbox.received(CREATE)).toEqual([]);
+});
+
+test('a phone whose removal was lost shows nothing more, and a message brings the removal about', async () => {
+  const show = jest.spyOn(notifications, 'show');
+  const message = { data: { title: 'A request' } };
+  await registerForPush();
+  await onDisplayNotification(message);
+  expect(show).toHaveBeenCalledTimes(1);
+
+  sandbox.next({ path: '/DeletePushNotifyDeviceRegistration', do: 'dead', times: 2 });
+  signOut();
+  await pushSettled();
+  expect(phones()).toEqual(['rahim test-phone']);
+
+  await onDisplayNotification(message);
+  expect(show).toHaveBeenCalledTimes(1);
+  expect(phones()).toEqual([]);
 });
 
 test('whoever had the device before stops getting messages on it', async () => {

@@ -2,6 +2,7 @@ import { asList } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { askRenewal } from '@/network/renewal';
 import { clock } from '@/platform/clock';
+import { onLineChange } from '@/platform/connection';
 import { notifications } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
 import { push } from '@/platform/push';
@@ -85,21 +86,48 @@ async function register(token: string, isStillIn: () => boolean) {
   return (await send()) || (isStillIn() && send());
 }
 
+/** False once somebody has signed out here, whatever the servers have heard of it. */
+export const isRegistered = () => plainStore.get(KEPT) !== undefined;
+
 /** Stops the messages of a user who is leaving. Call it before the stores are emptied. */
 export function unregisterFromPush(user: UserInfo) {
   const kept = plainStore.get(KEPT);
   confirmed = undefined;
 
-  return inTurn(async () => {
-    if (!user.token) return;
+  async function remove() {
     const current = await push.token().catch(() => undefined);
     const token = kept ?? current;
-    if (!token) return;
+    if (!token) return true;
 
     const first = await deleteDeviceIdForMultipleId.as(user)(token, user.intEmployeeId);
     // With an expired access token the removal would be refused, and the messages would go on.
     const leaving = first === 401 ? { ...user, ...(await askRenewal(user)).tokens } : user;
-    await deleteDeviceFCM.as(leaving)(token);
+    const answer = await deleteDeviceFCM.as(leaving)(token);
     if (current && current !== token) await deleteDeviceFCM.as(leaving)(current);
+    return judge(answer).is !== 'none';
+  }
+
+  return inTurn(async () => {
+    if (user.token && !(await remove())) tryLater(remove);
   });
 }
+
+/** The removal that the servers have not heard of. It takes the old user's token, so no restart keeps it. */
+let removal: (() => Promise<void>) | undefined;
+
+function tryLater(remove: () => Promise<boolean>) {
+  const stop = onLineChange((isBack) => {
+    if (isBack) void removal?.();
+  });
+  removal = () => {
+    stop();
+    removal = undefined;
+    return inTurn(async () => {
+      // Whoever is in by now has the phone registered anew, and everybody else removed.
+      if (!whoIsIn() && !(await remove())) tryLater(remove);
+    });
+  };
+}
+
+/** For a message that shows that the servers still know the phone. */
+export const removeAgain = async () => removal?.();

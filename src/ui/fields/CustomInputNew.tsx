@@ -5,7 +5,7 @@ import type { ColorValue, StyleProp, TextInputProps, TextStyle, ViewStyle } from
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS, SIZES } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
-import { latinDigits } from './figures';
+import { asFigures } from './figures';
 import { useField, type FieldProps } from './useField';
 
 type Typing = Pick<
@@ -78,7 +78,7 @@ export function CustomInputNew<Form extends FieldValues>({
             {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
             value={typeof value === 'string' || typeof value === 'number' ? String(value) : ''}
             onChangeText={(text) =>
-              write(isForDigits(keyboardType, typing) ? latinDigits(text) : text)
+              write(isForDigits(keyboardType, typing) ? asFigures(text) : text)
             }
             onFocus={() => setFocused(true)}
             onBlur={leave}

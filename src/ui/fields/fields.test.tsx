@@ -7,7 +7,8 @@ import { CustomDatePickerNew } from './CustomDatePickerNew';
 import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
 import { CustomTimePickerNew } from './CustomTimePickerNew';
-import { emptiedUnless, figuresOnly } from './figures';
+import { FigureInput } from './FigureInput';
+import { anyText, emptiedUnless, figuresOnly, notBelowZero } from './figures';
 import { GuardedInput, type Guard } from './GuardedInput';
 import type { DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
@@ -129,6 +130,29 @@ describe('the guarded field', () => {
       fireEvent.changeText(field(), (field().props.value as string) + letter);
     }
     expect(form.value()).toBe(left);
+  });
+
+  test.each([
+    ['12,500', undefined, '12500'],
+    ['1,25,000.50', undefined, '125000.50'],
+    ['১২,৫০০', undefined, '12500'],
+    ['7,5', undefined, ''],
+    ['-4', notBelowZero({ field: 'kept' }), ''],
+    ['-', notBelowZero({ field: 'emptied' }), ''],
+    ['7,5', notBelowZero({ field: 'kept' }, anyText), '7,5'],
+  ])('pasted whole into a field for a number, %p ends as it is meant', (text, guard, left) => {
+    const form = drawField((binding) => <FigureInput {...binding} refuse={guard} />, '');
+    fireEvent.changeText(field(), text);
+    expect(form.value()).toBe(left);
+  });
+
+  test('a "-" that is kept out leaves the way free for the digits', () => {
+    const guard = notBelowZero({ field: 'kept' });
+    const form = drawField((binding) => <FigureInput {...binding} refuse={guard} />, '');
+    for (const letter of '-45') {
+      fireEvent.changeText(field(), (field().props.value as string) + letter);
+    }
+    expect(form.value()).toBe('45');
   });
 
   test('never hands a refused text to the screen', () => {

@@ -4,6 +4,17 @@ import type { Guard, Refusal } from './GuardedInput';
 export const latinDigits = (text: string) =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));
 
+/**
+ * What a number's field makes of a text before anything judges it. A pasted "12,500" is one number; a
+ * comma that is typed comes one letter at a time, and is kept out by `figuresOnly`.
+ */
+export const asFigures = (text: string) => {
+  const latin = latinDigits(text);
+  return /^\s*-?\d{1,3}(,\d{2,3})*,\d{3}(\.\d*)?\s*$/.test(latin)
+    ? latin.replaceAll(',', '').trim()
+    : latin;
+};
+
 /** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
 export const isFigure = (text: string | undefined) =>
   /^-?(\d+\.?\d*|\.\d+)$/.test(text?.trim() ?? '');
@@ -27,14 +38,22 @@ export const emptiedUnless =
   (text) =>
     figuresOnly(text) ?? (/^\.0*$/.test(text) || fits(text) ? undefined : { field: 'emptied' });
 
-/** Refuses what is below 0, and leaves the rest to `others`. */
+/** For a field whose form names a wrong figure when it is sent: a typed "7,5" must not become 75. */
+export const anyText: Guard = () => undefined;
+
+/**
+ * Refuses what is below 0, and leaves the rest to `others`. A leading "-" is refused by itself: once in, it
+ * would keep out every digit behind it. Where an entry is only warned of, it may come in.
+ */
 export const notBelowZero =
-  (refusal: Refusal, others?: Guard): Guard =>
-  (text) =>
-    Number(text) < 0 ? refusal : others?.(text);
+  (refusal: Refusal, others: Guard = figuresOnly): Guard =>
+  (text) => {
+    const isBelow = refusal.field === 'entered' ? Number(text) < 0 : text.trim().startsWith('-');
+    return isBelow ? refusal : others(text);
+  };
 
 /** Refuses what is above the limit, and leaves the rest to `others`. Without a limit they decide alone. */
 export const notAbove =
-  (limit: number | undefined, refusal: Refusal, others?: Guard): Guard =>
+  (limit: number | undefined, refusal: Refusal, others: Guard = figuresOnly): Guard =>
   (text) =>
-    Number(text) > Number(limit) ? refusal : others?.(text);
+    Number(text) > Number(limit) ? refusal : others(text);

@@ -27,6 +27,8 @@ const tileLook = lookUp(asGiven, {
   'Market Visit': { icon: 'business-center', colour: 'green' },
   'Location Assign': location,
 });
+
+// By themselves no screen uses the four `get…` of this file: each takes a whole look.
 export const getIconByLabel = (label: Word) => tileLook(label)?.icon;
 export const getBgColorByLabel = (label: Word) => tileLook(label)?.colour;
 

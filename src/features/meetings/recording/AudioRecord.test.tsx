@@ -16,8 +16,13 @@ const askForStorage = jest
   .spyOn(PermissionsAndroid, 'requestMultiple')
   .mockResolvedValue({} as never);
 
+const deleted = jest.spyOn(recorder, 'drop');
+
 let meetingId: number;
-beforeEach(() => void (meetingId = sandbox.play('plan meeting', 'nadia')));
+beforeEach(() => {
+  deleted.mockClear();
+  meetingId = sandbox.play('plan meeting', 'nadia');
+});
 
 async function openRecorder() {
   await openApp({ as: 'nadia', at: ['MeetingDetails', { meeting: { meetingId } }] });
@@ -89,9 +94,11 @@ test('"Send" ends a running recording first, and can be pressed again after a fa
   await send();
   await see('Something went wrong.');
   expect([sound.recordings, onView(), posted()]).toEqual([0, 'AudioRecord', []]);
+  expect(deleted).not.toHaveBeenCalled();
 
   await send();
   await see('Record sent successful');
+  expect(deleted).toHaveBeenCalledTimes(1);
   expect(queries('UploadFile')[1]).toContain('tableReferrence=PolicyUpload&documentTypeId=13');
   expect(sandbox.received('UploadFile')[1]?.upload).toMatchObject({
     name: 'meeting_disscussion.mp3',
@@ -125,12 +132,20 @@ test('a hidden recording goes on, and is sent to the meeting in which it began',
 test.each([
   ['"Cancel"', () => tap('Cancel')],
   ['signing out', () => act(async () => signOut())],
+  [
+    'signing out later',
+    async () => {
+      await tap('Stop recording');
+      await act(async () => signOut());
+    },
+  ],
 ])('%s ends the recording', async (_, leave) => {
   await openRecorder();
   await tap('Record');
   await leave();
   await allAnswered();
   expect([sound.recordings, isShown(BAR)]).toEqual([0, false]);
+  expect(deleted).toHaveBeenCalledTimes(1);
 });
 
 test('after a restart no recording is said to run', () => {

@@ -69,6 +69,7 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
       });
     },
     says: { done: 'Record sent successful', otherwise: 'Something went wrong.' },
+    after: discard,
     back: 1,
   });
 

@@ -3,6 +3,7 @@ import { recorder } from '@/platform/recorder';
 import type { Recording } from '@/platform/recorder/types';
 import { useObserved } from '@/session/useObserved';
 import { rootStore } from '@/store/RootStore';
+import { whoIsIn } from '@/store/whoIsIn';
 import type { MeetingRecord } from '../records';
 
 /** One recording. It goes on when its screen closes, and stays with the meeting in which it began. */
@@ -15,6 +16,8 @@ export type Take = {
   hasGap: () => boolean;
   /** Ends it if it still runs, and answers its file. */
   end: () => Promise<string | undefined>;
+  /** Ends it, and deletes its file: it was sent, or is not wanted. */
+  drop: () => void;
 };
 
 let running: Take | undefined;
@@ -47,6 +50,14 @@ export function beginTake(meeting: MeetingRecord): Take {
     return file;
   }
 
+  function drop() {
+    stopWaiting();
+    void end().then((made) => made && recorder.drop(made));
+  }
+
+  const maker = whoIsIn();
+  const stopWaiting = when(() => whoIsIn() !== maker, drop);
+
   const started = starting.then((begun) => {
     recording = begun;
     if (!begun) void end();
@@ -59,6 +70,7 @@ export function beginTake(meeting: MeetingRecord): Take {
     length: () => recording?.length() ?? 0,
     hasGap: () => recording?.hasGap() ?? false,
     end,
+    drop,
   };
   return (running = take);
 }

@@ -122,6 +122,7 @@ export function useRecorder(meeting: MeetingRecord) {
       presses[phase]();
     },
     onStopRecord,
-    discard: () => void take?.end(),
+    /** Once it was sent or cancelled. */
+    discard: () => take?.drop(),
   };
 }

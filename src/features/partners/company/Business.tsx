@@ -12,7 +12,7 @@ type Props = { of: CompanyForm; lists: LookUps };
 const CUSTOMER = 2;
 
 /** "50,00,000" would go out as nothing. */
-const AMOUNT = { as: 'number', refuse: figuresOnly } as const;
+const AMOUNT = { as: 'number' } as const;
 
 export function NameAndAddress({ of, lists }: Props) {
   function refuseOwner(count: number) {

@@ -1,5 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { clears, useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';
@@ -55,7 +55,8 @@ function Entry({ title, draft, params }: Props) {
   );
 }
 
-const refuseNegative = notBelowZero(
-  { field: 'emptied', say: 'Loss Time cannot be a negative value', tone: 'warning' },
-  figuresOnly,
-);
+const refuseNegative = notBelowZero({
+  field: 'emptied',
+  say: 'Loss Time cannot be a negative value',
+  tone: 'warning',
+});

@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';
@@ -30,7 +30,8 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   );
 }
 
-const refuseNegative = notBelowZero(
-  { field: 'kept', say: 'Wastage Qty cannot be a negative value', tone: 'warning' },
-  figuresOnly,
-);
+const refuseNegative = notBelowZero({
+  field: 'kept',
+  say: 'Wastage Qty cannot be a negative value',
+  tone: 'warning',
+});

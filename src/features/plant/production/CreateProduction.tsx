@@ -12,7 +12,7 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, isFigure } from '@/ui/fields/figures';
+import { isFigure } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
@@ -107,7 +107,7 @@ function ProductionForm({ id }: { id: Id }) {
   );
 }
 
-const FIGURE = { as: 'number', required: true, refuse: figuresOnly } as const;
+const FIGURE = { as: 'number', required: true } as const;
 
 const FIGURES = ['shiftTime', 'downTime', 'actualOutput', 'goodProduction', 'actualRPM'] as const;
 

@@ -115,7 +115,6 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
             as: 'number',
             label: 'Planned Down Time',
             locked,
-            refuse: figuresOnly,
           },
           { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
         ]}

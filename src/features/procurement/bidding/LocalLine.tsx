@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { notAbove, notBelowZero } from '@/ui/fields/figures';
+import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
 import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { cut } from '@/ui/format/cut';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
@@ -17,9 +17,11 @@ import type { BiddingItemLine } from './records';
 const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as const;
 
 const upToEarlier = (rate: number) =>
-  rate > 0 ? notAbove(rate, emptied('You can not add more than previous rate')) : undefined;
+  rate > 0
+    ? notAbove(rate, emptied('You can not add more than previous rate'), anyText)
+    : undefined;
 
-const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'));
+const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'), anyText);
 
 type Props = { form: UseFormReturn<LocalBidValues>; at: number; line: BiddingItemLine };
 

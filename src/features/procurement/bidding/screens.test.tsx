@@ -144,9 +144,9 @@ describe('a local bid', () => {
     await open();
     await go(TITLE, 'Place Bid');
     await enter(BALL, 'Unit Rate(BDT)', '12');
-    await enter(ROLLER, 'Unit Rate(BDT)', '3,150');
+    await enter(ROLLER, 'Unit Rate(BDT)', '3,15');
     await go('Submit');
-    await see('"3,150" is not a number');
+    await see('"3,15" is not a number');
     expect(sent()).toEqual([]);
   });
 

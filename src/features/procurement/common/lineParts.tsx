@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { useWatch } from 'react-hook-form';
 import type { FieldValues, Path, PathValue, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/GuardedInput';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 
@@ -37,13 +38,12 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
   const write = (to: string) => form.setValue(name, to as PathValue<Typed, Path<Typed>>);
   return (
     <View style={styles.quantity}>
-      <GuardedInput
+      <FigureInput
         name={name}
         label={label}
         refuse={refuse}
         rules={{ required: isRequired }}
         control={form.control}
-        keyboardType="numeric"
         inputMainStyle={styles.wide}
       />
       {all !== undefined && (

@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
-import { notAbove, notBelowZero } from '@/ui/fields/figures';
+import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
 import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
@@ -33,7 +33,7 @@ const pieces = (quantity: unknown) => `${figure(quantity)} Pcs`;
 const upToRest = ({ restQuantity }: OpenLine) =>
   notBelowZero(
     { field: 'emptied', say: 'Please Enter Positive Number' },
-    notAbove(restQuantity, { field: 'kept', say: TOO_MUCH }),
+    notAbove(restQuantity, { field: 'kept', say: TOO_MUCH }, anyText),
   );
 
 /** By the line's place: an item may stand in two of them. */

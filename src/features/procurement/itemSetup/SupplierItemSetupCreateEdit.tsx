@@ -3,9 +3,9 @@ import { useAction } from '@/patterns/acting/useAction';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { notBelowZero } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { PlacedLines, type InputsProps } from '../common/PlacedLines';
@@ -72,11 +72,10 @@ const OfferInputs = ({ form: { control } }: InputsProps<SupplyItem, TypedOffer>)
     ).map(([label, name]) => (
       <View key={name} style={styles.line}>
         <CustomTextNew text={label} subTxt />
-        <GuardedInput
+        <FigureInput
           name={name}
           control={control}
           aria-label={label}
-          keyboardType="numeric"
           refuse={positive}
           inputMainStyle={styles.input}
         />

@@ -9,7 +9,6 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
-import { figuresOnly } from '@/ui/fields/figures';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../common/lookUps';
 import { presetCurrency } from '../common/sourcing';
 import { COMPANY, EXCLUDED, INCLUDED, PROVIDERS } from './choices';
@@ -39,7 +38,6 @@ const AMOUNT = {
   name: 'transportAmount',
   as: 'number',
   label: 'Transport Amount',
-  refuse: figuresOnly,
 } as const;
 
 const ASKED = [

@@ -6,11 +6,11 @@ import { FieldLines, useFirstMissing, type PlaceOf } from '@/patterns/forms/firs
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
@@ -34,7 +34,7 @@ const NO_ITEM = { item: null, quantity: '', purpose: '' };
 const TITLE = 'Add Item';
 const SEARCH = { from: 3, startsEmpty: true };
 
-const onlyQuantities = notBelowZero({ field: 'kept' }, figuresOnly);
+const onlyQuantities = notBelowZero({ field: 'kept' });
 
 const entryFrom = (item: ItemOption, values: Values): CartEntry => ({
   ...item,
@@ -91,7 +91,7 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
         </Card>
         <Card style={styles.card}>
           <View ref={place(['quantity'])} collapsable={false}>
-            <GuardedInput
+            <FigureInput
               name="quantity"
               control={form.control}
               rules={{ required: true }}

@@ -4,7 +4,7 @@ import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { budgetBandOptions, industryOptions, leadOf, type LeadValues } from './lead';
 import { cRMLeadAccountSaveForQuillmoran } from './operations';
 
@@ -16,7 +16,7 @@ const text = { as: 'text', required: true } as const;
 const count = {
   as: 'digits',
   required: true,
-  refuse: notBelowZero({ field: 'emptied' }, figuresOnly),
+  refuse: notBelowZero({ field: 'emptied' }),
 } as const;
 
 export function MakeCustomerIR() {

@@ -9,10 +9,9 @@ import type { Field } from '@/patterns/forms/Fields';
 import { about, useList, useLoad } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { MONTH_CHOICES } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -136,13 +135,12 @@ const CompanyCard = ({ company, name, control }: CardProps) => (
       <CustomTextNew text={company} subTxt lineHight={20} />
     </View>
     <View style={styles.half}>
-      <GuardedInput
+      <FigureInput
         control={control}
         name={name}
         label="Quantity"
         aria-label={`Quantity of ${company}`}
         keyboardType="number-pad"
-        refuse={figuresOnly}
       />
     </View>
   </Card>

@@ -4,7 +4,7 @@ import { NoRecord } from '@/patterns/details/NoRecord';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
-import { figuresOnly, notAbove } from '@/ui/fields/figures';
+import { notAbove } from '@/ui/fields/figures';
 import { amountOf, figure, orText, plain } from '@/ui/format/fallbacks';
 import { PairsCard } from '@/ui/PairsCard';
 import { createAdvertise } from '../operations';
@@ -21,7 +21,7 @@ function Advertise({ holding }: { holding: ShareHolding }) {
   const { intEmployeeId } = useUser();
   const form = useForm({ defaultValues: { advertiseAmount: '' } });
   const available = amountOf(holding.availableShareQty);
-  const tooMany = notAbove(available, { field: 'emptied' }, figuresOnly);
+  const tooMany = notAbove(available, { field: 'emptied' });
 
   const save = useAction({
     call: ({ advertiseAmount }: { advertiseAmount: string }) =>

@@ -14,7 +14,7 @@ import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { _todayDateTime } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -46,7 +46,7 @@ import { useLitres } from './useLitres';
 const MONEY = {
   as: 'number',
   placeholder: '৳',
-  refuse: notBelowZero({ field: 'kept' }, figuresOnly),
+  refuse: notBelowZero({ field: 'kept' }),
 } as const;
 
 export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {

@@ -11,7 +11,6 @@ import { useUser } from '@/session/useUser';
 import { BlockHead, buttonPair, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
-import { figuresOnly } from '@/ui/fields/figures';
 import { _todayDateTime, dateFormater, pickerTime, storedTime } from '@/ui/format/dates';
 import { amountOf, orNA, tidy } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -99,7 +98,7 @@ type BillProps = {
   onShow: () => void;
 };
 
-const AMOUNT = { as: 'number', refuse: figuresOnly } as const;
+const AMOUNT = { as: 'number' } as const;
 
 function BillCard({ at, bill, form, isOpen, onOpen, onShow }: BillProps) {
   return (

@@ -16,7 +16,7 @@ import { useChosenUnit } from '@/session/workingUnit';
 import { Card } from '@/ui/Card';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, isFigure, notBelowZero } from '@/ui/fields/figures';
+import { isFigure, notBelowZero } from '@/ui/fields/figures';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ScanPane } from '@/ui/ScanPane';
@@ -175,10 +175,11 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
   );
 }
 
-const notNegative = notBelowZero(
-  { field: 'kept', say: 'Minus Value not allowed!', tone: 'warning' },
-  figuresOnly,
-);
+const notNegative = notBelowZero({
+  field: 'kept',
+  say: 'Minus Value not allowed!',
+  tone: 'warning',
+});
 
 const styles = StyleSheet.create({
   submitted: {

@@ -1,8 +1,8 @@
 import type { Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import { COLORS } from '@/ui/theme';
 import type { TripEntries } from './steps';
 
@@ -16,12 +16,12 @@ type Props = {
   disabled?: boolean;
 };
 
-const mileage = notBelowZero({ field: 'emptied' }, figuresOnly);
+const mileage = notBelowZero({ field: 'emptied' });
 
 /** What the odometer shows, in a field or as text: both are equally high. */
 export function Mileage({ label, reading, ...input }: Props) {
   if (reading === undefined)
-    return <GuardedInput {...input} label={label} refuse={mileage} keyboardType="number-pad" />;
+    return <FigureInput {...input} label={label} refuse={mileage} keyboardType="number-pad" />;
   return (
     <View style={styles.reading}>
       <CustomTextNew text={label} txtColor={COLORS.primary} lineHight={20} />

@@ -7,12 +7,12 @@ import { serverText } from '@/patterns/acting/words';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { Band } from '@/ui/Band';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { figuresOnly, notAbove } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { amountOf, dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
@@ -76,13 +76,12 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
       }
     >
       <View style={styles.block}>
-        <GuardedInput
+        <FigureInput
           name="approveAmount"
           control={control}
           rules={{ required: true }}
           label="Approve Amount"
           placeholder="Enter Approve Amount"
-          keyboardType="numeric"
           isImportant
           disabled={!isPending}
           refuse={upTo(bill?.monTotalAmount)}

@@ -7,7 +7,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { orNA } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import { getSupplierListDDL, type SupplierOption } from '../../common/lookUps';
@@ -26,7 +26,7 @@ const choice = { as: 'choice', required: true } as const;
 const days = {
   as: 'digits',
   required: true,
-  refuse: notBelowZero({ field: 'emptied' }, figuresOnly),
+  refuse: notBelowZero({ field: 'emptied' }),
 } as const;
 
 type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { figuresOnly, notAbove } from '@/ui/fields/figures';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { notAbove } from '@/ui/fields/figures';
+import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
@@ -29,7 +30,7 @@ type PriceProps = {
 
 /** A line's price and VAT, and what the VAT comes to. */
 export function PriceFields(props: PriceProps) {
-  const { form, currency, label, refuse = figuresOnly, vatLabel, isOffer = false } = props;
+  const { form, currency, label, refuse, vatLabel, isOffer = false } = props;
   const { control } = form;
   const kind = useWatch({ control, name: 'vatDDL' });
   const { vatCalAmount } = useWatch({ control, compute: amountsOf });
@@ -49,11 +50,10 @@ export function PriceFields(props: PriceProps) {
   return (
     <>
       <View style={styles.line}>
-        <GuardedInput
+        <FigureInput
           name="itemBasePrice"
           label={label ?? 'Base Price'}
           control={control}
-          keyboardType="numeric"
           disabled={isOffer}
           refuse={refuse}
           inputMainStyle={styles.wide}
@@ -71,12 +71,10 @@ export function PriceFields(props: PriceProps) {
             onChange={chooseKind}
           />
         </View>
-        <GuardedInput
+        <FigureInput
           name="vat"
           aria-label={kind?.label ?? amount.label}
           control={control}
-          keyboardType="numeric"
-          refuse={figuresOnly}
           inputMainStyle={styles.typedVat}
         />
         <CustomTextNew
@@ -106,7 +104,7 @@ export function PlacedFields({ line, form, tooMuch, isOffer }: Props) {
         name="itemQty"
         label="PO Qty"
         all={rest}
-        refuse={notAbove(line.restQty, { field: 'kept', say: tooMuch }, figuresOnly)}
+        refuse={notAbove(line.restQty, { field: 'kept', say: tooMuch })}
       />
       <PriceFields form={form} currency={orText(line.currencyCode)} isOffer={isOffer} />
       {isOffer && (

@@ -7,9 +7,8 @@ import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { Card } from '@/ui/Card';
-import { figuresOnly } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { orText } from '@/ui/format/fallbacks';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
 import { LOCAL_PROCUREMENT, presetCurrency } from '../../common/sourcing';
@@ -23,7 +22,7 @@ export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
 const WITH_SHARE = [1, 3];
 
 /** What is no number would go out as 0. */
-const AMOUNT = { as: 'number', refuse: figuresOnly } as const;
+const AMOUNT = { as: 'number' } as const;
 
 function Terms({ title, draft: { form } }: FurtherProps) {
   const inTurn = useInTurn();
@@ -53,13 +52,12 @@ function Terms({ title, draft: { form } }: FurtherProps) {
 
   /** An amount over as many lines as it takes. */
   const growing = (name: 'comission' | 'otherCharge', label: string) => (
-    <GuardedInput
+    <FigureInput
       name={name}
       label={label}
       control={form.control}
       keyboardType="number-pad"
       multiline
-      refuse={figuresOnly}
     />
   );
 

@@ -10,7 +10,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
@@ -27,7 +27,7 @@ import { useSupplierRanks } from './useSupplierRanks';
 export const POAddItemWithoutRef = furtherScreen('Add Item', Picker);
 
 const notNegative = (what: string) =>
-  notBelowZero({ field: 'kept', say: `${what} can not be negative` }, figuresOnly);
+  notBelowZero({ field: 'kept', say: `${what} can not be negative` });
 
 function Picker({ title, draft }: FurtherProps) {
   const { form, rows, change } = draft;

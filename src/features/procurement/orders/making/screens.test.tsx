@@ -161,16 +161,16 @@ describe('lines from a request', () => {
     enter(BALL, 'PO Qty', '5');
     enter(BALL, 'PO Qty', '5,5');
     enter(BALL, 'Base Price', '100');
-    enter(BALL, 'Base Price', '1,100');
+    enter(BALL, 'Base Price', '1,10');
     await inMoney(BALL);
     enter(BALL, 'VAT (BDT)', '50');
-    enter(BALL, 'VAT (BDT)', '1,250');
+    enter(BALL, 'VAT (BDT)', '1,25');
     await go('Add Item');
     await see('Net Amount 550.00');
     await addOtherInfo();
     for (const label of ['Freight/Transports', 'Gross Discount (Amount)', 'Other-Charge (BDT)']) {
       await write(label, '1');
-      await write(label, '1,200');
+      await write(label, '1,20');
       expect(screen.getByLabelText(label).props.value).toBe('1');
     }
   });

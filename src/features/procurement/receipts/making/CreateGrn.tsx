@@ -8,7 +8,7 @@ import { useDraft } from '@/patterns/drafts/useDraft';
 import { FileCards } from '@/patterns/files/FileCards';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { Card } from '@/ui/Card';
-import { figuresOnly, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { useNewFiles } from '../../common/files/NewFiles';
@@ -73,7 +73,7 @@ export function CreateGrn() {
                 name: 'vatAmount',
                 as: 'number',
                 label: 'VAT Amount (BDT)',
-                refuse: notBelowZero({ field: 'kept' }, figuresOnly),
+                refuse: notBelowZero({ field: 'kept' }),
               },
             ],
             { name: 'gateEntry', as: 'text', label: 'Gate Entry' },

@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import { figuresOnly, isFigure, notAbove, notBelowZero } from '@/ui/fields/figures';
+import { isFigure, notAbove, notBelowZero } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
 import type {
@@ -70,7 +70,7 @@ export function upToCap(line: ReceiptOrderLine): Guard {
     say: `You can take ${cap} ${orText(line.strUoMName)} only`,
     tone: 'warning',
   } as const;
-  return notBelowZero({ field: 'kept' }, notAbove(Number(cap), refusal, figuresOnly));
+  return notBelowZero({ field: 'kept' }, notAbove(Number(cap), refusal));
 }
 
 /** The part of a line's VAT that falls to this quantity. */

@@ -1,12 +1,13 @@
 import type { Control, FieldValues, Path } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useOpen } from '@/patterns/screens';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { emptiedUnless } from '@/ui/fields/figures';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import type { PortRate } from '../../common/bids/records';
@@ -99,11 +100,10 @@ type EntryProps<Form extends FieldValues> = {
 
 function Entry<Form extends FieldValues>({ unit, spoken, refuse, ...field }: EntryProps<Form>) {
   return (
-    <GuardedInput
+    <FigureInput
       {...field}
       aria-label={spoken ?? field.label}
       refuse={refuse}
-      keyboardType="numeric"
       inputMainStyle={styles.entry}
       rightIcon={() => <CustomTextNew text={unit} subTxt txtSize={13} />}
     />

@@ -3,11 +3,11 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { rowsOf } from '@/patterns/loading/useLoad';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../../common/buyer';
@@ -92,11 +92,10 @@ export function CostEntry({ costs, holders }: Props) {
             isDisable
           />
         </View>
-        <CustomInputNew
+        <FigureInput
           control={control}
           name="amountInput"
           label="Amount"
-          keyboardType="numeric"
           inputMainStyle={styles.half}
         />
       </View>
