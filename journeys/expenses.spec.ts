@@ -72,6 +72,8 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
   await expect(field(rahim, 'Amount')).toHaveValue('');
   await enter(rahim, '2026-06-09', 'Local Conveyance', 'Rickshaw', '90');
   await button(rahim, 'Add').dblclick({ delay: 60 }); // "Bill Submit" lies under it
+  await button(rahim, 'Back').dblclick();
+  await button(rahim, 'CANCEL').click();
   await expect(text(rahim, 'Amount BDT 1540')).toBeVisible();
   await button(rahim, 'Save as Draft').dblclick();
 

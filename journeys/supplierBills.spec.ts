@@ -78,6 +78,7 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await button(office, 'Submit').click();
     await expect(text(office, 'GRN-DRW-2026-0001 has been billed already.')).toBeVisible();
     await button(office, 'Back').click();
+    await button(office, 'LEAVE').click(); // the invoice that was attached goes with the form
     await expect(text(office, /Submitted GRN 1/)).toBeVisible();
   });
 

@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
+import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useCallback } from 'react';
+import { use, useCallback } from 'react';
 import { raiseShields } from '@/ui/layers/PressShield';
 
 type Opened = ReactNavigation.RootParamList;
@@ -29,15 +29,29 @@ export type To = {
 
 export const useRootNavigation = () => useNavigation<RootNavigation>();
 
-/** Answers a function that closes this screen, and then runs `after`. */
+/**
+ * Asks before work is thrown away, and runs `leave` after a yes. It answers whether there was anything to
+ * ask. `after` is what the pressed button does besides; the phone's back key has none.
+ */
+export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
+
+/** Of the screens that hold work, by their routes' keys: see `useAsksToLeave`. */
+export const leaveQuestions = new Set<readonly [screen: string, LeaveQuestion]>();
+
+/** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
 export function useGoBack(after?: () => void) {
   const navigation = useRootNavigation();
+  const key = use(NavigationRouteContext)?.key;
   return () => {
     // A second press finds the screen on its way out, and must not close the one below as well.
     if (!navigation.isFocused()) return;
-    raiseShields(); // nor open the drawer, whose button lies where the arrow was
-    navigation.goBack();
-    after?.();
+    function leave() {
+      raiseShields(); // nor open the drawer, whose button lies where the arrow was
+      navigation.goBack();
+      after?.();
+    }
+    const isAsked = [...leaveQuestions].some(([of, ask]) => of === key && ask(leave, after));
+    if (!isAsked) leave();
   };
 }
 

@@ -2,10 +2,10 @@ import { useState, type ReactElement, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 import { useBackCloses } from '@/platform/backKey';
-import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard, KeyboardAwareScrollView } from '@/platform/keyboard';
 import { ButtonPair, FloatingButton, reachOver } from './frame/BottomButtons';
 import type { ButtonPairProps, FloatingButtonProps } from './frame/BottomButtons';
+import { Held } from './frame/Held';
 import { pullControl, type Pull } from './frame/pull';
 import { useIsInFront } from './frame/useIsInFront';
 import { useKeyboardShown } from './frame/useKeyboardShown';
@@ -115,14 +115,13 @@ function Body({
   ...others
 }: BodyProps) {
   if (!isKeyboardAware && !isScrollView) {
-    return (
-      <View
-        {...(isHeld !== undefined && holding(isHeld))}
-        style={[styles.body, style, isHeld && styles.held]}
-        {...others}
-      >
+    const frame = { style: [styles.body, style], ...others };
+    return isHeld === undefined ? (
+      <View {...frame}>{children}</View>
+    ) : (
+      <Held isHeld={isHeld} {...frame}>
         {children}
-      </View>
+      </Held>
     );
   }
 
@@ -136,7 +135,7 @@ function Body({
   } as const;
   const content = (
     <>
-      {isHeld === undefined ? children : <Holding isHeld={isHeld}>{children}</Holding>}
+      {isHeld === undefined ? children : <Held isHeld={isHeld}>{children}</Held>}
       <View style={styles.roomForButtons} />
     </>
   );
@@ -156,14 +155,6 @@ function Body({
   );
 }
 
-const holding = (isHeld: boolean) => ({ collapsable: false, ...browserOnly({ inert: isHeld }) });
-
-const Holding = ({ isHeld, children }: { isHeld: boolean; children: ReactNode }) => (
-  <View {...holding(isHeld)} style={isHeld && styles.held}>
-    {children}
-  </View>
-);
-
 type Coverable = { cover: Cover | false; isInFront: boolean; children: ReactNode };
 
 /** Without height the body keeps its content, and so the place to which it was scrolled. */
@@ -173,9 +164,9 @@ function Coverable({ cover, isInFront, children }: Coverable) {
   return (
     <>
       {isCovered && cover.element}
-      <View {...holding(isCovered)} style={isCovered ? styles.covered : styles.body}>
+      <Held isHeld={isCovered} style={isCovered ? styles.covered : styles.body}>
         {children}
-      </View>
+      </Held>
     </>
   );
 }
@@ -183,7 +174,6 @@ function Coverable({ cover, isInFront, children }: Coverable) {
 const styles = StyleSheet.create({
   frame: { flex: 1, backgroundColor: COLORS.white },
   body: { flex: 1 },
-  held: { pointerEvents: 'none' },
   covered: { height: 0, overflow: 'hidden' },
   roomForButtons: { height: 100 },
 });

@@ -52,6 +52,8 @@ export default function ChangePasswordMainIndex() {
       fields={fields}
       button="Update"
       onSend={update}
+      busy={change.busy}
+      wait="unchanged"
     />
   );
 }

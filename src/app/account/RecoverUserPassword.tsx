@@ -135,7 +135,11 @@ export default function RecoverUserPassword() {
   }[stage];
 
   return (
-    <Page title="Recover Password" pinned={<LoadingContainer isLoading={step.busy} />}>
+    <Page
+      title="Recover Password"
+      isHeld={step.busy}
+      pinned={<LoadingContainer isLoading={step.busy} />}
+    >
       <Card style={styles.card}>
         <Input
           key={stage}

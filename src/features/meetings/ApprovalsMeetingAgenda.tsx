@@ -106,6 +106,7 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
         text="Write a reason for decline the meeting"
         name="declineReason"
         control={control}
+        isHeld={answer.busy}
         save={{ onPress: () => answer.run('Declined') }}
       />
     </Page>

@@ -48,7 +48,13 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
 
   const field = { control, rules: { required: true }, onSubmitEditing: next };
   return (
-    <LoginPage title="Check Status" bar={{ onBackPress }} isLoading={isLoading} onNext={next}>
+    <LoginPage
+      title="Check Status"
+      bar={{ onBackPress }}
+      isLoading={isLoading}
+      isHeld={check.busy}
+      onNext={next}
+    >
       <CustomInputNew {...field} {...loginIdLook} name="mobileNumber" placeholder="User" />
       <PasswordInput {...field} name="password" placeholder="Password" />
     </LoginPage>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
 import { Tabs } from '@/ui/Tabs';
 import { RecordList } from '../lists/RecordList';
@@ -40,6 +41,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   const selected = selectedOf(state);
   // While a decision is under way the selection stands, though nothing looks disabled.
   const press = (move: Move<Row>) => () => decision.busy || make(move);
+  useBackCloses(selected.length > 0 && !decision.busy ? () => make(startAfresh) : undefined);
 
   const selectionBar = choose && (
     <SelectionBar

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter, Text } from 'react-native';
 import { press, see } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
@@ -59,4 +59,30 @@ test.each<[string, ApprovalKind<Place>]>([
   const sent = sandbox.received(kind.paths.decision).map(({ body }) => body);
   expect(sent).toMatchObject([[{ locationId: 7, isReject: false }]]);
   expect(sent).not.toHaveProperty('0.0.applicationId');
+});
+
+test('the back key ends a selection, and only then closes the list', async () => {
+  const list = { ...place.list, choose: 'count' as const };
+  const [List] = screensOf({ ...place, list }, 'place');
+  const answer = { listData: [{ id: 7, name: 'Depot' }] };
+  sandbox.next({ path: place.paths.list, do: 'answer', answer, times: 2 });
+  rootStore.userInfoSave(sandbox.userRecord('nadia'));
+  const routes = [{ name: 'below' }, { name: 'list' }];
+  render(
+    <NavigationContainer initialState={{ routes }}>
+      <Stack.Navigator>
+        <Stack.Screen name="below">{() => <Text>Menu</Text>}</Stack.Screen>
+        <Stack.Screen name="list" component={List as never} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const pressBackKey = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+
+  fireEvent(await see('North'), 'longPress');
+  await see('Approve');
+  await pressBackKey();
+  expect(screen.queryByText('Approve')).toBeNull();
+  await see('North');
+  await pressBackKey();
+  expect(screen.queryByText('North')).toBeNull();
 });

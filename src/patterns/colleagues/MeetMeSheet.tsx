@@ -5,6 +5,7 @@ import type { Id } from '@/network/answers';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { timeNow } from '@/ui/format/dates';
+import { Held } from '@/ui/frame/Held';
 import { Sheet } from '@/ui/Sheet';
 import { SIZES } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
@@ -79,7 +80,9 @@ export function MeetMeSheet(props: Props) {
   return (
     <Sheet open={open} onClose={onClose} share={SHARE} label="Meet me">
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-        <Fields form={form} fields={fields} />
+        <Held isHeld={send.busy}>
+          <Fields form={form} fields={fields} />
+        </Held>
         <CustomButtonNew
           btnText="Send Meet Me"
           disabled={send.busy && wait === 'disabled'}

@@ -1,10 +1,12 @@
 import { observable, runInAction } from 'mobx';
-import { useCallback, useEffect, useId, useState, type ComponentType } from 'react';
+import { useCallback, useEffect, useId, useRef, useState, type ComponentType } from 'react';
 import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { ScreenProps } from '../screens';
 import { useLatest } from '../useLatest';
+import { hasGrown, holdsNewRows } from './gathered';
+import { useAsksToLeave } from './useAsksToLeave';
 
 export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
@@ -13,6 +15,8 @@ export type FormDraft<Values extends FieldValues, Rows> = {
   /** The form's lists, as they are now. A screen that draws them takes `useRows`. */
   rows: () => Rows;
   change: (change: (rows: Rows) => Partial<Rows>) => void;
+  /** Puts in what a stored record has, which is no unsaved work. */
+  fill: (rows: Partial<Rows>) => void;
 };
 
 /** One of a draft's lists; a change of another redraws nothing. `pick` has to be a constant. */
@@ -22,7 +26,7 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
 
 /** Fills the form with a stored record when that has come, and not again while it stands. */
 export function useFilling<Values extends FieldValues, Rows, Stored>(
-  { form, change }: FormDraft<Values, Rows>,
+  { form, fill }: FormDraft<Values, Rows>,
   stored: Stored | undefined,
   read: (stored: Stored) => { values: Values; rows: Partial<Rows> },
 ) {
@@ -31,8 +35,8 @@ export function useFilling<Values extends FieldValues, Rows, Stored>(
     if (!stored) return;
     const { values, rows } = reading.current(stored);
     form.reset(values);
-    change(() => rows);
-  }, [form, change, stored, reading]);
+    fill(rows);
+  }, [form, fill, stored, reading]);
 }
 
 /** One of a draft's lists after a row was removed. */
@@ -41,7 +45,8 @@ export const without = <Row,>(rows: readonly Row[], gone: Row) =>
 
 /**
  * The drafts of one kind of form, whose further screens write into its fields and its lists. A draft
- * lives as long as its form is open; for lines that outlast the form, take `useDraft`.
+ * lives as long as its form is open, and the user is asked before rows are thrown away with it; for lines
+ * that outlast the form, take `useDraft`.
  */
 export function formDrafts<Values extends FieldValues, Rows extends object>(noRows: Rows) {
   type Draft = FormDraft<Values, Rows>;
@@ -51,13 +56,23 @@ export function formDrafts<Values extends FieldValues, Rows extends object>(noRo
   function useOwnDraft(defaultValues?: DefaultValues<Values>): Draft {
     const key = useId();
     const form = useForm<Values>({ defaultValues });
+    const first = useRef(noRows);
     const [draft] = useState((): Draft => {
       const held = observable.box(noRows, { deep: false });
       const rows = () => held.get();
       const change: Draft['change'] = (to) =>
         runInAction(() => held.set({ ...rows(), ...to(rows()) }));
-      return { key, form, rows, change };
+      const fill: Draft['fill'] = (stored) => {
+        change(() => stored);
+        first.current = rows();
+      };
+      return { key, form, rows, change, fill };
     });
+    useAsksToLeave(
+      () =>
+        holdsNewRows(draft.rows(), first.current) ||
+        hasGrown(form.getValues(), defaultValues ?? {}),
+    );
     useEffect(() => {
       open.set(draft.key, draft);
       return () => void open.delete(draft.key);

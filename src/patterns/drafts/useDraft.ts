@@ -5,12 +5,14 @@ import { useObserved } from '@/session/useObserved';
 import type { DraftOwnersStore } from '@/store/models/selections';
 import { rootStore } from '@/store/RootStore';
 import { useLatest } from '../useLatest';
+import { useAsksToLeave } from './useAsksToLeave';
 
 /** One of the tree's keyed maps. It holds the lines of one owner at a time. */
 export type Shelf<Line> = {
   name: keyof typeof DraftOwnersStore.properties;
   /** In the order in which they were put; the same list until something changes. */
   lines: () => readonly Line[];
+  keyOf: (line: Line) => unknown;
   /** A line whose key is there already changes nothing. */
   put: (line: Line) => void;
   remove: (line: Line) => void;
@@ -27,6 +29,9 @@ export type Draft<Line> = Pick<Shelf<Line>, 'put' | 'remove'> & {
  * What a form and its further screens fill together. `owner` names the form and what it is about,
  * such as `loan 17 of 42`: the same owner finds its lines again, any other starts empty. The
  * `stored` lines, those that an edited record already has, are put in when the screen opens.
+ *
+ * The user is asked before a way out throws other lines away: every way does where `owner` names this
+ * visit, by its route's key, and else the button whose `onLeave` is `end`.
  */
 export function useDraft<Line>(
   shelf: Shelf<Line>,
@@ -36,6 +41,14 @@ export function useDraft<Line>(
   const draft = useMemo(() => openDraft(shelf, owner), [shelf, owner]);
   const lines = useObserved(draft.read);
   const preset = useLatest(stored);
+  const visit = useRoute().key;
+  useAsksToLeave((after) => {
+    // A picker without a form below is its own owner, and closes with what was chosen.
+    const endsHere = owner !== visit && owner.includes(visit);
+    if (!endsHere && after !== draft.end) return false;
+    const known = new Set(preset.current.map(shelf.keyOf));
+    return draft.read().some((line) => !known.has(shelf.keyOf(line)));
+  });
   useFocusEffect(draft.take);
   useEffect(() => preset.current.forEach(draft.put), [draft, preset]);
   return { lines, put: draft.put, remove: draft.remove, end: draft.end };

@@ -4,6 +4,7 @@ import { fitted } from '@/platform/pickPicture/scale';
 import { rootStore } from '@/store/RootStore';
 import { ToastHost } from '@/ui/toast';
 import { AttachmentField } from './AttachmentField';
+import { NOT_UPLOADED } from './uploadFile';
 import { useAttachment, type Attachment } from './useAttachment';
 
 jest.mock('expo-image-picker');
@@ -71,11 +72,11 @@ test.each([
   { do: 401, times: 2 },
   { do: 'answer', answer: [] },
   { do: 'answer', answer: [{ fileName: 'without an id' }] },
-] as const)('after %j the held file stays, and nothing is said', async (trouble) => {
+] as const)('after %j the held file stays, and the failure is said', async (trouble) => {
   sandbox.next({ path, ...trouble });
   await act(() => attachment.pick('photos'));
   expect(attachment).toMatchObject({ busy: false, file: { globalFileUrlId: STORED } });
-  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByText(NOT_UPLOADED)).toBeOnTheScreen();
 });
 
 test('a cancelled picker and a refused camera send nothing', async () => {

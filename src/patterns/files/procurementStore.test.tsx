@@ -7,6 +7,7 @@ import { ToastHost } from '@/ui/toast';
 import { NotSent } from '../acting/useAction';
 import { FileCards } from './FileCards';
 import type { ProcurementFileRecord } from './procurementStore';
+import { NOT_UPLOADED } from './uploadFile';
 import { useUploads, type Uploads } from './useUploads';
 
 jest.mock('expo-document-picker');
@@ -60,11 +61,11 @@ test.each([
   { do: 'refuse' },
   { do: 'dead' },
   { do: 'answer', answer: [{ id: '', fileName: 'without an id' }] },
-] as const)('after %j nothing is added, and nothing is said', async (trouble) => {
+] as const)('after %j nothing is added, and that is said', async (trouble) => {
   sandbox.next({ path, ...trouble });
   await act(() => uploads.add());
   expect(cards()).toBe(2);
-  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.getByText(NOT_UPLOADED)).toBeOnTheScreen();
 });
 
 test('a form that waits for a file is not sent without it', async () => {
@@ -74,6 +75,7 @@ test('a form that waits for a file is not sent without it', async () => {
   const waiting = expect(uploads.settled()).rejects.toBeInstanceOf(NotSent);
   sandbox.release();
   await act(() => waiting);
+  expect(screen.queryByText(NOT_UPLOADED)).toBeNull(); // for the form to say
   await act(() => uploads.settled()); // known by now, and so no longer waited for
 });
 

@@ -7,6 +7,9 @@ import type { UserInfo } from '@/store/models/user';
 /** A file in the tenant's store. Its id is sent with the record that it belongs to. */
 export type UploadedFileRecord = { globalFileUrlId: number; fileName?: string | null };
 
+/** Said wherever a picked file has not reached its store, unless a screen has words of its own. */
+export const NOT_UPLOADED = 'The file was not uploaded. Try again.';
+
 /** Under what the server files an upload: each kind of record has its own pair. */
 export type FileTag = { tableReferrence: string; documentTypeId: number };
 

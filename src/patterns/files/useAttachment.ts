@@ -5,7 +5,8 @@ import type { PickedPicture, PictureOptions, PictureSource } from '@/platform/pi
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { useOneAtATime } from '../acting/useOneAtATime';
-import { storedFile, uploadFile, type FileTag, type UploadedFileRecord } from './uploadFile';
+import { NOT_UPLOADED, storedFile, uploadFile } from './uploadFile';
+import type { FileTag, UploadedFileRecord } from './uploadFile';
 
 /** Why a form is not sent while its attachment is `busy`. */
 export const STILL_UPLOADING = 'Please wait until the document is uploaded.';
@@ -39,7 +40,12 @@ export type Attachment = {
 
 /** The one picture of a form. It is uploaded as soon as it is picked; the one picked last wins. */
 export function useAttachment(rules: Rules): Attachment {
-  const { options, stored, done = 'Document uploaded successfully.', failed } = rules;
+  const {
+    options,
+    stored,
+    failed = NOT_UPLOADED,
+    done = 'Document uploaded successfully.',
+  } = rules;
   const [change, setChange] = useState<{ to: UploadedFileRecord | undefined }>();
   const [busy, setBusy] = useState(false);
   const picking = useOneAtATime();
@@ -59,8 +65,8 @@ export function useAttachment(rules: Rules): Attachment {
     if (awaited.current !== picture) return;
     setBusy(false);
     if (uploaded) setChange({ to: uploaded });
-    const words = uploaded ? done : failed;
-    if (words) showToast(words, uploaded ? 'success' : 'error');
+    if (!uploaded) showToast(failed, 'error');
+    else if (done) showToast(done, 'success');
   }
 
   function cancel() {

@@ -6,11 +6,12 @@ import { NotSent } from '../acting/useAction';
 import { useOneAtATime } from '../acting/useOneAtATime';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
+import { NOT_UPLOADED } from './uploadFile';
 
 export type Upload = {
   /** Where the file comes from: by default the document picker, else `() => pickPicture('camera')`. */
   from?: () => Promise<MediaFile | undefined>;
-  /** Said after the upload. A failed one says nothing. */
+  /** Said after the upload. */
   done?: string;
 };
 
@@ -46,7 +47,11 @@ export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored |
   /** Answers whether the file has arrived. */
   async function store(file: MediaFile, keep: Keep, done: string) {
     const stored = await send(file);
-    if (stored === undefined) return false;
+    if (stored === undefined) {
+      // A form that waits for it says so itself, as it is not sent.
+      if (isOpen.current && !isAwaited.current) showToast(NOT_UPLOADED, 'error');
+      return false;
+    }
     // Once the form is gone, the file matters only to a save that has waited for it.
     if (isOpen.current || isAwaited.current) {
       keep(stored);
@@ -68,7 +73,7 @@ export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored |
     isAwaited.current = true;
     const arrived = await Promise.all(underWay.current);
     isAwaited.current = false;
-    if (arrived.includes(false)) throw new NotSent('The file was not uploaded. Try again.');
+    if (arrived.includes(false)) throw new NotSent(NOT_UPLOADED);
   }
 
   return { add, settled };

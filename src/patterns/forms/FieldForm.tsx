@@ -15,6 +15,7 @@ type Props<Values extends FieldValues> = PageProps &
     button: string;
     /** Gets the values once every required field is filled. */
     onSend: (values: Values) => void;
+    /** The form is on its way, and takes no entries. Missing where nothing is sent. */
     busy?: boolean;
     wait?: ButtonWait;
     /** The fields stand on a card; the button never does. */
@@ -28,14 +29,14 @@ type Props<Values extends FieldValues> = PageProps &
  * that is missing is scrolled into view.
  */
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
-  const { form, fields, button, onSend, busy, wait = 'spinning', ...others } = props;
-  const { isOnCard, children, ...page } = others;
+  const { form, fields, button, onSend, busy = false, wait = 'spinning', ...others } = props;
+  const { isOnCard, isHeld = busy, children, ...page } = others;
   const { scroller, page: content, place, showMissing } = useFirstMissing(form);
   const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
   const state = busy ? wait : 'unchanged';
   const Frame = isOnCard ? Card : View;
   return (
-    <Page {...page} isKeyboardAware scroller={scroller}>
+    <Page {...page} isKeyboardAware scroller={scroller} isHeld={isHeld}>
       <View ref={content} collapsable={false} style={[styles.form, isOnCard && styles.aroundCard]}>
         <Frame>
           <FieldLines form={form} place={place} fields={fields} />

@@ -17,6 +17,7 @@ export const hasId = ({ EmployeeId }: Person) => Boolean(EmployeeId);
 export const chosenPeople: Shelf<Person> = {
   name: 'empployee',
   lines: () => people.get(),
+  keyOf: ({ EmployeeId }) => EmployeeId,
   put(person) {
     if (!hasId(person)) return;
     rootStore.addToEmployee({ ...person, id: String(person.EmployeeId), isActive: true });

@@ -1,3 +1,3 @@
 // A page cannot close itself, nor take over the browser's back button, which keeps its usual effect.
 export function useBackLeavesApp() {}
-export const useBackCloses: (close: (() => void) | undefined) => void = () => {};
+export const useBackCloses: (close: (() => unknown) | undefined) => void = () => {};

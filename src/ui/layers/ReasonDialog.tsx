@@ -1,6 +1,7 @@
 import { useWatch, type Control, type FieldValues, type Path } from 'react-hook-form';
 import { CustomTextNew } from '../CustomTextNew';
 import { GuardedInput, type Guard } from '../fields/GuardedInput';
+import { Held } from '../frame/Held';
 import { Dialog, type DialogButton } from './Dialog';
 
 type Props<Form extends FieldValues> = {
@@ -12,6 +13,8 @@ type Props<Form extends FieldValues> = {
   control: Control<Form>;
   name: Path<Form>;
   save: Omit<DialogButton, 'text'>;
+  /** A reason is on its way. */
+  isHeld: boolean;
 };
 
 const LONGEST = 100;
@@ -22,12 +25,21 @@ export function ReasonDialog<Form extends FieldValues>({
   control,
   name,
   save,
+  isHeld,
   ...dialog
 }: Props<Form>) {
   const { length }: string = useWatch({ control, name });
   return (
     <Dialog {...dialog} insists buttons={[{ text: 'Cancel' }, { text: 'Save', ...save }]}>
-      <GuardedInput name={name} control={control} placeholder="Reason" multiline refuse={tooLong} />
+      <Held isHeld={isHeld}>
+        <GuardedInput
+          name={name}
+          control={control}
+          placeholder="Reason"
+          multiline
+          refuse={tooLong}
+        />
+      </Held>
       <CustomTextNew
         text={`Character Limit ${length}/${LONGEST}`}
         subTxt

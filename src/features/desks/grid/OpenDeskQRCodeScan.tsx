@@ -77,6 +77,7 @@ export function OpenDeskQRCodeScan({ route }: ScreenProps<Params>) {
       button="Save"
       onSend={setSpan}
       busy={floors.busy || take.busy}
+      isHeld={take.busy}
     />
   );
 }

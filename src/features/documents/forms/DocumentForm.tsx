@@ -61,6 +61,8 @@ export function DocumentForm(props: Props) {
         ]}
         button="SAVE"
         onSend={save.run}
+        busy={save.busy}
+        wait="unchanged"
       />
     </FormProvider>
   );

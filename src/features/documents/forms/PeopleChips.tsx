@@ -116,9 +116,11 @@ const Chip = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
   </View>
 );
 
+type PageProps = { title: string; isHeld: boolean; children: ReactNode };
+
 /** A form that does not scroll, so that its chips and matches can. A tap beside hides the keyboard. */
-export const ChipsPage = ({ title, children }: { title: string; children: ReactNode }) => (
-  <Page title={title} leaves="cross" isScrollView={false} style={styles.page}>
+export const ChipsPage = ({ title, isHeld, children }: PageProps) => (
+  <Page title={title} leaves="cross" isScrollView={false} isHeld={isHeld} style={styles.page}>
     <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={styles.behind} />
     {children}
   </Page>

@@ -60,7 +60,7 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
   });
 
   return (
-    <ChipsPage title={title}>
+    <ChipsPage title={title} isHeld={send.busy}>
       <Unpressed>
         <DocumentHead title={item.strDocumentTitle} lines={2}>
           <HeadLine text={item.strDocCategoryName} />

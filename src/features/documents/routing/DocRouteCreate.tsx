@@ -70,7 +70,7 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
   }
 
   return (
-    <ChipsPage title={title}>
+    <ChipsPage title={title} isHeld={save.busy}>
       <FormProvider {...form}>
         <CategoryField reloads />
       </FormProvider>

@@ -5,6 +5,7 @@ import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { amountOf, orText } from '@/ui/format/fallbacks';
+import { Held } from '@/ui/frame/Held';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
 import { COLORS, SIZES } from '@/ui/theme';
@@ -62,15 +63,17 @@ function HowMany({ form, pending, take, onClose }: Question) {
   const isWaiting = take.busy && pending > 0;
   return (
     <>
-      <CustomInputNew
-        name="mealCount"
-        control={form.control}
-        rules={{ required: true }}
-        label="Available Meal"
-        placeholder="Available Meal"
-        inputMode="numeric"
-        onChange={enter}
-      />
+      <Held isHeld={take.busy}>
+        <CustomInputNew
+          name="mealCount"
+          control={form.control}
+          rules={{ required: true }}
+          label="Available Meal"
+          placeholder="Available Meal"
+          inputMode="numeric"
+          onChange={enter}
+        />
+      </Held>
       <View style={styles.buttons}>
         <CloseButton onPress={onClose} />
         <CustomButtonNew

@@ -50,6 +50,7 @@ test.each([
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
   await tick('Omar Faruk');
   await press(button);
+  if (button === 'Back') await press('LEAVE');
   expect(onView()).toBe(BELOW);
   expect(rootStore.empListArray.map((one) => one.EmployeeName)).toEqual(left);
 

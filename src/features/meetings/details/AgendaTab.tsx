@@ -9,6 +9,7 @@ import { Box } from '@/ui/Box';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
+import { Held } from '@/ui/frame/Held';
 import { Icon } from '@/ui/Icon';
 import { Dialog } from '@/ui/layers/Dialog';
 import { COLORS } from '@/ui/theme';
@@ -105,13 +106,15 @@ export function useNewAgenda({ meetingId, roles, getMeeting }: OpenMeeting) {
       busy={busy}
       buttons={[{ text: 'Cancel' }, { text: 'Save', onPress: save, disabled: busy, stays: true }]}
     >
-      <CustomInputNew
-        name="newAddedAgenda"
-        label="Agenda Name"
-        control={control}
-        rules={{ required: true }}
-        inputMainStyle={styles.field}
-      />
+      <Held isHeld={busy}>
+        <CustomInputNew
+          name="newAddedAgenda"
+          label="Agenda Name"
+          control={control}
+          rules={{ required: true }}
+          inputMainStyle={styles.field}
+        />
+      </Held>
     </Dialog>
   );
   return { open: () => setIsOpen(true), dialog };

@@ -10,6 +10,7 @@ import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { amountOf } from '@/ui/format/fallbacks';
+import { Held } from '@/ui/frame/Held';
 import { COLORS } from '@/ui/theme';
 import { createMeetingSatisfaction, getSatifaction } from '../operations';
 import type {
@@ -66,23 +67,25 @@ export function CreateSatisfaction({ meetingDetails }: { meetingDetails?: Meetin
   }
 
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-      <CustomTextNew text="Give Feedback" role="heading" txtStyle={styles.heading} />
-      <CustomTextNew text={AWAITING} subTxt lineHight={20} />
-      <CustomTextNew text="Please rate this meeting" txtStyle={styles.question} />
-      <View style={styles.stars}>
-        <StarChoice level={rating} onChoose={manageRating} />
-      </View>
-      <CustomTextNew text="How can improve our meeting?" txtStyle={styles.question} />
-      <CustomInputNew
-        control={control}
-        name="respose"
-        label="Response"
-        placeholder="Response"
-        multiline
-      />
-      <CustomButtonNew btnText="Send Feedback" onBtnPress={onSubmit.run} btnstyle={styles.send} />
-      <CustomTextNew text={ONLY_ONCE} subTxt txtSize={13} lineHight={19} txtAlign="center" />
+    <ScrollView keyboardShouldPersistTaps="handled">
+      <Held isHeld={onSubmit.busy} style={styles.page}>
+        <CustomTextNew text="Give Feedback" role="heading" txtStyle={styles.heading} />
+        <CustomTextNew text={AWAITING} subTxt lineHight={20} />
+        <CustomTextNew text="Please rate this meeting" txtStyle={styles.question} />
+        <View style={styles.stars}>
+          <StarChoice level={rating} onChoose={manageRating} />
+        </View>
+        <CustomTextNew text="How can improve our meeting?" txtStyle={styles.question} />
+        <CustomInputNew
+          control={control}
+          name="respose"
+          label="Response"
+          placeholder="Response"
+          multiline
+        />
+        <CustomButtonNew btnText="Send Feedback" onBtnPress={onSubmit.run} btnstyle={styles.send} />
+        <CustomTextNew text={ONLY_ONCE} subTxt txtSize={13} lineHight={19} txtAlign="center" />
+      </Held>
     </ScrollView>
   );
 }

@@ -6,6 +6,7 @@ import { asRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
+import { NOT_UPLOADED } from '@/patterns/files/uploadFile';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -72,7 +73,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
     setIsReading(true);
     const card = asRecord<NidOcrResult>(await readNid(photo));
     setIsReading(false);
-    if (!card) return;
+    if (!card) return showToast(NOT_UPLOADED, 'error');
     const [nidno, born] = [orText(card.ID), orText(card.DateOfBirth)];
     form.reset({ nidno, fullName: orText(card.Name), birthDate: calendarDay(born) ?? born });
     setIsRead(nidno !== '');

@@ -55,7 +55,12 @@ export function CustomerRegSignUp(props: ScreenProps<{ partnerType: PartnerType 
 
   const password = { control, rules: { required: true }, autoComplete: 'new-password' } as const;
   return (
-    <LoginPage title="Customer Registration" isLoading={isLoading} onNext={next}>
+    <LoginPage
+      title="Customer Registration"
+      isLoading={isLoading}
+      isHeld={signUp.busy}
+      onNext={next}
+    >
       <CustomInputNew
         {...loginIdLook}
         control={control}

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Choice } from '@/ui/Choice';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Held } from '@/ui/frame/Held';
 import { Layer } from '@/ui/layers/Layer';
 import { COLORS, SIZES } from '@/ui/theme';
 import { asRead, CONTACT_KINDS } from './operations';
@@ -37,18 +38,20 @@ export function ReadCardDialog({ card, kind, setKind, isShown, busy, close, save
           ))}
           <CustomTextNew text="Select Type:" txtStyle={styles.question} />
         </View>
-        <View role="radiogroup" style={styles.kinds}>
-          {CONTACT_KINDS.map(({ label, value }) => (
-            <Choice
-              key={value}
-              label={label}
-              isChosen={value === kind}
-              onPress={() => setKind(value)}
-              style={styles.kind}
-            />
-          ))}
+        {/* Each view takes the press that held choices and a disabled button would let through. */}
+        <View collapsable={false} role="radiogroup">
+          <Held isHeld={busy} style={styles.kinds}>
+            {CONTACT_KINDS.map(({ label, value }) => (
+              <Choice
+                key={value}
+                label={label}
+                isChosen={value === kind}
+                onPress={() => setKind(value)}
+                style={styles.kind}
+              />
+            ))}
+          </Held>
         </View>
-        {/* The view takes the press that a disabled button would let through. */}
         <View collapsable={false} style={styles.save}>
           <CustomButtonNew btnText="Save" disabled={busy} isLoading={busy} onBtnPress={save} />
         </View>

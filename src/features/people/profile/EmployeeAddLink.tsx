@@ -39,6 +39,7 @@ export function EmployeeAddLink() {
       title="Add Link"
       pinned={<LoadingContainer isLoading={save.busy} size="large" />}
       isKeyboardAware
+      isHeld={save.busy}
       isFloatBottomButton
       btnText="Save"
       singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values))()}

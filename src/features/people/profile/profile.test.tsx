@@ -1,4 +1,4 @@
-import { allAnswered, BELOW, choose, onView, openApp, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, see, type } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -70,7 +70,8 @@ describe('the own profile', () => {
     answers(path, []);
     await tap('Change photo');
     await sendPicture('File', path);
-    expect([rootStore.user.intProfileImageUrl, screen.queryByRole('alert')]).toEqual([old, null]);
+    await see(/was not uploaded/);
+    expect(rootStore.user.intProfileImageUrl).toBe(old);
 
     await tap('Change photo');
     await sendPicture('Camera', path);

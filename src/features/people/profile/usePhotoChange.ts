@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { asRecord } from '@/network/answers';
-import { storedFile } from '@/patterns/files/uploadFile';
+import { NOT_UPLOADED, storedFile } from '@/patterns/files/uploadFile';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
@@ -29,7 +29,8 @@ export function usePhotoChange() {
 
     const id = storedFile(asRecord(answer)?.globalFileUrlId)?.globalFileUrlId;
     // By now the token may be another, and so may the user.
-    if (id === undefined || rootStore.user.intEmployeeId !== user.intEmployeeId) return;
+    if (rootStore.user.intEmployeeId !== user.intEmployeeId) return;
+    if (id === undefined) return showToast(NOT_UPLOADED, 'error');
     rootStore.userInfoSave({ ...rootStore.user, intProfileImageUrl: id });
     setNewPhoto(id);
     showToast('Profile uploaded successfully.', 'success');

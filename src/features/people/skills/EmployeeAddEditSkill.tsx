@@ -58,6 +58,7 @@ export function EmployeeAddEditSkill() {
     <Page
       title="Add/Edit Skills"
       isKeyboardAware
+      isHeld={save.busy}
       isBottomDoubleButton
       firstBtnTxt="Add & New"
       firstBtmBtnPress={() => add('stay')}

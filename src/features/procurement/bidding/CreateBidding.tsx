@@ -1,6 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -30,9 +31,12 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const actionBy = useUser().intErpUserId;
   const form = useForm<LocalBidValues>();
   const files = useNewFiles();
+  const hasRates = (typed: LocalBidValues) =>
+    lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
+  useAsksToLeave(() => hasRates(form.getValues()));
 
   const send = useSendBid<LocalBidValues>({
-    hasRates: (typed) => lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0),
+    hasRates,
     mistyped: mistypedLocal,
     async call(typed) {
       const attachments = await files.settled();

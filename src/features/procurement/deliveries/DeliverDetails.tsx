@@ -6,6 +6,7 @@ import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
+import { useBackCloses } from '@/platform/backKey';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -55,6 +56,8 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
     says: serverWordsOrDoubt,
     back: 1,
   });
+
+  useBackCloses(ticked.length > 0 && !submit.busy ? () => setTicked([]) : undefined);
 
   function handleSubmitBill() {
     if (ticked.length === 0) showToast('Please select some delivery item first', 'warning');

@@ -1,5 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { orNA, orText } from '@/ui/format/fallbacks';
@@ -28,8 +29,10 @@ function LocalRates(given: OnBehalf) {
   const { line, show, sheet } = useLineSheet<QuotationLine>();
 
   const linesWith = (typed: RateValues) => negotiationLines({ lines, typed, isApplied, actionBy });
+  const hasRates = (typed: RateValues) => hasRate(linesWith(typed));
+  useAsksToLeave(() => hasRates(form.getValues()));
   const saving = useSendBid({
-    hasRates: (typed: RateValues) => hasRate(linesWith(typed)),
+    hasRates,
     mistyped: mistypedLocal,
     call: async (typed) =>
       createQuotationAndNegotiation({

@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
@@ -63,14 +63,19 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const plant = usePlantField({ inTurn });
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
-  // The cart belongs to this one visit: two new requests have nothing else to tell them apart.
-  const { lines, put, remove, end } = useDraft(cart, `request ${prId ?? 0} in ${useRoute().key}`);
   const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
+  const storedLines = useMemo(() => asList(stored?.rowList).map(entryOf), [stored]);
+  // The cart belongs to this one visit: two new requests have nothing else to tell them apart.
+  const { lines, put, remove, end } = useDraft(
+    cart,
+    `request ${prId ?? 0} in ${useRoute().key}`,
+    storedLines,
+  );
   useEffect(() => {
     if (!stored) return;
     form.reset(valuesOf(stored));
-    asList(stored.rowList).map(entryOf).forEach(put);
-  }, [form, put, stored]);
+    storedLines.forEach(put);
+  }, [form, put, stored, storedLines]);
   useEffect(() => end, [end]);
 
   const save = useAction({

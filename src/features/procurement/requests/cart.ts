@@ -16,6 +16,7 @@ const entries = computed(
 export const cart: Shelf<CartEntry> = {
   name: 'productItem',
   lines: () => entries.get(),
+  keyOf: ({ id }) => id,
   put: (entry) => void rootStore.addToProdectItem(entry),
   remove: ({ id }) => rootStore.removeFromProductItem(id),
   clear: () => rootStore.clearProductItem(),

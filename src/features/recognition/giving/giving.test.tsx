@@ -148,11 +148,11 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   expect([onView(), peers(), bodies(SEND).length]).toEqual([BELOW, [], 2]);
 });
 
-test("the picker's arrow drops every peer", async () => {
+test("the picker's arrow drops every peer, and asks first", async () => {
   await openFor();
   await tap('Select your peers');
   await pick('Imran Kabir');
-  await go('Next', 'Select your peers', 'Back');
+  await go('Next', 'Select your peers', 'Back', 'LEAVE');
   expect([onView(), peers()]).toEqual(['CreateAppreciate', []]);
 });
 

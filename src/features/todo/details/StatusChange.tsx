@@ -27,7 +27,7 @@ export function StatusChange({ task, reload }: Props) {
   const isMissing = task.intToDoId === undefined;
 
   const send = useSendChange();
-  const { run: handleDontDo } = useAction({
+  const { run: handleDontDo, busy } = useAction({
     async call(action: 'Edit' | 'Reset') {
       const reply = await send(task, { form: 'status', action, reason: getValues('reason') });
       const { is } = judge(reply);
@@ -76,6 +76,7 @@ export function StatusChange({ task, reload }: Props) {
         text="Write a reason “Don’t Do” priority for this task?"
         name="reason"
         control={control}
+        isHeld={busy}
         save={{ stays: true, disabled: isMissing, onPress: () => handleDontDo('Edit') }}
       />
     </View>

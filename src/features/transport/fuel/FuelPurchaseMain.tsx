@@ -1,7 +1,7 @@
 import { judge, type Outcome } from '@/network/judge';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { uploadFile } from '@/patterns/files/uploadFile';
+import { NOT_UPLOADED, uploadFile } from '@/patterns/files/uploadFile';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
@@ -23,7 +23,7 @@ const CAMERA = { title: 'Camera Permission', message: 'App needs access to your 
 
 const askForCamera = () => hasCameraPermission(CAMERA).catch(() => false);
 
-/** No photo, or none that was stored: the button stays, and nothing is said. */
+/** None was taken: the button stays, and nothing is said. */
 const NO_PHOTO: Outcome = { is: 'unclear' };
 
 /** The driver's side: a photo proves the purchase, and then there is a code for the station. */
@@ -41,8 +41,9 @@ export function FuelPurchaseMain() {
   const prove = useAction({
     async call({ fuelRequsitionId }: FuelRequisition): Promise<Outcome> {
       const picture = await pickPicture('camera');
-      const photo = picture && (await uploadFile(user, PROOF, picture));
-      if (!photo) return NO_PHOTO;
+      if (!picture) return NO_PHOTO;
+      const photo = await uploadFile(user, PROOF, picture);
+      if (!photo) throw new NotSent(NOT_UPLOADED);
       const { position, address } = here.now();
       const answer = await uploadFuelRequsitionAttatchment({
         fuelRequsitionId,

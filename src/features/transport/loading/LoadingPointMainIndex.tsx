@@ -64,6 +64,7 @@ export function LoadingPointMainIndex() {
       }}
       pinned={<LoadingContainer isLoading={busy || complete.busy} />}
       isScrollView={!isScanning}
+      isHeld={complete.busy}
     >
       {isScanning ? (
         <ScanPane vibrates onRead={setCard} />

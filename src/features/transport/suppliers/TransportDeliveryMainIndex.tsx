@@ -4,6 +4,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useInTurn } from '@/patterns/loading/useInTurn';
+import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -72,6 +73,8 @@ export function TransportDeliveryMainIndex() {
       form.reset();
     },
   });
+
+  useBackCloses(selected.length > 0 && !assign.busy ? () => choose([]) : undefined);
 
   return (
     <RecordList

@@ -5,6 +5,7 @@ import { Fields } from '@/patterns/forms/Fields';
 import type { Choices } from '@/patterns/forms/useOptions';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import type { DropDownOption } from '@/ui/fields/options';
+import { Held } from '@/ui/frame/Held';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
 import { COLORS, SIZES } from '@/ui/theme';
@@ -23,12 +24,23 @@ type Props = {
 export const VehicleDialog = ({ open, onClose, form, vehicles, assign }: Props) => (
   <Layer open={open} onClose={onClose} closesOutside label="Vehicle" style={styles.backdrop}>
     <View style={[dialogLook.box, styles.box]}>
-      <Fields
-        form={form}
-        fields={[
-          { name: 'vehicleNo', as: 'choice', label: 'Vehicle No', required: true, from: vehicles },
-        ]}
-      />
+      {/* The view takes the press that a held field would let through to what closes the dialog. */}
+      <View collapsable={false}>
+        <Held isHeld={assign.busy}>
+          <Fields
+            form={form}
+            fields={[
+              {
+                name: 'vehicleNo',
+                as: 'choice',
+                label: 'Vehicle No',
+                required: true,
+                from: vehicles,
+              },
+            ]}
+          />
+        </Held>
+      </View>
       <CustomButtonNew
         btnText="Save"
         isLoading={assign.busy}

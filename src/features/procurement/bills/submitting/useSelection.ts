@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useBackCloses } from '@/platform/backKey';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
 import { billSeveralReceipts } from './operations';
@@ -49,8 +50,11 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     ...then,
   });
 
+  const isOn = selected.length > 0;
+  useBackCloses(isOn && !submit.busy ? clear : undefined);
+
   return {
-    isOn: selected.length > 0,
+    isOn,
     isSelected,
     toggle: ({ inventoryTransactionId: id }: SupplierBillAttachmentGrn) =>
       setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]),

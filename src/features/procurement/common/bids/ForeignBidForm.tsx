@@ -1,6 +1,7 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
@@ -44,6 +45,11 @@ const WITH_ETA = 1;
 export function ForeignBidForm(props: FormProps) {
   const { draft, lines, currency, modes, incoterms, moreFields = [], children } = props;
   const { form } = draft;
+  useAsksToLeave(() => {
+    const typed = form.getValues('lines') ?? [];
+    const hasRate = typed.some((line) => line?.ports?.some((port) => Boolean(port?.rate)));
+    return hasRate || Boolean(draft.rows().terms);
+  });
   const incoterm = useWatch({ control: form.control, name: 'incoterm' });
   // One list for all the pickers. Any text is sent, whatever the search box says of three letters.
   const ports = useOptions(getLoadingPortDDL, {

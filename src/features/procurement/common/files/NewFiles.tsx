@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { FileCards } from '@/patterns/files/FileCards';
 import {
   uploadProcurementFile,
@@ -17,6 +18,8 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
     held.current = next;
     setFiles(next);
   }
+  const saved = useRef(initial);
+  useAsksToLeave(() => held.current.some((file) => !saved.current.includes(file)));
   const uploads = useUploadsTo(uploadProcurementFile);
   const clearings = useRef(0);
 
@@ -38,6 +41,8 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
     add,
     remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
     clear,
+    /** For a screen that stays open once they are saved. */
+    markSaved: () => void (saved.current = held.current),
     /** The list once no upload is on its way any more. */
     async settled() {
       await uploads.settled();

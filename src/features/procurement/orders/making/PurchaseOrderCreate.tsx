@@ -75,7 +75,7 @@ function OrderForm({ title, stored }: FormProps) {
 function useStartedDraft(stored: PurchaseOrderDetails | undefined) {
   const draft = useOrderDraft(stored && valuesOf(stored));
   useEffect(() => {
-    if (stored) draft.change(() => rowsOf(stored));
+    if (stored) draft.fill(rowsOf(stored));
   }, [draft, stored]);
   return draft;
 }

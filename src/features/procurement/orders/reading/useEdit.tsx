@@ -9,6 +9,7 @@ import { useRootNavigation } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText } from '@/ui/format/fallbacks';
+import { Held } from '@/ui/frame/Held';
 import { Dialog } from '@/ui/layers/Dialog';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
@@ -62,15 +63,17 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
         { text: 'Confirm', stays: true, onPress: () => void confirm() },
       ]}
     >
-      <CustomInputNew
-        name="confirmOTP"
-        control={control}
-        rules={{ required: true }}
-        label="Enter OTP"
-        placeholder="Please enter your OTP"
-        autoComplete="one-time-code"
-        inputMainStyle={styles.field}
-      />
+      <Held isHeld={check.busy}>
+        <CustomInputNew
+          name="confirmOTP"
+          control={control}
+          rules={{ required: true }}
+          label="Enter OTP"
+          placeholder="Please enter your OTP"
+          autoComplete="one-time-code"
+          inputMainStyle={styles.field}
+        />
+      </Held>
     </Dialog>
   );
 

@@ -14,6 +14,7 @@ const entries = computed(
 export const cart: Shelf<ReceiptEntry> = {
   name: 'gRNProductWithRef',
   lines: () => entries.get(),
+  keyOf: ({ id }) => id,
   put: (entry) => rootStore.addGRNProductWithRef(entry),
   remove: ({ id }) => rootStore.removeGRNProductWithRef(id),
   clear: () => rootStore.clearGRNProductWithRef(),

@@ -30,6 +30,7 @@ function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
       createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
     as: judgeSaved,
     says: { done: 'Attachment added successfully.', otherwise: 'Something went wrong!' },
+    after: photos.markSaved,
   });
   return (
     <Page

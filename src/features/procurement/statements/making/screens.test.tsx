@@ -110,6 +110,8 @@ describe('a local statement by supplier', () => {
 
     await give(FIRST, O_FARROW);
     await tap('Back');
+    expect(rootStore.supplierListArray).toHaveLength(1);
+    await tap('LEAVE');
     expect(rootStore.supplierListArray).toEqual([]);
   });
 

@@ -1,6 +1,7 @@
 import { computed } from 'mobx';
 import { getSnapshot } from 'mobx-state-tree';
 import { useMemo } from 'react';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useDraft, type Shelf } from '@/patterns/drafts/useDraft';
 import { useList } from '@/patterns/loading/useLoad';
 import { rootStore } from '@/store/RootStore';
@@ -18,6 +19,7 @@ const held = computed(() => rootStore.supplierListArray.map((one) => getSnapshot
 const shelf: Shelf<Held> = {
   name: 'supplier',
   lines: () => held.get(),
+  keyOf: ({ businessPartnerId }) => businessPartnerId,
   put(holder) {
     if (amountOf(holder.businessPartnerId) === 0) return;
     rootStore.addToSupplier({ ...holder, id: String(holder.businessPartnerId), isSelected: true });
@@ -36,6 +38,8 @@ export function usePlaces(rfqId: number | undefined) {
 export function usePlacedLines(rfqId: number | undefined) {
   const places = usePlaces(rfqId);
   const { holders } = places;
+  // The places are there again after a system back, but what was typed for them is not.
+  useAsksToLeave(() => holders.some(Boolean));
   const [first, second] = holders.map((holder) => holder?.partnerRfqId);
   const { rows, ...load } = useList(() => getSupplierWiseCSItemAndPlaceInfo(rfqId, first, second), {
     again: [rfqId, first, second],

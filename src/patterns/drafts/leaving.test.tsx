@@ -1,0 +1,120 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
+import { rootStore } from '@/store/RootStore';
+import { OverScreensHost } from '@/ui/layers/overScreens';
+import { Page } from '../Page';
+import { chosenPeople, type Person } from '../people/chosen';
+import { formDrafts, useFilling, type FormDraft } from './formDrafts';
+import { useDraft, type Draft } from './useDraft';
+
+type Rows = { items: readonly string[] };
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef();
+const { useOwnDraft } = formDrafts<{ table: string[] }, Rows>({ items: [] });
+const STORED = { items: ['stored'] };
+
+/** What the form in front holds. */
+const held = {} as { draft: FormDraft<{ table: string[] }, Rows>; people: Draft<Person> };
+
+function Claim() {
+  const draft = useOwnDraft({ table: ['first'] });
+  Object.assign(held, { draft });
+  useFilling(draft, STORED, (rows) => ({ values: { table: ['first'] }, rows }));
+  return <Page title="Claim" />;
+}
+
+function Request({ owner }: { owner: string }) {
+  const people = useDraft(chosenPeople, owner, [{ EmployeeId: 1 }]);
+  Object.assign(held, { people });
+  return <Page title="Request" onLeave={people.end} />;
+}
+
+const SCREENS = {
+  Below: () => null,
+  Claim,
+  Kept: () => <Request owner="car" />,
+  OfVisit: ({ route }: { route: { key: string } }) => <Request owner={`plan in ${route.key}`} />,
+};
+
+const open = (name: keyof typeof SCREENS) => {
+  rootStore.logout();
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        {Object.entries(SCREENS).map(([of, Screen]) => (
+          <Stack.Screen key={of} name={of} component={Screen as never} />
+        ))}
+      </Stack.Navigator>
+      <OverScreensHost />
+    </NavigationContainer>,
+  );
+  act(() => navigation.dispatch(StackActions.push(name)));
+};
+
+const WAYS = {
+  arrow: () => fireEvent.press(screen.getByRole('button', { name: 'Back' })),
+  'back key': () => act(async () => DeviceEventEmitter.emit('hardwareBackPress')),
+};
+const isOpen = () => navigation.getCurrentRoute()?.name !== 'Below';
+const isAsked = () => screen.queryByText(/Leave without saving/) !== null;
+
+const add = () => held.draft.change(({ items }) => ({ items: [...items, 'new'] }));
+const addAndRemove = () => {
+  add();
+  held.draft.change(({ items }) => ({ items: items.slice(0, 1) }));
+};
+
+test.each<[keyof typeof WAYS, string, boolean, () => void]>([
+  ['arrow', 'a row was added', true, add],
+  ['back key', 'a row was added', true, add],
+  ['arrow', 'its table has got longer', true, () => held.draft.form.setValue('table', ['', ''])],
+  ['arrow', 'all is as it was stored', false, () => {}],
+  ['back key', 'a new row was taken out again', false, addAndRemove],
+])('by the %s, when %s, the user is asked: %p', async (way, _, asks, work) => {
+  open('Claim');
+  act(work);
+  await WAYS[way]();
+  expect([isAsked(), isOpen()]).toEqual([asks, asks]);
+  if (!asks) return;
+
+  fireEvent.press(screen.getByText('CANCEL'));
+  expect([isAsked(), isOpen()]).toEqual([false, true]);
+  await WAYS[way]();
+  fireEvent.press(screen.getByText('LEAVE'));
+  expect([isAsked(), isOpen()]).toEqual([false, false]);
+});
+
+test('what the app closes by itself is not asked about, and takes an open question along', () => {
+  open('Claim');
+  act(add);
+  act(() => [WAYS.arrow(), WAYS.arrow()].at(0)); // a double press asks once
+  act(() => navigation.dispatch(StackActions.pop()));
+  expect([isAsked(), isOpen()]).toEqual([false, false]);
+});
+
+test.each<[keyof typeof SCREENS, keyof typeof WAYS, boolean]>([
+  ['OfVisit', 'arrow', true],
+  ['OfVisit', 'back key', true],
+  ['Kept', 'arrow', true], // its `onLeave` empties them
+  ['Kept', 'back key', false],
+])('chosen people, %s, are asked about by the %s: %p', async (name, way, asks) => {
+  open(name);
+  await WAYS[way]();
+  expect([isAsked(), isOpen()]).toEqual([false, false]); // with those of the record alone
+  screen.unmount();
+
+  open(name);
+  act(() => held.people.put({ EmployeeId: 2 }));
+  await WAYS[way]();
+  expect([isAsked(), held.people.lines.length]).toEqual([asks, 2]);
+  if (asks) fireEvent.press(screen.getByText('LEAVE'));
+  expect(isOpen()).toBe(false);
+  if (way === 'arrow') expect(rootStore.empListArray).toEqual([]);
+});
