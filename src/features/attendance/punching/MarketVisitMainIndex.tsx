@@ -102,7 +102,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
 function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId: Id }) {
   const [isTyping, setTyping] = useState(false);
   const companies = useOptions(() => getVisitingCompanies(employeeId, _todayDate()), {
-    under: [employeeId],
+    under: { employeeId },
   });
   const field = { control: form.control, label: 'Company', isImportant: true };
 

@@ -49,7 +49,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
   const floors = useOptions(() => getFloors(), { when: 'open' });
   const rooms = useOptions(() => getMeetingRooms(floor?.value, day), {
     when: 'open',
-    under: [floor?.value, day],
+    under: { floor, meetingDate: day },
   });
 
   const save = useAction({
@@ -95,7 +95,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     ],
     !original?.isCopy && <Either no="In House" yes="Remote" is={isRemote} onChange={setIsRemote} />,
     !isRemote && [
-      { name: 'floor', as: 'choice', label: 'Floor', from: floors, feeds: rooms, locked: !day },
+      { name: 'floor', as: 'choice', label: 'Floor', from: floors, locked: !day },
       { name: 'mettingRoom', as: 'choice', label: 'Metting Room', from: rooms, locked: !floor },
     ],
     isRemote && { name: 'location', as: 'text', label: 'Location', placeholder: 'Location' },

@@ -10,7 +10,7 @@ export const AddItemProduction = furtherScreen('Add Production Item', Entry);
 function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   const form = useForm<WastageValues>({ defaultValues: NO_WASTAGE });
   const plantName = draft.form.getValues('plantName');
-  const categories = useLookUp('wastageCategories', { above: [plantName], when: 'focus' });
+  const categories = useLookUp('wastageCategories', { under: { plantName }, when: 'focus' });
 
   return (
     <RowEntry

@@ -59,7 +59,8 @@ export function SellShareMainIndex() {
                 as: 'choice',
                 label: 'Status',
                 options: [PENDING, SOLD],
-                feeds: { restart: () => void reload() },
+                required: true,
+                onAgain: () => void reload(),
               },
             ]}
           />

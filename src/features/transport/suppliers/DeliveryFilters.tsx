@@ -24,8 +24,11 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
   const form = useForm<DeliveryEntries>({
     defaultValues: { fromDate: _firstDateOfMonth(), toDate: _lastDateOfMonth() },
   });
-  const area = useWatch({ control: form.control, name: 'sbu' })?.value;
-  const channels = useOptions(() => getChannelsOfArea(user, area), { when: 'open', under: [area] });
+  const sbu = useWatch({ control: form.control, name: 'sbu' });
+  const channels = useOptions(() => getChannelsOfArea(user, sbu?.value), {
+    when: 'open',
+    under: { sbu },
+  });
 
   const search = (entries: DeliveryEntries) =>
     isFilled(entries) ? onAsk(entries) : showToast('Please fill all the fields', 'warning');
@@ -36,7 +39,7 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
         form={form}
         fields={[
           [
-            { name: 'sbu', as: 'choice', label: 'SBU', from: areas, feeds: channels },
+            { name: 'sbu', as: 'choice', label: 'SBU', from: areas },
             { name: 'distributionChannel', as: 'choice', label: 'Dist. Channel', from: channels },
           ],
           [

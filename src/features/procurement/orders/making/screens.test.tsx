@@ -96,9 +96,11 @@ describe('the head of a new order', () => {
     await go('Add Item');
 
     await pick('Plant', 'North Works');
-    expect([valueOf('Warehouse'), valueOf('Reference Type')]).toEqual([
+    await pick('Reference Type', 'Purchase Request');
+    expect([valueOf('Warehouse'), valueOf('Reference Type'), ...listed()]).toEqual([
       'North Main Store',
       'Purchase Request',
+      'Order Quantaty: 40 Pcs',
     ]);
     await pick('Plant', 'River Works');
     expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
@@ -106,9 +108,8 @@ describe('the head of a new order', () => {
       undefined,
       '',
     ]);
-    expect(listed()).toEqual(['Order Quantaty: 40 Pcs']);
-    await pick('Reference Type', 'Purchase Request');
     expect(listed()).toEqual([]);
+    await see('The items of the earlier choice were removed.');
   });
 });
 
