@@ -37,6 +37,11 @@ type Input<Values extends FieldValues> = Sort & {
   required?: boolean;
   /** A star beside the label. It checks nothing. */
   isImportant?: boolean;
+  /**
+   * For a choice that the screen itself asks for: another can be picked, but none cannot. So it is
+   * with one that is `required`, or has an `onAgain`.
+   */
+  isNeeded?: boolean;
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
@@ -92,6 +97,7 @@ type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; inp
 
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
   const { name, label, placeholder, required = false, isImportant, locked, sets, onAgain } = input;
+  const canBeEmpty = !required && !input.isNeeded && !onAgain;
   const from = input.as === 'choice' ? input.from : undefined;
   const options = input.as === 'choice' ? (input.options ?? from?.data) : undefined;
   useDependant(form.control, name, { under: from?.under ?? [], sets });
@@ -127,7 +133,7 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
           {...picked}
           {...from}
           data={options}
-          onEmpty={required ? undefined : () => onPick(null)}
+          onEmpty={canBeEmpty ? () => onPick(null) : undefined}
         />
       );
     case 'date':

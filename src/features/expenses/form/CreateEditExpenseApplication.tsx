@@ -133,7 +133,7 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
               as: 'choice',
               label: 'Applicable for',
               options: monthOptions(),
-              required: true,
+              isNeeded: true,
               locked,
               sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
             },

@@ -20,7 +20,6 @@ export const YearPicker = ({ of: { form, years, report } }: { of: KpiYear }) => 
         as: 'choice',
         label: 'Select Fiscal Year',
         from: years,
-        required: true,
         onAgain: () => void report.reload(),
       },
     ]}

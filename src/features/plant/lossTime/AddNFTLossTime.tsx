@@ -32,6 +32,7 @@ function Entry({ title, draft, params }: Props) {
           label: 'Category',
           placeholder: 'Choose',
           from: categories,
+          isNeeded: true,
         },
         {
           name: 'subCategoryName',

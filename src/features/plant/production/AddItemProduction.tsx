@@ -20,7 +20,13 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
       itemOf={wastageItemOf}
       done="Item added successfully."
       fields={[
-        { name: 'wastageCategory', as: 'choice', label: 'Wastage Category', from: categories },
+        {
+          name: 'wastageCategory',
+          as: 'choice',
+          label: 'Wastage Category',
+          from: categories,
+          isNeeded: true,
+        },
         [
           { name: 'wastageQty', as: 'number', label: 'Wastage Qty', refuse: refuseNegative },
           { name: 'wastageReason', as: 'text', label: 'Wastage Reason' },

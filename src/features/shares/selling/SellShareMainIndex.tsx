@@ -59,7 +59,6 @@ export function SellShareMainIndex() {
                 as: 'choice',
                 label: 'Status',
                 options: [PENDING, SOLD],
-                required: true,
                 onAgain: () => void reload(),
               },
             ]}

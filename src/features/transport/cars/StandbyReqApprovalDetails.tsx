@@ -174,6 +174,7 @@ function Assignment({ draft, day }: AssignmentProps) {
                 as: 'choice',
                 label: 'গাড়ি নির্বাচন করুন',
                 from: vehicles,
+                isNeeded: true,
               },
             ]}
           />

@@ -15,6 +15,8 @@ const STATUSES = [
   { value: 'pending', label: 'Pending', isReceived: false },
 ];
 
+const choice = { as: 'choice', isNeeded: true } as const;
+
 type Props = Record<'areas' | 'shipPoints' | 'territories', Choices> & {
   onAsk: (filter: DeliveryFilter) => void;
 };
@@ -39,12 +41,12 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
         form={form}
         fields={[
           [
-            { name: 'sbu', as: 'choice', label: 'SBU', from: areas },
-            { name: 'distributionChannel', as: 'choice', label: 'Dist. Channel', from: channels },
+            { ...choice, name: 'sbu', label: 'SBU', from: areas },
+            { ...choice, name: 'distributionChannel', label: 'Dist. Channel', from: channels },
           ],
           [
-            { name: 'shipPoint', as: 'choice', label: 'Ship Point', from: shipPoints },
-            { name: 'status', as: 'choice', label: 'Status', options: STATUSES },
+            { ...choice, name: 'shipPoint', label: 'Ship Point', from: shipPoints },
+            { ...choice, name: 'status', label: 'Status', options: STATUSES },
           ],
           [
             {
@@ -65,7 +67,7 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
       />
       <AskRow
         form={form}
-        fields={[{ name: 'territory', as: 'choice', label: 'Territory', from: territories }]}
+        fields={[{ ...choice, name: 'territory', label: 'Territory', from: territories }]}
         onAsk={search}
       />
     </View>
