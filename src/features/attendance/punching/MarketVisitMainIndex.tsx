@@ -123,6 +123,7 @@ function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId
       {...field}
       name="companyDDL"
       data={[TYPE_IT, ...(companies.data ?? [])]}
+      retry={companies.retry}
       onChange={choose}
     />
   );

@@ -77,7 +77,10 @@ export function HeadCard({ draft, place }: Props) {
     };
   };
 
-  const dropLines = () => takeAll(draft, 'lines');
+  function dropLines() {
+    form.setValue('item', null); // the terms would begin with its discount
+    return takeAll(draft, 'lines');
+  }
   useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], dropLines);
   // Lines from an RFQ stand at the price with which their supplier won it.
   useRowsUnder(form.control, ['supplier'], () =>
