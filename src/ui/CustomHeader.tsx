@@ -73,9 +73,14 @@ function Titles({ isSubtitleClickable, ...bar }: TitleProps) {
   const title = orText(bar.title);
   const subtitle = orText(bar.subtitle);
 
+  function pick() {
+    bar.retry?.();
+    setPicking(true);
+  }
+
   return (
     <>
-      <Box disabled={!isSubtitleClickable} onPress={() => setPicking(true)} style={styles.titles}>
+      <Box disabled={!isSubtitleClickable} onPress={pick} style={styles.titles}>
         <CustomTextNew
           text={cut(title, 20, 18)}
           role="heading"

@@ -30,12 +30,18 @@ function filled<Row, Values extends FieldValues>(
 
   const inputCalled = (label: string) =>
     kind.form
-      .fields({ ...filing, values, types: TYPES, set: () => {}, document: false })
+      .fields({
+        ...filing,
+        values,
+        types: { data: TYPES, busy: false },
+        set: () => {},
+        document: false,
+      })
       .flatMap((field) => (field === false || 'props' in field ? [] : field))
       .find((input) => input.label === label);
   function optionsOf(label: string) {
     const input = inputCalled(label);
-    return input?.as === 'choice' ? input.options : undefined;
+    return input?.as === 'choice' ? (input.options ?? input.from?.data) : undefined;
   }
 
   for (const [label, entered] of entries) {

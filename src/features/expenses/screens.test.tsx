@@ -167,13 +167,13 @@ describe('a row', () => {
     expect(sandbox.received('UploadFile')).toEqual([]);
   });
 
-  test('another cost centre keeps the element; its list is searched from three letters', async () => {
+  test('another cost centre empties the element; its list is searched from three letters', async () => {
     await open('rahim', ['CreateEditExpenseApplication']);
     await go('Add');
     await pick('Cost Center', 'Head Office');
     await pick('Cost Element', 'Printing & Stationery', 'g &');
     await pick('Cost Center', 'Sales');
-    await see('Printing & Stationery');
+    expect(shown('Printing & Stationery')).toBe(0);
     await pick('Cost Element', 'Sales Promotion', 'zz');
     expect(asked('GetCostElementBy')).toEqual([
       { AccountId: '1', UnitId: '4', CostCenterId: '6001' },
@@ -200,7 +200,7 @@ describe('a row', () => {
     await pick('Profit Center', 'Bakery');
     await pick('Cost Center', 'Kitchen');
     await pick('Profit Center', 'Frozen Foods');
-    expect(asked('GetProfitcenter')).toMatchObject([{ costCenterId: '0' }, { costCenterId: '0' }]);
+    expect(asked('GetProfitcenter')).toMatchObject([{ costCenterId: '0' }]);
   });
 });
 

@@ -74,7 +74,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const menu = useLoad(() => inTurn(async () => rowsOf(await getMenuList(user.intEmployeeId))));
   const suppliers = useOptions(() => getMealVendors(user.intAccountId, place?.value), {
     when: 'open',
-    under: [place?.value],
+    under: { place },
   });
 
   const book = useAction({
@@ -146,8 +146,6 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
                 label: 'Place',
                 required,
                 from: places,
-                feeds: suppliers,
-                sets: () => ({ supplier: null }),
               },
               isHead
                 ? {

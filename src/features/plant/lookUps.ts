@@ -4,6 +4,7 @@ import { asList, trimmed, type Answer, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
+import { idOf } from '@/patterns/forms/under';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { askedOnce } from '@/patterns/loading/askedOnce';
 import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
@@ -13,7 +14,7 @@ import { useWorker, type Worker } from './worker';
 
 // The pick lists of the shop floor: where each comes from, and on which choices it depends.
 
-/** The ids of the choices above a list, from its nearest parent up. */
+/** The ids of the choices above a list, in the order in which `under` names them. */
 type Above = readonly Id[];
 
 type LookUp = {
@@ -147,29 +148,25 @@ const LOOK_UPS = {
 } satisfies Record<string, LookUp>;
 
 type Asking = Pick<OptionRules, 'when'> & {
-  /** The choices that the list depends on, from its nearest parent up. */
-  above?: readonly (DropDownOption | null | undefined)[];
+  /** The choices above the list, from the nearest one up. */
+  under?: OptionRules['under'];
+  /** A locked choice has no list to load. */
+  locked?: boolean;
   inTurn?: InTurn;
 };
 
 /** One of the lists, for a form's choice. A form asks for it once, and again when a parent changes. */
 export function useLookUp(
   name: keyof typeof LOOK_UPS,
-  { above = [], when = 'open', inTurn = atOnce }: Asking = {},
+  { under = {}, locked = false, when = 'open', inTurn = atOnce }: Asking = {},
 ) {
   const worker = useWorker();
   const { ask, searchFrom, none, isFree }: LookUp = LOOK_UPS[name];
-  const ids = above.map((choice) => choice?.value);
+  const ids = Object.values(under).map(idOf) as Id[];
   return useOptions((text) => inTurn(() => ask(worker, ids, text)), {
     when,
-    under: isFree ? [] : [worker.businessUnitId, ...ids],
+    under: isFree ? {} : { unit: locked ? null : worker.businessUnitId, ...under },
     none,
     search: searchFrom === undefined ? undefined : { from: searchFrom, short: 'keep' },
   });
 }
-
-/** What a choice empties in its form: `sets: clears('shopFloor', 'workCenter')`. */
-export const clears =
-  <Name extends string>(...names: Name[]) =>
-  () =>
-    Object.fromEntries(names.map((name) => [name, null])) as Record<Name, null>;

@@ -75,14 +75,19 @@ describe('lost time', () => {
     ]);
   });
 
-  test('another floor empties the machine, another plant all below it', async () => {
+  test('another floor empties all below it, and takes the rows of its categories along', async () => {
     await open('CreateEditNFT');
     await chooseMachine();
     await pick('Sub-Machine', 'Main Drive');
+    await act(async () => fireEvent(screen.getByLabelText('Loss Time Date'), 'pick', '2026-06-14'));
+    await go('Add Time');
+    await addRow('Mechanical', '15');
+    await pick('Shop Floor/Section', 'Grinding Section');
+    expect([chosenIn('Sub-Machine'), isShown(/^Mechanical/)]).toEqual(['Main Drive', true]);
     await pick('Shop Floor/Section', 'Packing & Dispatch');
-    expect([chosenIn('Work Center/Machine'), chosenIn('Sub-Machine')]).toEqual(['', 'Main Drive']);
-    await pick('Plant Name', 'Quistral Mill');
-    expect([chosenIn('Shop Floor/Section'), chosenIn('Sub-Machine')]).toEqual(['', '']);
+    expect([chosenIn('Work Center/Machine'), chosenIn('Sub-Machine')]).toEqual(['', '']);
+    expect(isShown(/^Mechanical/)).toBe(false);
+    await see('The items of the earlier choice were removed.');
   });
 
   test('an edited entry keeps its head and its ids, and loses the rows that were removed', async () => {

@@ -49,7 +49,7 @@ test('a complaint waits for the photo that is on its way', async () => {
       respondentTypeName: 'Employee',
       respondentId: RAFIQ,
       respondentName: 'Rafiq Islam',
-      itemId: 8543, // another channel leaves the product
+      // The product went with its channel.
       distributionChannelId: 46,
     },
   ]);

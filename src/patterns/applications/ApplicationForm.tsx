@@ -4,7 +4,7 @@ import { AttachmentField } from '../files/AttachmentField';
 import type { FileTag } from '../files/uploadFile';
 import { STILL_UPLOADING, useAttachment, type Attachment } from '../files/useAttachment';
 import { FieldForm } from '../forms/FieldForm';
-import { useList } from '../loading/useLoad';
+import { useOptions } from '../forms/useOptions';
 import { bodyOf, formFilingOf, type ApplicationProps } from './kind';
 import { useInfo } from './useInfo';
 
@@ -37,10 +37,7 @@ function Form<Row, Values extends FieldValues>(
     defaultValues: described.values(filing) as DefaultValues<Values>,
   });
   const values = useWatch({ control: form.control }) as Values;
-  const types = useList(async () => described.types?.(filing), {
-    enabled: Boolean(described.types),
-    bad: described.badTypes,
-  });
+  const types = useOptions(async () => described.types?.(filing), { bad: described.badTypes });
   const info = useInfo(kind, filing);
 
   const fileId = attachment?.file?.globalFileUrlId ?? 0;
@@ -58,7 +55,7 @@ function Form<Row, Values extends FieldValues>(
     ...filing,
     values,
     set: form.setValue,
-    types: types.answered ? types.rows : undefined,
+    types,
     document: attachment ? (
       <AttachmentField attachment={attachment} isSending={isSending} />
     ) : (

@@ -12,6 +12,7 @@ import type { Says } from '../acting/words';
 import type { FileTag } from '../files/uploadFile';
 import type { ButtonWait } from '../forms/FieldForm';
 import type { Field } from '../forms/Fields';
+import type { Choices } from '../forms/useOptions';
 import type { PageProps } from '../Page';
 import type { RouteName, To } from '../screens';
 import type { CardFacts } from './ApplicationCard';
@@ -29,8 +30,8 @@ export type Filling<Row, Values> = Filing<Row> & {
   values: Values;
   /** For inputs that the kind draws itself. */
   set: <Name extends Path<Values>>(name: Name, value: PathValue<Values, Name>) => void;
-  /** The pick list that `form.types` has loaded; missing until its first answer. */
-  types: DropDownOption[] | undefined;
+  /** The pick list that `form.types` loads. */
+  types: Choices;
   /** The line that picks and shows the document, for the form to place. */
   document: ReactElement | false;
 };

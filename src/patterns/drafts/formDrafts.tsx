@@ -43,6 +43,16 @@ export function useFilling<Values extends FieldValues, Rows, Stored>(
 export const without = <Row,>(rows: readonly Row[], gone: Row) =>
   rows.filter((row) => row !== gone);
 
+/** Empties one of a draft's lists, and answers what was in it. */
+export function takeAll<Rows, Name extends keyof Rows>(
+  { rows, change }: { rows: () => Rows; change: (change: () => Partial<Rows>) => void },
+  name: Name,
+) {
+  const taken = rows()[name];
+  change(() => ({ [name]: [] }) as Partial<Rows>);
+  return taken;
+}
+
 /**
  * The drafts of one kind of form, whose further screens write into its fields and its lists. A draft
  * lives as long as its form is open, and the user is asked before rows are thrown away with it; for lines

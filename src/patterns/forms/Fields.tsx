@@ -10,6 +10,7 @@ import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import type { DateInput } from '@/ui/format/dates';
+import { enter, idOf, useDependant } from './under';
 import type { Choices } from './useOptions';
 
 type Sort =
@@ -40,6 +41,11 @@ type Input<Values extends FieldValues> = Sort & {
   required?: boolean;
   /** A star beside the label. It checks nothing. */
   isImportant?: boolean;
+  /**
+   * For a choice that the screen itself asks for: another can be picked, but none cannot. So it is
+   * with one that is `required`, or has an `onAgain`.
+   */
+  isNeeded?: boolean;
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
@@ -47,11 +53,12 @@ type Input<Values extends FieldValues> = Sort & {
   minWidth?: number;
   /**
    * What an entry changes in the form, beside whatever else it sets off. It is given the values with
-   * the entry among them.
+   * the entry among them. What stands `under` a choice is emptied without it, and the same entry
+   * again empties nothing.
    */
-  sets?: (values: Values) => Partial<Values>;
-  /** The list that depends on this choice. It may have failed, so the same pick asks for it again. */
-  feeds?: Pick<Choices, 'restart'>;
+  sets?: (values: Values) => Partial<Values> | void;
+  /** Runs when what was chosen is picked again: the records that it asks for may have failed to come. */
+  onAgain?: () => void;
 };
 
 /**
@@ -92,22 +99,20 @@ export function Fields<Values extends FieldValues>({ form, fields }: Props<Value
 
 type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; input: Input<Values> };
 
-const idOf = (choice: unknown) => (choice as DropDownOption | null | undefined)?.value;
-
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
-  const { name, label, placeholder, required = false, isImportant, locked, sets, feeds } = input;
+  const { name, label, placeholder, required = false, isImportant, locked, sets, onAgain } = input;
+  const canBeEmpty = !required && !input.isNeeded && !onAgain;
+  const from = input.as === 'choice' ? input.from : undefined;
+  const options = input.as === 'choice' ? (input.options ?? from?.data) : undefined;
+  useDependant(form.control, name, { under: from?.under ?? [], sets });
 
-  function enter(entry: unknown) {
-    // Another choice asks by itself, as it changes what the list stands `under`.
-    if (idOf(entry) === idOf(form.getValues(name))) feeds?.restart?.();
-    const changes = { [name]: entry, ...sets?.({ ...form.getValues(), [name]: entry }) };
-    for (const [field, value] of Object.entries(changes)) {
-      const shouldValidate = form.formState.isSubmitted;
-      form.setValue(field as Path<Values>, value as never, { shouldValidate });
-    }
+  function onPick(entry: unknown) {
+    if (idOf(entry) === idOf(form.getValues(name))) onAgain?.();
+    enter(form, name, entry, options);
   }
 
-  const onChange = (sets || feeds) && enter;
+  const isPicked = input.as === 'choice' || input.as === 'date';
+  const onChange = isPicked || sets ? onPick : undefined;
   const bound = { name, label, control: form.control, rules: { required }, onChange };
   const typed = { ...bound, placeholder, isImportant, disabled: locked };
   const picked = { ...bound, placholder: placeholder, isImportant, isDisable: locked };
@@ -127,7 +132,14 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'password':
       return <PasswordInput {...typed} />;
     case 'choice':
-      return <CustomDropDownNew {...picked} data={input.options} {...input.from} />;
+      return (
+        <CustomDropDownNew
+          {...picked}
+          {...from}
+          data={options}
+          onEmpty={canBeEmpty ? () => onPick(null) : undefined}
+        />
+      );
     case 'date':
       return (
         <CustomDatePickerNew {...picked} minimumDate={input.earliest} maximumDate={input.latest} />

@@ -13,21 +13,21 @@ const Stack = createNativeStackNavigator();
 const options = (...labels: string[]) => labels.map((label) => ({ value: label, label }));
 
 /** A form whose stores depend on its plant, and a server that answers when told to. */
-async function openForm(rules: OptionRules, plant: string | null = 'North') {
+async function openForm(rules: OptionRules, first: string | null = 'North') {
   const asked: string[] = [];
   const answers: ((answer: Answer<DropDownOption[]>) => void)[] = [];
   const navigation = createNavigationContainerRef<{ form: undefined; cover: undefined }>();
   const offered = jest.fn<void, [string[] | undefined]>();
 
   function Form() {
-    const form = useForm<Values>({ defaultValues: { plant: plant ? options(plant)[0] : null } });
-    const id = useWatch({ control: form.control, name: 'plant' })?.value;
+    const form = useForm<Values>({ defaultValues: { plant: first ? options(first)[0] : null } });
+    const plant = useWatch({ control: form.control, name: 'plant' });
     const stores = useOptions(
       (text) => {
-        asked.push(`${id}:${text}`);
+        asked.push(`${plant?.value}:${text}`);
         return new Promise<Answer<DropDownOption[]>>((answer) => answers.push(answer));
       },
-      { under: [id], ...rules },
+      { under: { plant }, ...rules },
     );
     offered(stores.data?.map(({ label }) => label));
     return (
@@ -89,7 +89,7 @@ test("a list waits for its parent, and never offers another parent's choices", a
 });
 
 test.each([
-  ['empty', []],
+  ['empty', undefined],
   ['keep', ['Bolt']],
 ] as const)('a text that is too short asks nothing: %s', async (short, left) => {
   const form = await openForm({ search: { from: 3, short, startsEmpty: true } });
@@ -112,6 +112,52 @@ test.each<[OptionRules, Answer<DropDownOption[]>, string[]]>([
   await type('x');
   await form.answer(1, answer);
   expect(form.offered()).toEqual(left);
+});
+
+test.each<[OptionRules['search'], string[], string[] | undefined]>([
+  [{ from: 3 }, ['North:', 'North:bol', 'North:'], ['Yard']],
+  [{ from: 3, short: 'keep' }, ['North:', 'North:bol', 'North:'], ['Yard']],
+  [{ from: 0 }, ['North:', 'North:bol', 'North:'], ['Yard']],
+  [{ from: 3, startsEmpty: true }, ['North:bol'], undefined],
+])('under %j an emptied text brings the first choices back', async (search, asked, first) => {
+  const form = await openForm({ search });
+  const answerNext = (labels: string[]) =>
+    form.asked.length > 0 ? form.answer(-1, options(...labels)) : undefined;
+  await answerNext(['Yard']);
+  expect(form.offered()).toEqual(first);
+  open('Store');
+  await type('bol');
+  await answerNext([]);
+  expect(screen.getByText('No Data Found')).toBeTruthy();
+  await type('');
+  await answerNext(['Yard']);
+  expect([form.asked, form.offered()]).toEqual([asked, first]);
+  expect(screen.queryByText('No Data Found')).toBeNull();
+});
+
+test('a list that failed to come asks again when it is opened, and no other does', async () => {
+  const form = await openForm({});
+  await form.answer(0, undefined);
+  open('Store');
+  expect([form.asked.length, screen.queryByText('No Data Found')]).toEqual([2, null]);
+  await form.answer(1, options('Yard'));
+  fireEvent.press(screen.getByRole('button', { name: 'Yard' }));
+  open('Store');
+  expect(form.asked).toHaveLength(2);
+});
+
+test('a parent that is chosen again after none was offers all of its choices', async () => {
+  const form = await openForm({ when: 'open', search: { from: 3 } });
+  await form.answer(0, options('Yard', 'Depot'));
+  open('Store');
+  await type('yar');
+  await form.answer(1, options('Yard'));
+  fireEvent.press(screen.getByRole('button', { name: 'Yard' }));
+  await choose('Plant', 'North'); // takes it back
+  await choose('Plant', 'North');
+  await form.answer(-1, options('Yard', 'Depot'));
+  expect(form.asked).toEqual(['North:', 'North:yar', 'North:']);
+  expect(form.offered()).toEqual(['Yard', 'Depot']);
 });
 
 test('coming back to the screen asks without the old search', async () => {

@@ -3,11 +3,12 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Answer } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
 import { rowsOf, useLoad, type LoadOptions } from '../loading/useLoad';
+import { idOf, isMissing } from './under';
 
 type Search = {
   /** From how many letters on a text is sent. */
   from: number;
-  /** What a shorter text, the empty one too, does to the choices on offer. */
+  /** What a shorter text does to the choices on offer. An emptied one brings back the first. */
   short?: 'empty' | 'keep';
   /** Nothing is asked before something is typed. */
   startsEmpty?: boolean;
@@ -15,22 +16,30 @@ type Search = {
 
 export type OptionRules = Pick<LoadOptions, 'when' | 'bad' | 'refresh'> & {
   /**
-   * The ids of the choices that the list depends on. Nothing is asked while one is missing; when one
-   * changes, the old choices and the search text are gone. Emptying the field is the form's work.
+   * The choices that the list depends on, by the names of their fields: `{ plant }`, or their ids.
+   * Nothing is asked while one is missing. When one changes, the old options and the search text are
+   * gone, and so is what the form held of them.
    */
-  under?: readonly unknown[];
+  under?: Readonly<Record<string, unknown>>;
   /** `keep` lets an answer without rows, like a bad one, leave the choices on offer. */
   none?: 'empty' | 'keep';
   /** Gives the list a search box. */
   search?: Search;
 };
 
-/** To be spread into `CustomDropDownNew`, or given to a form's choice as `from`. */
+/**
+ * To be spread into `CustomDropDownNew`, or given to a form's choice as `from`. What `useLoad` answers
+ * will do as well: its list does not call itself empty after a failure.
+ */
 export type Choices<Option = DropDownOption> = {
-  /** Missing while the first answer is awaited, so that the list does not call itself empty. */
+  /** Missing while there is nothing to say of them yet, so that the list does not call itself empty. */
   data: readonly Option[] | undefined;
+  /** The names of the fields above. */
+  under?: readonly string[];
   searchText?: string;
   setSearchText?: (text: string) => void;
+  /** Asks again for a list that failed to come. */
+  retry?: () => void;
   /** For a screen that shows this wait. The list itself does not. */
   busy: boolean;
   /** Forgets the search text and asks anew. */
@@ -38,51 +47,65 @@ export type Choices<Option = DropDownOption> = {
 };
 
 const NONE: never[] = [];
+const NOT_ASKED: never[] = [];
 
 /** A pick list from a server. `ask` gets the search text, which is empty until one is typed. */
 export function useOptions<Option extends DropDownOption>(
   ask: (text: string) => Promise<Answer<Option[]>>,
-  { under = [], when = 'focus', bad, refresh, none, search }: OptionRules = {},
+  { under = {}, when = 'focus', bad, refresh, none, search }: OptionRules = {},
 ): Choices<Option> {
   const [searchText, setSearchText] = useState('');
   // No part of the question: the choices stay in view from one letter to the next.
   const sought = useRef<string>(undefined);
+  /** The question whose options on offer are those of a search. */
+  const narrowed = useRef<string>(undefined);
 
   const forget = useCallback(() => {
     sought.current = undefined;
     setSearchText('');
   }, []);
-  const parents = JSON.stringify(under);
-  useEffect(() => forget, [forget, parents]);
+  const above = Object.values(under).map(idOf);
+  const question = JSON.stringify(above);
   useFocusEffect(useCallback(() => (when === 'focus' ? forget : undefined), [forget, when]));
 
   const isShort = (text: string) => text.length < (search?.from ?? 0);
-  const { data, busy, answered, reload } = useLoad<Option[]>(
+  const { data, busy, reload, retry } = useLoad<Option[]>(
     async () => {
       const text = sought.current;
-      if (text === undefined ? search?.startsEmpty : isShort(text)) return NONE;
+      narrowed.current = text === undefined ? undefined : question;
+      if (text === undefined ? search?.startsEmpty : isShort(text)) return NOT_ASKED;
       const rows = rowsOf(await ask(text ?? ''));
       return none === 'keep' && rows?.length === 0 ? undefined : rows;
     },
     {
       when,
       bad: none === 'keep' ? 'keep' : bad,
-      again: under,
+      again: above,
       refresh,
-      enabled: under.every((id) => id !== undefined && id !== null && id !== ''),
+      enabled: !above.some(isMissing),
     },
   );
 
+  useEffect(() => {
+    // Chosen again after nothing was, a parent would find its last answer still there.
+    if (narrowed.current === question) void reload();
+    return forget;
+  }, [forget, question, reload]);
+
   function type(text: string) {
     setSearchText(text);
-    if (isShort(text) && search?.short === 'keep') return;
-    sought.current = text;
+    const isEmptied = text === '' && isShort(text);
+    if (isEmptied ? sought.current === undefined : isShort(text) && search?.short === 'keep')
+      return;
+    sought.current = isEmptied ? undefined : text;
     void reload();
   }
 
   return {
-    data: data ?? (busy && !answered ? undefined : NONE),
+    data: data === NOT_ASKED ? undefined : (data ?? (busy ? undefined : NONE)),
+    under: Object.keys(under),
     busy,
+    retry,
     restart() {
       forget();
       void reload();

@@ -55,5 +55,8 @@ export function useAsking(attempt: Attempt, rules: When) {
     }, [ask, enabled, when, wording, asksOffline]),
   );
 
-  return { question, enabled, ask };
+  /** Asks again what failed last. */
+  const retry = useCallback(() => void (last.current.failed && ask()), [ask]);
+
+  return { question, enabled, ask, retry };
 }

@@ -16,6 +16,8 @@ export type Load = {
   /** This question has had an answer, usable or not. */
   answered: boolean;
   reload: () => Promise<void>;
+  /** Reloads what failed to come, and nothing else. Pick lists do so as they open. */
+  retry?: () => void;
 };
 
 export type List<Row> = Load & {
@@ -58,6 +60,7 @@ export function useLoad<T>(
     busy: own?.busy ?? asking.enabled,
     answered: own?.answered ?? false,
     reload,
+    retry: asking.retry,
   };
 }
 

@@ -5,7 +5,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { WorkingUnit } from './useWorkingUnit';
 
 /** Shows the working unit, wherever it was chosen, and offers the others. */
-export function UnitField({ unit, units, busy }: WorkingUnit) {
+export function UnitField({ unit, units, busy, retry }: WorkingUnit) {
   const { control } = useForm({ values: { sbu: unit ?? null } });
   return (
     <View style={styles.place}>
@@ -16,6 +16,7 @@ export function UnitField({ unit, units, busy }: WorkingUnit) {
         placholder="Choose"
         data={units}
         isLoading={busy}
+        retry={retry}
         onChange={chooseUnit}
       />
     </View>

@@ -11,6 +11,7 @@ export function usePickerOf({ units, ...working }: WorkingUnit) {
     subtitle: working.unit?.label,
     isSubtitleClickable: true,
     subTitleData: units,
+    retry: working.retry,
     setRerender: () => setPicks((count) => count + 1),
   };
   return { ...working, picks, bar };

@@ -37,6 +37,8 @@ export type WorkingUnit = {
   unit: Unit | undefined;
   units: Unit[];
   busy: boolean;
+  /** Asks again for units that failed to come. */
+  retry?: () => void;
   /** It is known by now which unit is chosen, or that there is none to choose. */
   isSettled: boolean;
 };
@@ -59,13 +61,13 @@ export function useWorkingUnit(): WorkingUnit {
 
 /** The same for another list, of which the `usual` one is chosen. */
 export function useUnitAmong(
-  { rows: units, busy, answered }: List<Unit>,
+  { rows: units, busy, answered, retry }: List<Unit>,
   usual: Unit | undefined,
 ): WorkingUnit {
   const unit = useChosenUnit();
   const preset = unit ? undefined : usual;
   useFocusEffect(useCallback(() => preset && chooseUnit(preset), [preset]));
-  return { unit, units, busy, isSettled: unit !== undefined || (answered && !preset) };
+  return { unit, units, busy, retry, isSettled: unit !== undefined || (answered && !preset) };
 }
 
 /** For the screens from which modules are entered: a unit picked in one does not reach the next. */

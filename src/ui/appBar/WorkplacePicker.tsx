@@ -15,6 +15,8 @@ type Workplace = DropDownOption<{ sbuId?: number | null }>;
 
 export type PickerProps = {
   subTitleData?: readonly Workplace[];
+  /** Runs as the list opens, and asks again for a `subTitleData` that failed to come. */
+  retry?: () => void;
   /** What `subTitleData` offers, and so where a pick is written: `sbu`, or the user's record. */
   picks?: 'unit' | 'workplace group';
   /** Called with true after each pick. */

@@ -15,6 +15,10 @@ type Props<Form extends FieldValues, Option> = FieldProps<Form, Option> & {
   data?: readonly Option[];
   /** A spinner stands in the list while it has no choices yet. */
   isLoading?: boolean;
+  /** Takes the choice back, at a press on the chosen option. Without it something stays chosen. */
+  onEmpty?: () => void;
+  /** Runs as the list opens, and asks again for choices that failed to come. */
+  retry?: () => void;
   placholder?: string;
   isImportant?: boolean;
   isDisable?: boolean;
@@ -34,6 +38,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
   props: Props<Form, Option>,
 ) {
   const { label, placholder, isImportant, isDisable, isIconShow = true, rightIcon } = props;
+  const { onEmpty, retry } = props;
   const { value, write, message, isMissing } = useField(props);
   const [open, setOpen] = useState(false);
 
@@ -48,8 +53,16 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
   function onKeyDown(event: { key: string; preventDefault: () => void }) {
     if (isDisable || (event.key !== ' ' && event.key !== 'ArrowDown')) return;
     event.preventDefault();
+    show();
+  }
+
+  function show() {
+    retry?.();
     setOpen(true);
   }
+
+  const isChosen = (option: Option) =>
+    option.value === chosen?.value && option.label === chosen.label;
 
   return (
     <View>
@@ -60,7 +73,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
         aria-expanded={open}
         {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing, onKeyDown })}
         disabled={isDisable}
-        onPress={() => setOpen(true)}
+        onPress={show}
         style={[
           fieldStyles.picker,
           fieldStyles.line,
@@ -84,8 +97,9 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
         title={label}
         options={props.data}
         isLoading={props.isLoading}
-        isChosen={(option) => option.value === chosen?.value && option.label === chosen.label}
-        onPick={write}
+        isChosen={isChosen}
+        isRemovable={onEmpty !== undefined}
+        onPick={(option) => (onEmpty && isChosen(option) ? onEmpty() : write(option))}
         searchText={props.searchText}
         onSearch={props.setSearchText}
       />

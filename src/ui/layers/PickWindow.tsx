@@ -2,6 +2,7 @@ import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-
 import { browserOnly } from '@/platform/browserOnly';
 import { CustomTextNew } from '../CustomTextNew';
 import type { DropDownOption } from '../fields/options';
+import { Icon } from '../Icon';
 import { IconButton } from '../IconButton';
 import { NoData } from '../NoData';
 import { SearchBox } from '../SearchBox';
@@ -17,7 +18,10 @@ type Props<Option> = {
   options?: readonly Option[];
   isLoading?: boolean;
   isChosen: (option: Option) => boolean;
+  /** Also runs for the chosen option. */
   onPick: (option: Option) => void;
+  /** A press on the chosen option takes it back: it wears a cross. */
+  isRemovable?: boolean;
   searchText?: string;
   /** With it the window has a search box. Finding the matches is the caller's work. */
   onSearch?: (text: string) => void;
@@ -71,7 +75,12 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
           keyboardShouldPersistTaps="handled"
           ListEmptyComponent={inPlaceOfRows}
           renderItem={({ item }) => (
-            <Choice label={item.label} chosen={isChosen(item)} onPress={() => pick(item)} />
+            <Choice
+              label={item.label}
+              chosen={isChosen(item)}
+              isRemovable={props.isRemovable}
+              onPress={() => pick(item)}
+            />
           )}
         />
       </View>
@@ -79,15 +88,13 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
   );
 }
 
-function Choice({
-  label,
-  chosen,
-  onPress,
-}: {
+type ChoiceProps = Pick<Props<never>, 'isRemovable'> & {
   label: string;
   chosen: boolean;
   onPress: () => void;
-}) {
+};
+
+function Choice({ label, chosen, isRemovable, onPress }: ChoiceProps) {
   return (
     <Pressable
       role="button"
@@ -96,7 +103,10 @@ function Choice({
       onPress={onPress}
       style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
     >
-      <CustomTextNew text={label} txtSize={17} lineHight={24} txtColor={COLORS.blackish} />
+      <View style={styles.words}>
+        <CustomTextNew text={label} txtSize={17} lineHight={24} txtColor={COLORS.blackish} />
+      </View>
+      {chosen && isRemovable && <Icon name="close" size={20} color={COLORS.graySubText} />}
     </Pressable>
   );
 }
@@ -124,12 +134,16 @@ const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginBottom: 8 },
   spinner: { marginTop: 32 },
   choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
     paddingVertical: 13,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: SEPARATOR,
     outlineOffset: -2,
   },
+  words: { flex: 1 },
   chosen: { backgroundColor: COLORS.lightPrimary2 },
   pressed: { backgroundColor: COLORS.newGray },
 });

@@ -59,7 +59,7 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
       as: 'choice',
       label: 'Leave Type',
       required,
-      options: types,
+      from: types,
       sets: () => NO_HOURS,
     },
     [

@@ -79,7 +79,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
       isAmountKept: true,
     }),
     fields: ({ row, edition, types, document, set }) => [
-      { name: 'loanType', as: 'choice', label: 'Loan Type', required, options: types },
+      { name: 'loanType', as: 'choice', label: 'Loan Type', required, from: types },
       [
         {
           name: 'loanAmount',

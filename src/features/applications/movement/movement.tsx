@@ -85,7 +85,7 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
       reason: orText(row.Reason),
     }),
     fields: ({ values, types }) => [
-      { name: 'reportType', as: 'choice', label: 'Movement Type', required, options: types },
+      { name: 'reportType', as: 'choice', label: 'Movement Type', required, from: types },
       values.reportType?.label.trim() === 'Short Movement' && (
         <CustomTextNew
           text="Short Movement doesn't affect on daily attendance."

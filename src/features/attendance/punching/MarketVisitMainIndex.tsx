@@ -102,7 +102,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
 function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId: Id }) {
   const [isTyping, setTyping] = useState(false);
   const companies = useOptions(() => getVisitingCompanies(employeeId, _todayDate()), {
-    under: [employeeId],
+    under: { employeeId },
   });
   const field = { control: form.control, label: 'Company', isImportant: true };
 
@@ -123,6 +123,7 @@ function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId
       {...field}
       name="companyDDL"
       data={[TYPE_IT, ...(companies.data ?? [])]}
+      retry={companies.retry}
       onChange={choose}
     />
   );

@@ -53,7 +53,7 @@ export function CategoryField({ undoesTo, reloads }: Props) {
   }
 
   const field = { control, label: 'Category', rules: { required: true } };
-  if (!isTyped) return <CustomDropDownNew {...field} name="category" data={categories.data} />;
+  if (!isTyped) return <CustomDropDownNew {...field} {...categories} name="category" />;
   return (
     <CustomInputNew
       {...field}

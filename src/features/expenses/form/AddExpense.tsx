@@ -96,13 +96,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
                 latest: maxDate,
                 locked: onlyDay !== undefined,
               },
-              {
-                ...choice,
-                name: 'costCenter',
-                label: 'Cost Center',
-                from: lists.centers,
-                feeds: lists.lower,
-              },
+              { ...choice, name: 'costCenter', label: 'Cost Center', from: lists.centers },
               { ...choice, name: 'costElement', label: 'Cost Element', from: lists.elements },
               {
                 ...choice,

@@ -133,6 +133,7 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
               as: 'choice',
               label: 'Applicable for',
               options: monthOptions(),
+              isNeeded: true,
               locked,
               sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
             },

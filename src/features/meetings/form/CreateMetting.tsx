@@ -20,6 +20,8 @@ import { DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './v
 import { saveRequest, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
+const place = { as: 'choice', isNeeded: true } as const;
+
 const SHARE_QUESTION =
   'Are you sure you want to save and share this meeting? Attendees will receive notifications as soon as the meeting is saved, and a reminder notification will be sent 2 hours before the meeting starts. And a attendance QR Code will generate.';
 
@@ -49,7 +51,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
   const floors = useOptions(() => getFloors(), { when: 'open' });
   const rooms = useOptions(() => getMeetingRooms(floor?.value, day), {
     when: 'open',
-    under: [floor?.value, day],
+    under: { floor, meetingDate: day },
   });
 
   const save = useAction({
@@ -95,8 +97,8 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     ],
     !original?.isCopy && <Either no="In House" yes="Remote" is={isRemote} onChange={setIsRemote} />,
     !isRemote && [
-      { name: 'floor', as: 'choice', label: 'Floor', from: floors, feeds: rooms, locked: !day },
-      { name: 'mettingRoom', as: 'choice', label: 'Metting Room', from: rooms, locked: !floor },
+      { ...place, name: 'floor', label: 'Floor', from: floors, locked: !day },
+      { ...place, name: 'mettingRoom', label: 'Metting Room', from: rooms, locked: !floor },
     ],
     isRemote && { name: 'location', as: 'text', label: 'Location', placeholder: 'Location' },
     { name: 'discussionType', as: 'choice', label: 'Discussion Type', options: DISCUSSION_TYPES },

@@ -15,14 +15,9 @@ export function BankDetails({ of }: { of: CompanyForm }) {
 
   const banks = useOptions(getBankDDL, { search: { from: 0 } });
   const branches = useOptions((text) => getBankBranchDDL(bankId, COUNTRY, text), {
-    under: [bankId, isPicked],
+    under: { bankName: bankId, isPicked },
     search: { from: 0, startsEmpty: !isPicked },
   });
-
-  function changeBank() {
-    setIsPicked(true);
-    return { bankBranch: null, routingNumber: '' };
-  }
 
   return (
     <Section title="Bank Details">
@@ -34,8 +29,7 @@ export function BankDetails({ of }: { of: CompanyForm }) {
             as: 'choice',
             label: 'Bank Name',
             from: banks,
-            feeds: branches,
-            sets: changeBank,
+            sets: () => setIsPicked(true),
             ...STAR,
           },
           {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
-import { useOptions } from '@/patterns/forms/useOptions';
+import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import type { DropDownOption } from '@/ui/fields/options';
 import { isSent, type Header } from '../draft';
@@ -11,10 +11,10 @@ export function useLookUps(header: Header) {
   const inTurn = useInTurn();
   const partnerType = header.strPartnerTypeName;
   const side = partnerType?.trim() === 'Supplier' ? 'Supplier' : 'Customer';
-  const ofType = [partnerType];
+  const ofType = { partnerType };
 
   // Kept through a failed second asking, or the marked type would be gone from under the partner.
-  const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, under?: unknown[]) =>
+  const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, under?: OptionRules['under']) =>
     useOptions(() => inTurn(ask), { under, bad: 'keep' });
 
   const customerTypes = useLookUp(() => getRegistrationDDL('MajorCustomerType'));

@@ -48,7 +48,7 @@ export function EmployeeAddLink() {
         <Fields
           form={form}
           fields={[
-            { as: 'choice', name: 'title', label: 'Title', options: titles.data, required: true },
+            { as: 'choice', name: 'title', label: 'Title', from: titles, required: true },
             { as: 'lines', name: 'address', label: 'Link', required: true },
           ]}
         />

@@ -35,7 +35,7 @@ export function OrgScoreIndex({ kind }: { kind: ScoreKind }) {
               as: 'choice',
               label: 'Vusk Resource All Business Units',
               from: units,
-              feeds: { restart: () => void report.reload() },
+              onAgain: () => void report.reload(),
             },
           ]}
         />

@@ -20,7 +20,7 @@ export const YearPicker = ({ of: { form, years, report } }: { of: KpiYear }) => 
         as: 'choice',
         label: 'Select Fiscal Year',
         from: years,
-        feeds: { restart: () => void report.reload() },
+        onAgain: () => void report.reload(),
       },
     ]}
   />

@@ -16,7 +16,7 @@ import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
-import { clears, useLookUp } from '../lookUps';
+import { useLookUp } from '../lookUps';
 import { useWorker } from '../worker';
 import { getTodayHealthCheck } from './operations';
 import type { TodayCheckSheet } from './records';
@@ -38,14 +38,19 @@ const NOWHERE: Values = {
   asked: null,
 };
 
+const forgets = () => ({ asked: null });
+
 export function CreateAssetHealthCheck() {
   const worker = useWorker();
   const form = useForm<Values>({ defaultValues: NOWHERE });
   const { control, getValues, setValue } = form;
-  const [shopFloor, asked] = useWatch({ control, name: ['shopFloorOrSection', 'asked'] });
+  const [shopFloorOrSection, asked] = useWatch({
+    control,
+    name: ['shopFloorOrSection', 'asked'],
+  });
   const plants = useLookUp('plants', { when: 'focus' });
   const shopFloors = useLookUp('shopFloorsOfUnit', { when: 'focus' });
-  const machines = useLookUp('checkedMachines', { above: [shopFloor] });
+  const machines = useLookUp('checkedMachines', { under: { shopFloorOrSection } });
 
   const { rows, busy } = useList(
     () =>
@@ -76,9 +81,7 @@ export function CreateAssetHealthCheck() {
       <View style={styles.fields}>
         <AskRow
           form={form}
-          fields={[
-            { ...choice, name: 'plant', label: 'Plant', from: plants, sets: clears('asked') },
-          ]}
+          fields={[{ ...choice, name: 'plant', label: 'Plant', from: plants, sets: forgets }]}
           label="Show check sheets"
           onAsk={look}
         />
@@ -90,15 +93,14 @@ export function CreateAssetHealthCheck() {
               name: 'shopFloorOrSection',
               label: 'Shop Floor/Section',
               from: shopFloors,
-              sets: clears('workCenterOrMachine', 'asked'),
-              feeds: machines,
+              sets: forgets,
             },
             {
               ...choice,
               name: 'workCenterOrMachine',
               label: 'Work Center/Machine',
               from: machines,
-              sets: clears('asked'),
+              sets: forgets,
             },
           ]}
         />

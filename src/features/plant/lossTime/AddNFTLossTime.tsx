@@ -1,6 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { notBelowZero } from '@/ui/fields/figures';
-import { clears, useLookUp } from '../lookUps';
+import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, lossItemOf, NO_LOSS, type LossValues, type NptDraft } from './draft';
 
@@ -13,10 +13,10 @@ type Props = { title: string; draft: NptDraft; params: Partial<Params> };
 
 function Entry({ title, draft, params }: Props) {
   const form = useForm<LossValues>({ defaultValues: NO_LOSS });
-  const category = useWatch({ control: form.control, name: 'categoryName' });
+  const categoryName = useWatch({ control: form.control, name: 'categoryName' });
   const shopFloor = draft.form.getValues('shopFloor');
-  const categories = useLookUp('lossCategories', { above: [shopFloor], when: 'focus' });
-  const subCategories = useLookUp('lossSubCategories', { above: [category] });
+  const categories = useLookUp('lossCategories', { under: { shopFloor }, when: 'focus' });
+  const subCategories = useLookUp('lossSubCategories', { under: { categoryName } });
 
   return (
     <RowEntry
@@ -32,8 +32,7 @@ function Entry({ title, draft, params }: Props) {
           label: 'Category',
           placeholder: 'Choose',
           from: categories,
-          sets: clears('subCategoryName'),
-          feeds: subCategories,
+          isNeeded: true,
         },
         {
           name: 'subCategoryName',

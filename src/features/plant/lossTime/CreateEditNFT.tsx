@@ -1,8 +1,9 @@
 import { useWatch } from 'react-hook-form';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { useFilling } from '@/patterns/drafts/formDrafts';
+import { takeAll, useFilling } from '@/patterns/drafts/formDrafts';
 import { CardForm } from '@/patterns/forms/CardForm';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -10,7 +11,7 @@ import { BlockHead } from '@/ui/blocks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
-import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
+import { ProductionShiftNames, useLookUp } from '../lookUps';
 import { useWorker } from '../worker';
 import { nptBody, storedItems, storedValues, useNptDraft, type NptValues } from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
@@ -48,11 +49,11 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     rows: { addedItems: storedItems(entry) },
   }));
 
-  // A locked choice has no list to load.
-  const above = (choice: NptValues['plantName']) => ({ above: [locked ? null : choice] });
-  const shopFloors = useLookUp('shopFloors', above(plantName));
-  const machines = useLookUp('stoppedMachines', above(shopFloor));
-  const subMachines = useLookUp('subMachines', above(workCenter));
+  const shopFloors = useLookUp('shopFloors', { under: { plantName }, locked });
+  const machines = useLookUp('stoppedMachines', { under: { shopFloor }, locked });
+  const subMachines = useLookUp('subMachines', { under: { workCenter }, locked });
+  // The categories of lost time are the shop floor's.
+  useRowsUnder(control, ['shopFloor'], () => takeAll(draft, 'addedItems'));
 
   const storedId = stored?.header?.intNptid ?? 0;
   const save = useAction({
@@ -95,23 +96,18 @@ function NptForm({ intNptid }: { intNptid: Id }) {
               name: 'plantName',
               label: 'Plant Name',
               from: plants,
-              sets: clears('shopFloor', 'workCenter', 'subMachine'),
-              feeds: shopFloors,
             },
             {
               ...required,
               name: 'shopFloor',
               label: 'Shop Floor/Section',
               from: shopFloors,
-              sets: clears('workCenter'),
-              feeds: machines,
             },
             {
               ...required,
               name: 'workCenter',
               label: 'Work Center/Machine',
               from: machines,
-              feeds: subMachines,
             },
             { ...choice, name: 'subMachine', label: 'Sub-Machine', from: subMachines },
             { name: 'lossTimeDate', as: 'date', label: 'Loss Time Date', required: true, locked },

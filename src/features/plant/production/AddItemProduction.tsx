@@ -10,7 +10,7 @@ export const AddItemProduction = furtherScreen('Add Production Item', Entry);
 function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   const form = useForm<WastageValues>({ defaultValues: NO_WASTAGE });
   const plantName = draft.form.getValues('plantName');
-  const categories = useLookUp('wastageCategories', { above: [plantName], when: 'focus' });
+  const categories = useLookUp('wastageCategories', { under: { plantName }, when: 'focus' });
 
   return (
     <RowEntry
@@ -20,7 +20,13 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
       itemOf={wastageItemOf}
       done="Item added successfully."
       fields={[
-        { name: 'wastageCategory', as: 'choice', label: 'Wastage Category', from: categories },
+        {
+          name: 'wastageCategory',
+          as: 'choice',
+          label: 'Wastage Category',
+          from: categories,
+          isNeeded: true,
+        },
         [
           { name: 'wastageQty', as: 'number', label: 'Wastage Qty', refuse: refuseNegative },
           { name: 'wastageReason', as: 'text', label: 'Wastage Reason' },

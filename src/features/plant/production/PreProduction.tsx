@@ -1,6 +1,8 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
+import { takeAll } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -8,7 +10,7 @@ import { figuresOnly } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
-import { clears, ProductionShiftNames, useLookUp } from '../lookUps';
+import { ProductionShiftNames, useLookUp } from '../lookUps';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { TargetSummary } from './TargetSummary';
 import type { useMeasures } from './useMeasures';
@@ -27,15 +29,15 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
     control: draft.form.control,
     name: ['plantName', 'shopFloor', 'workCenter'],
   });
-  // A locked choice has no list to load.
-  const above = (...choices: (typeof plantName)[]) => ({ above: locked ? [null] : choices });
   const plants = useLookUp('plants');
   const shiftCategories = useLookUp('shiftCategories');
   const supervisors = useLookUp('employees');
   const operators = useLookUp('employees');
-  const shopFloors = useLookUp('shopFloors', above(plantName));
-  const machines = useLookUp('producingMachines', above(shopFloor));
-  const itemNames = useLookUp('items', above(workCenter, plantName));
+  const shopFloors = useLookUp('shopFloors', { under: { plantName }, locked });
+  const machines = useLookUp('producingMachines', { under: { shopFloor }, locked });
+  const itemNames = useLookUp('items', { under: { workCenter, plantName }, locked });
+  // The categories of wastage are the plant's.
+  useRowsUnder(draft.form.control, ['plantName'], () => takeAll(draft, 'addedItems'));
   const choice = { as: 'choice', required: true, locked } as const;
 
   return (
@@ -51,16 +53,12 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
               name: 'plantName',
               label: 'Plant Name',
               from: plants,
-              sets: clears('shopFloor', 'workCenter', 'itemName'),
-              feeds: shopFloors,
             },
             {
               ...choice,
               name: 'shopFloor',
               label: 'Shop Floor/Section',
               from: shopFloors,
-              sets: clears('workCenter'),
-              feeds: machines,
             },
           ],
           {
@@ -68,7 +66,6 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
             name: 'workCenter',
             label: 'Work Center/Machine',
             from: machines,
-            feeds: itemNames,
           },
           { ...choice, name: 'itemName', label: 'Item Name', from: itemNames },
           <PersonField

@@ -21,7 +21,7 @@ export type SiteValues = {
 
 type Asking = Pick<OptionRules, 'when'> & {
   inTurn?: InTurn;
-  /** The unit whose sites are offered: none while it is null, by default the working one. */
+  /** That of the field `sbu`, whose sites are offered: none while it is null. By default the working one. */
   unit?: Id;
 };
 
@@ -36,21 +36,19 @@ export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}
   const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
     when,
-    under: [businessUnitId],
+    under: { sbu: businessUnitId },
   });
   return { ...choice, name: 'purchaseOrg', label: 'Purchase Org.', from } as const;
 }
 
-/** A choice empties the warehouse. */
 export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
   const { erpUserId } = useBuyer();
   const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
     when,
-    under: [businessUnitId],
+    under: { sbu: businessUnitId },
   });
-  const sets = () => ({ warehouse: null });
-  return { ...choice, name: 'plant', label: 'Plant', from, sets } as const;
+  return { ...choice, name: 'plant', label: 'Plant', from } as const;
 }
 
 /** The warehouses of the plant that the form holds, searched from the first letter. */
@@ -59,7 +57,7 @@ export function useWarehouseField(plant: SiteValues['plant'], { unit }: Pick<Ask
   const businessUnitId = useUnit(unit);
   const from = useOptions(
     (text) => getWarehouseDDL(erpUserId, businessUnitId, plant?.value, text),
-    { when: 'open', under: [businessUnitId, plant?.value], search: { from: 0 } },
+    { when: 'open', under: { sbu: businessUnitId, plant }, search: { from: 0 } },
   );
   return { ...choice, name: 'warehouse', label: 'Warehouse', from } as const;
 }

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { sayRemoved } from '@/patterns/forms/under';
 
 type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */
@@ -74,6 +75,7 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
     },
     remove: (id) => setPlaced((was) => was.filter((one) => one.id !== id)),
     clear() {
+      if (placed.length > 0) sayRemoved();
       own.current.clear();
       setPlaced([]);
     },

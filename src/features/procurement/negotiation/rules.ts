@@ -1,6 +1,6 @@
 import type { Id } from '@/network/answers';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { portsOf, typedNumber } from '../common/bids/bodies';
+import { typedPortsOf, typedNumber } from '../common/bids/bodies';
 import type { ForeignBidValues, LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import type { NegotiationLine, SupplierBidSummary } from './operations';
@@ -45,7 +45,7 @@ export const hasRate = (lines: readonly NegotiationLine[]) =>
 /** Some port has a rate above 0, and no rate stands without its port. */
 export function hasPortRates(lines: readonly QuotationLine[], typed: ForeignBidValues) {
   const rated = lines
-    .flatMap((_, at) => portsOf(typed, at))
+    .flatMap((_, at) => typedPortsOf(typed, at))
     .filter(({ rate = '' }) => typedNumber(rate) !== 0);
   return rated.every(({ port }) => port) && rated.some(({ rate }) => amountOf(rate) > 0);
 }

@@ -56,7 +56,7 @@ function Picker({ title, draft }: FurtherProps) {
   function choose(reference: DropDownOption) {
     form.setValue('item', reference);
     setPicks(picks + 1);
-    placing.clear();
+    if (reference.value !== requestId) placing.clear();
   }
 
   const { facts, showFacts, sheet } = useReferenceFacts(requestId, (id) =>

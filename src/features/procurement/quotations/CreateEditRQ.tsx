@@ -6,6 +6,7 @@ import { serverTextOr } from '@/patterns/acting/words';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useUploads } from '@/patterns/files/useUploads';
 import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
 import { useLoad } from '@/patterns/loading/useLoad';
@@ -53,6 +54,20 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
+
+  // An RFQ that is stored never lets go of its lines, whatever becomes of its head.
+  const dropLines = (list: 'withRefSelectedItem' | 'withoutRefSelectedItem') => () => {
+    const lines = draft.rows()[list];
+    const kept = lines.filter(({ requestForQuotationId: id }) => Number(id) > 0);
+    draft.change(() => ({ [list]: kept }));
+    return lines.filter((line) => !kept.includes(line));
+  };
+  useRowsUnder(
+    form.control,
+    ['purchaseOrg', 'warehouse', 'rfqType'],
+    dropLines('withRefSelectedItem'),
+  );
+  useRowsUnder(form.control, ['warehouse'], dropLines('withoutRefSelectedItem'));
 
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),
@@ -105,7 +120,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
               { ...purchaseOrgField, locked },
-              { ...plantField, locked, feeds: warehouseField.from },
+              { ...plantField, locked },
               { ...warehouseField, locked, sets: addressOf },
               { ...DELIVERY_DATE, earliest: _todayDate() },
               isForeign(purchaseOrg) && { ...INCOTERM, from: incoterms },

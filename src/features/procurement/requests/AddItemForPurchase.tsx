@@ -129,18 +129,15 @@ function StandardItem({ form, place, prInfo }: ChoiceProps) {
   const types = useOptions(() => getItemTypes(), { none: 'keep' });
   const categories = useOptions(() => getItemCategories(buyer, itemType?.value), {
     when: 'open',
-    // Asked once there is a type; an answer without rows leaves those of the type before.
-    under: [itemType && buyer.businessUnitId],
-    refresh: [itemType?.value],
-    none: 'keep',
+    under: { itemType },
   });
   const subCategories = useOptions(() => getItemSubCategories(buyer, filter), {
     when: 'open',
-    under: [itemType?.value, itemCategory?.value],
+    under: { itemType, itemCategory },
   });
   const items = useOptions((text) => searchStandardItems(buyer, prInfo, filter, text), {
     when: 'open',
-    under: [itemType?.value, itemCategory?.value, itemSubCategory?.value],
+    under: filter,
     none: 'keep',
     search: SEARCH,
   });
@@ -150,30 +147,9 @@ function StandardItem({ form, place, prInfo }: ChoiceProps) {
       form={form}
       place={place}
       fields={[
-        {
-          ...choice,
-          name: 'itemType',
-          label: 'Item Type',
-          from: types,
-          feeds: categories,
-          sets: () => ({ itemCategory: null }),
-        },
-        {
-          ...choice,
-          name: 'itemCategory',
-          label: 'Item Category',
-          from: categories,
-          feeds: subCategories,
-          sets: () => ({ itemSubCategory: null, item: null }),
-        },
-        {
-          ...choice,
-          name: 'itemSubCategory',
-          label: 'Item Sub Category',
-          from: subCategories,
-          feeds: items,
-          sets: () => ({ item: null }),
-        },
+        { ...choice, name: 'itemType', label: 'Item Type', from: types },
+        { ...choice, name: 'itemCategory', label: 'Item Category', from: categories },
+        { ...choice, name: 'itemSubCategory', label: 'Item Sub Category', from: subCategories },
         { ...choice, name: 'item', label: 'Item', from: items },
       ]}
     />

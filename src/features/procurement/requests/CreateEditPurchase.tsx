@@ -7,6 +7,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
 import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
@@ -77,6 +78,10 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
     storedLines.forEach(put);
   }, [form, put, stored, storedLines]);
   useEffect(() => end, [end]);
+  useRowsUnder(form.control, ['purchaseOrg', 'plant', 'warehouse', 'requestType'], () => {
+    end();
+    return lines;
+  });
 
   const save = useAction({
     call: (values: RequestValues) => mode.send(requestBody(values, lines, buyer, stored)),
@@ -131,7 +136,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
                 { name: 'requestDate', as: 'date', label: 'Required Date', ...head },
                 { ...purchaseOrg, ...head, grow: 1.35 },
               ],
-              { ...plant, ...head, feeds: warehouse.from },
+              { ...plant, ...head },
               { ...warehouse, ...head },
               { name: 'requestType', as: 'choice', label: 'Request Type', from: types, ...head },
               { name: 'requestPurpose', as: 'lines', label: 'Request Purpose', ...head },

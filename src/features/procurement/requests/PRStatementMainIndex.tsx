@@ -55,9 +55,7 @@ function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
   const plants = useOptions(() => inTurn(() => getErpPlants(buyer)));
   const warehouses = useOptions(() => getErpWarehouses(buyer, plant?.value), {
     when: 'open',
-    // Asked once there is a plant; those of the plant before stay until the answer.
-    under: [plant && buyer.businessUnitId],
-    refresh: [plant?.value],
+    under: { plant },
   });
 
   return (
@@ -73,14 +71,7 @@ function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
               from: organizations,
               grow: 1.2,
             },
-            {
-              ...choice,
-              name: 'plant',
-              label: 'Plant',
-              from: plants,
-              feeds: warehouses,
-              sets: () => ({ warehouse: null }),
-            },
+            { ...choice, name: 'plant', label: 'Plant', from: plants },
           ],
           [
             { ...choice, name: 'warehouse', label: 'Warehouse', from: warehouses, grow: 1.2 },

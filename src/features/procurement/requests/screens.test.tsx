@@ -121,7 +121,7 @@ describe('the form', () => {
     await allAnswered();
   }
 
-  test('asks for its head and an item first, and another plant empties the warehouse', async () => {
+  test('asks for its head and an item first, and another plant takes its warehouse and items along', async () => {
     await open('CreateEditPurchase');
     expect(sandbox.received('/EProcurement').map(({ path }) => path.slice(17, -3))).toEqual([
       'PurchaseRequestTypeList',
@@ -136,12 +136,8 @@ describe('the form', () => {
     await fillHead('Service PR');
     await addService();
     await choose('Plant', 'River Works');
-    expect(valueOf('Warehouse')).toBe('');
-    await press('Save & Send');
-    await see('Are you sure, you want to confirm this purchase request ? Total item is 1.');
-    await press('CONFIRM');
-    await allAnswered();
-    expect(sandbox.received('CreatePurchaseRequest')).toEqual([]);
+    expect([valueOf('Warehouse'), inCart()]).toEqual(['', []]);
+    await see('The items of the earlier choice were removed.');
     expect(asked('WarehouseDDL').at(-1)).toEqual({
       userId: '3103',
       businessUnitId: '4',

@@ -32,7 +32,7 @@ export function ComplainCreate() {
   const channels = useOptions(() => inTurn(() => getDistributionChannels(user)), { when: 'open' });
   const products = useOptions(() => getProductsOfChannel(user, channel?.value), {
     when: 'open',
-    under: [channel?.value],
+    under: { distributionChannel: channel },
   });
 
   const uploads = useUploads((file) => {
@@ -93,7 +93,6 @@ export function ComplainCreate() {
               as: 'choice',
               label: 'Distribution Channel',
               from: channels,
-              feeds: products,
             },
             { name: 'product', as: 'choice', label: 'Product', from: products },
           ],

@@ -53,7 +53,7 @@ export function MasonProgramCreate() {
       )?.map((row) => ({ ...row, value: row.territoryId ?? 0, label: orText(row.territoryName) })),
     {
       when: 'open',
-      under: [channel?.value],
+      under: { channel },
       // The channel may have been chosen before it was known where the user sells.
       refresh: [info?.regionId, info?.areaId, info?.empTerritoryId],
     },
@@ -90,7 +90,6 @@ export function MasonProgramCreate() {
               label: 'Channel',
               required: true,
               from: channels,
-              feeds: territories,
             },
             { name: 'territory', as: 'choice', label: 'Territory', from: territories },
             { ...cost, name: 'numberOfMason', label: guests, required: true },

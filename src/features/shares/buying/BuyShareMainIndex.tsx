@@ -92,7 +92,7 @@ export function BuyShareMainIndex() {
                     label: 'Status',
                     required: true,
                     options: STATUSES,
-                    feeds: { restart: view },
+                    onAgain: view,
                   },
                 ]}
               />

@@ -59,7 +59,7 @@ export function SellShareMainIndex() {
                 as: 'choice',
                 label: 'Status',
                 options: [PENDING, SOLD],
-                feeds: { restart: () => void reload() },
+                onAgain: () => void reload(),
               },
             ]}
           />

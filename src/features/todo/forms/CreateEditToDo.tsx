@@ -88,7 +88,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
         <TypeCard words={WORDS} type={type} onPick={changeType} />
         {type.trim() === 'Project Based' && (
           <View style={styles.project}>
-            <Fields form={form} fields={[projectField(projects.data)]} />
+            <Fields form={form} fields={[projectField(projects)]} />
           </View>
         )}
         {rows.fields.map(({ id }, at) => (

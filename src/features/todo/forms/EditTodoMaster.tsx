@@ -124,13 +124,13 @@ function EditForm({ task }: { task: ToDoRecord }) {
           <Fields
             form={form}
             fields={[
-              choice === 'projectName' && projectField(projects.data),
+              choice === 'projectName' && projectField(projects),
               choice === 'jobType' && {
                 name: 'jobType',
                 as: 'choice',
                 label: 'JD Type',
                 required: true,
-                options: jobTypes.data,
+                from: jobTypes,
               },
               nameField(0),
             ]}

@@ -1,5 +1,6 @@
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import type { Field } from '@/patterns/forms/Fields';
+import type { Choices } from '@/patterns/forms/useOptions';
 import type { Person } from '@/patterns/people/chosen';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { Day } from '../records';
@@ -43,12 +44,12 @@ export const { useOwnDraft, draftOf } = formDrafts<TaskValues, object>({});
 /** A type as it is sent: "Instant To-do" is "Instant". */
 export const wireType = (type: string) => type.replace(/To-do.*/s, '').trim();
 
-export const projectField = (options: DropDownOption[] | undefined): Field<TaskValues> => ({
+export const projectField = (from: Choices): Field<TaskValues> => ({
   name: 'projectName',
   as: 'choice',
   label: 'Select Project',
   required: true,
-  options,
+  from,
 });
 
 export const nameField = (at: number): Field<TaskValues> => ({

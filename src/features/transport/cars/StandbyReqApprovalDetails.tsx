@@ -148,7 +148,7 @@ function Assignment({ draft, day }: AssignmentProps) {
   const driverId = amountOf(driver?.intDriverId);
   const vehicles = useOptions(() => getVehicleListByDriverId(driverId), {
     when: 'open',
-    under: [driver?.intDriverId],
+    under: { driver: driver?.intDriverId },
   });
 
   return (
@@ -174,6 +174,7 @@ function Assignment({ draft, day }: AssignmentProps) {
                 as: 'choice',
                 label: 'গাড়ি নির্বাচন করুন',
                 from: vehicles,
+                isNeeded: true,
               },
             ]}
           />

@@ -15,6 +15,8 @@ const STATUSES = [
   { value: 'pending', label: 'Pending', isReceived: false },
 ];
 
+const choice = { as: 'choice', isNeeded: true } as const;
+
 type Props = Record<'areas' | 'shipPoints' | 'territories', Choices> & {
   onAsk: (filter: DeliveryFilter) => void;
 };
@@ -24,8 +26,11 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
   const form = useForm<DeliveryEntries>({
     defaultValues: { fromDate: _firstDateOfMonth(), toDate: _lastDateOfMonth() },
   });
-  const area = useWatch({ control: form.control, name: 'sbu' })?.value;
-  const channels = useOptions(() => getChannelsOfArea(user, area), { when: 'open', under: [area] });
+  const sbu = useWatch({ control: form.control, name: 'sbu' });
+  const channels = useOptions(() => getChannelsOfArea(user, sbu?.value), {
+    when: 'open',
+    under: { sbu },
+  });
 
   const search = (entries: DeliveryEntries) =>
     isFilled(entries) ? onAsk(entries) : showToast('Please fill all the fields', 'warning');
@@ -36,12 +41,12 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
         form={form}
         fields={[
           [
-            { name: 'sbu', as: 'choice', label: 'SBU', from: areas, feeds: channels },
-            { name: 'distributionChannel', as: 'choice', label: 'Dist. Channel', from: channels },
+            { ...choice, name: 'sbu', label: 'SBU', from: areas },
+            { ...choice, name: 'distributionChannel', label: 'Dist. Channel', from: channels },
           ],
           [
-            { name: 'shipPoint', as: 'choice', label: 'Ship Point', from: shipPoints },
-            { name: 'status', as: 'choice', label: 'Status', options: STATUSES },
+            { ...choice, name: 'shipPoint', label: 'Ship Point', from: shipPoints },
+            { ...choice, name: 'status', label: 'Status', options: STATUSES },
           ],
           [
             {
@@ -62,7 +67,7 @@ export function DeliveryFilters({ areas, shipPoints, territories, onAsk }: Props
       />
       <AskRow
         form={form}
-        fields={[{ name: 'territory', as: 'choice', label: 'Territory', from: territories }]}
+        fields={[{ ...choice, name: 'territory', label: 'Territory', from: territories }]}
         onAsk={search}
       />
     </View>

@@ -39,7 +39,7 @@ export function NewTrip({ form: { control }, driver, lastMileage }: Props) {
             name="vehicle"
             label="গাড়ি নির্বাচন করুন"
             control={control}
-            data={vehicles.data}
+            {...vehicles}
             isLoading={vehicles.busy}
           />
         </View>

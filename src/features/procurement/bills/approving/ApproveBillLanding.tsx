@@ -47,6 +47,7 @@ export function ApproveBillLanding() {
               control={control}
               placholder="Bill Type"
               data={types.data}
+              retry={types.retry}
             />
           </View>
           <View style={styles.state}>

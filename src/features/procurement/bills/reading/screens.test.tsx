@@ -1,7 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 import { setDay } from '@testing/app';
 import { open } from '@testing/buying';
-import { go, isShown, queries } from '@testing/quickly';
+import { go, isShown, pickDay, queries } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import { BILL_TYPE } from '../../common/bills';
 
@@ -36,10 +36,10 @@ test('an invoice leads to its journal and to a ledger that agrees with it', asyn
     await go('Show');
     expect(isShown('1090.5')).toBe(true);
     if (trouble) sandbox.next({ path: 'GetPartnerBook', do: trouble });
-    else fireEvent(screen.getByLabelText('From Date'), 'pick', '2026-03-06');
+    else await pickDay('From Date', '2026-03-06');
     await go('Show');
     expect(isShown('1090.5')).toBe(false);
-    fireEvent(screen.getByLabelText('From Date'), 'pick', '2026-03-05');
+    await pickDay('From Date', '2026-03-05');
   }
 });
 

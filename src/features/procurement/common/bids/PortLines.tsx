@@ -13,7 +13,7 @@ import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { portsOf, type ForeignBidValues } from './bodies';
+import { typedPortsOf, type ForeignBidValues } from './bodies';
 import type { PortRate } from './records';
 
 type PortColumn = {
@@ -73,7 +73,7 @@ type TypedProps = {
 /** The ports of a bid's line, typed. A port stands once on a line; a row is never removed. */
 export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
   const { control } = form;
-  const rows = () => portsOf(form.getValues(), at);
+  const rows = () => typedPortsOf(form.getValues(), at);
   // A line that has scrolled far out of view is gone, and begins again from the form.
   const [count, setCount] = useState(() => rows().length);
 
@@ -101,6 +101,7 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
                 control={control}
                 label="Port"
                 onChange={(picked) => handlePortNameChange(row, picked)}
+                onEmpty={() => form.setValue(`lines.${at}.ports.${row}.port`, undefined)}
               />
             ) : (
               <FieldLabel label="Port" />

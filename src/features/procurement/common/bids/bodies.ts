@@ -121,7 +121,7 @@ export function localBid({ lines, typed, attachments, actionBy }: Bid<LocalBidVa
 }
 
 /** A line's port rows. It has one from the start, whether or not it was ever drawn. */
-export function portsOf(typed: ForeignBidValues, at: number): PortValues[] {
+export function typedPortsOf(typed: ForeignBidValues, at: number): PortValues[] {
   const rows = Array.from(typed.lines?.[at]?.ports ?? [], (row) => row ?? {});
   return rows.length > 0 ? rows : [{}];
 }
@@ -153,7 +153,7 @@ export function foreignBid(bid: Bid<ForeignBidValues> & { terms: string }) {
       rank: 0,
       description: typed.lines?.[at]?.description ?? '',
       currencyCode,
-      portList: portsOf(typed, at).map(({ port, rate, remarks }) => ({
+      portList: typedPortsOf(typed, at).map(({ port, rate, remarks }) => ({
         portName: port?.label ?? '',
         rate: typedNumber(rate ?? ''),
         portId: port?.value ?? 0,

@@ -46,7 +46,7 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
   const [picks, setPicks] = useState(0);
 
   const [loaded, setLoaded] = useState<Loaded>({ rows: [], rowsOfPlant: 0, busy: false });
-  useAsking(
+  const { retry } = useAsking(
     async (_question, isLatest) => {
       const hold = (parts: Partial<Loaded>) =>
         isLatest() && setLoaded((was) => ({ ...was, ...parts }));
@@ -80,6 +80,7 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
             label="Plant"
             placholder={placeholder}
             data={plants}
+            retry={retry}
             onChange={pick}
           />
         </View>

@@ -46,27 +46,23 @@ type Props = { draft: OrderDraft; inPairs?: boolean };
 /** On what a service is booked. The choices stay in the order's form. */
 export function CostPickers({ draft: { form }, inPairs }: Props) {
   const buyer = useBuyer();
-  const center = useWatch({ control: form.control, name: 'costCenter' })?.value;
-  const under = [buyer.businessUnitId];
+  const costCenter = useWatch({ control: form.control, name: 'costCenter' });
+  const under = { unit: buyer.businessUnitId };
   const units = useOptions(() => getControllingUnit(buyer), { under });
   const profitCenters = useOptions(() => getProfitCenter(buyer), { under });
   const costCenters = useOptions(() => getCostCenter(buyer), { under });
-  const elements = useOptions((text) => getCostElement(buyer, center, text), {
-    under: [center],
+  const elements = useOptions((text) => getCostElement(buyer, costCenter?.value, text), {
+    under: { costCenter },
     search: { from: 0, startsEmpty: true },
   });
   useCompletion(form, 'profitCenter', 'label', profitCenters.data);
-  const sets = () => ({ costElement: null });
 
   const pairs = [
     [
       pick('controllingUnit', 'Controlling Unit', units),
       pick('profitCenter', 'Profit Center', profitCenters),
     ],
-    [
-      { ...pick('costCenter', 'Cost Center', costCenters), sets },
-      pick('costElement', 'Cost Element', elements),
-    ],
+    [pick('costCenter', 'Cost Center', costCenters), pick('costElement', 'Cost Element', elements)],
   ] satisfies Field<OrderValues>[];
   return <Fields form={form} fields={inPairs ? pairs : pairs.flat()} />;
 }

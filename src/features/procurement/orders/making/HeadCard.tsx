@@ -2,8 +2,10 @@ import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
+import { takeAll } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -21,6 +23,7 @@ import {
   GetPurchaseOrderTypeDDL,
 } from '../operations';
 import type { OrderDraft, OrderValues } from './draft';
+import { addingBy } from './rules';
 
 const choice = { as: 'choice', required: true } as const;
 const days = {
@@ -51,24 +54,22 @@ export function HeadCard({ draft, place }: Props) {
       text.length > 2
         ? getSupplierListDDL(businessUnitId, text)
         : inTurn(() => getSupplierListDDL(businessUnitId, '')),
-    { under: [businessUnitId], search: { from: 0 } },
+    { under: { businessUnitId }, search: { from: 0 } },
   );
   const ledgers = useOptions(() => inTurn(() => getGLTypeDDL(businessUnitId)), {
-    under: [businessUnitId],
+    under: { businessUnitId },
     none: 'keep',
   });
   const referenceTypes = useOptions(() => GetPurchaseOrderReferenceTypeDDL(orderType?.value), {
     when: 'open',
-    under: [orderType?.value],
+    under: { orderType },
   });
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
 
-  // Once both have been chosen here, a change of either empties what depends on both.
+  // Once both have been chosen here, a change of either empties what is below both.
   const chosen = useRef({ orderType: false, plant: false });
-  const emptiedBy = (name: 'orderType' | 'plant') => (values: OrderValues) => {
-    // The same pick again must not cost the lines, which a new reference type would drop.
-    if (values[name]?.value === form.getValues(name)?.value) return {};
+  const emptiedBy = (name: 'orderType' | 'plant') => () => {
     chosen.current[name] = true;
     return {
       ...(chosen.current.orderType && { referenceType: null }),
@@ -76,10 +77,15 @@ export function HeadCard({ draft, place }: Props) {
     };
   };
 
-  function startLines({ referenceType }: OrderValues) {
-    draft.change(() => ({ lines: [], referenceLabel: referenceType?.label ?? '' }));
-    return {};
+  function dropLines() {
+    form.setValue('item', null); // the terms would begin with its discount
+    return takeAll(draft, 'lines');
   }
+  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], dropLines);
+  // Lines from an RFQ stand at the price with which their supplier won it.
+  useRowsUnder(form.control, ['supplier'], () =>
+    addingBy(form.getValues('referenceType')).word === 'RFQ With' ? dropLines() : [],
+  );
 
   return (
     <Card>
@@ -93,11 +99,10 @@ export function HeadCard({ draft, place }: Props) {
               name: 'orderType',
               label: 'Order Type',
               from: orderTypes,
-              feeds: referenceTypes,
               sets: emptiedBy('orderType'),
             },
             purchaseOrgField,
-            { ...plantField, feeds: warehouseField.from, sets: emptiedBy('plant') },
+            { ...plantField, sets: emptiedBy('plant') },
             {
               ...warehouseField,
               sets: (values) => ({ deliveryAddress: values.warehouse?.address ?? '' }),
@@ -113,13 +118,7 @@ export function HeadCard({ draft, place }: Props) {
         <FieldBlock
           {...block}
           fields={[
-            {
-              ...choice,
-              name: 'referenceType',
-              label: 'Reference Type',
-              from: referenceTypes,
-              sets: startLines,
-            },
+            { ...choice, name: 'referenceType', label: 'Reference Type', from: referenceTypes },
             isForeignName(trimmed(purchaseOrg?.label)) && {
               name: 'incoterm',
               as: 'choice',

@@ -44,7 +44,7 @@ export function PriceFields(props: PriceProps) {
 
   function chooseKind(to: DropDownOption) {
     form.setValue('vatDDL', to);
-    form.setValue('vat', '0');
+    if (to.value !== kind?.value) form.setValue('vat', '0');
   }
 
   return (

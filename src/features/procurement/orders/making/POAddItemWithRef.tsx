@@ -88,27 +88,24 @@ const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
   <PlacedFields {...props} tooMuch="PO Qty can not be greater than Rest Qty" />
 );
 
-/** Narrows the requests to those for a kind of item. */
+/**
+ * Narrows the requests to those for a kind of item. The one that was chosen may have nothing of another
+ * type.
+ */
 function ItemFilter({ form, onType }: { form: UseFormReturn<Filter>; onType: () => void }) {
   const { businessUnitId } = useBuyer();
   const type = useWatch({ control: form.control, name: 'itemType' });
   const types = useOptions(getItemTypeDDL);
   const categories = useOptions(() => getItemCategoryByTypeIdDDL(businessUnitId, type?.value), {
-    under: [type?.value],
+    under: { itemType: type },
   });
-
-  // The chosen request may have nothing of that type.
-  function drop() {
-    onType();
-    return { itemCategory: null };
-  }
 
   return (
     <Fields
       form={form}
       fields={[
         [
-          { name: 'itemType', as: 'choice', label: 'Item Type', from: types, sets: drop },
+          { name: 'itemType', as: 'choice', label: 'Item Type', from: types, sets: onType },
           { name: 'itemCategory', as: 'choice', label: 'Item Category', from: categories },
         ],
       ]}

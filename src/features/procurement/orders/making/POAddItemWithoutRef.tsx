@@ -50,6 +50,7 @@ function Picker({ title, draft }: FurtherProps) {
   useEffect(() => () => form.setValue('vatDDL', typed.getValues('vatDDL')), [form, typed]);
 
   function choose(option: OfferedItem) {
+    if (option.value === item?.value) return; // what was typed for it stays
     const held = lineFor(rows().lines, option.code);
     choice.setValue('productItem', option);
     typed.reset(held ? inputsOf(held) : { ...NO_INPUTS, vatDDL: typed.getValues('vatDDL') });

@@ -347,10 +347,11 @@ test.each([
   ['Purchase Request', 'POAddItemWithRef', false],
   ['', 'POAddItemWithRef', false],
 ])('lines of %p are added by %s; without a supplier: %p', (label, route, expected) => {
-  expect(addingBy(label).route).toBe(route);
-  expect(formFullfilled(head, label)).toBe(true);
-  expect(formFullfilled({ ...head, supplier: null }, label)).toBe(expected);
-  expect(formFullfilled({ ...head, payDays: '' }, label)).toBe(false);
+  const values = { ...head, referenceType: { value: 1, label } };
+  expect(addingBy(values.referenceType).route).toBe(route);
+  expect(formFullfilled(values)).toBe(true);
+  expect(formFullfilled({ ...values, supplier: null })).toBe(expected);
+  expect(formFullfilled({ ...values, payDays: '' })).toBe(false);
 });
 
 test('the summary names what is there', () => {

@@ -54,13 +54,11 @@ export type OrderValues = SiteValues &
 export type OrderRows = {
   lines: readonly PurchaseOrderItemEntry[];
   attachments: readonly ProcurementFileRecord[];
-  /** The name of the reference type that the lines were made for, also while the field is empty. */
-  referenceLabel: string;
   /** What was typed for each reference's lines, added or not: it outlives the visit. */
   typed: Readonly<Record<string, Map<string, LineInputs>>>;
 };
 
-const NO_ROWS: OrderRows = { lines: [], attachments: [], referenceLabel: '', typed: {} };
+const NO_ROWS: OrderRows = { lines: [], attachments: [], typed: {} };
 
 export type OrderDraft = FormDraft<OrderValues, OrderRows>;
 export type FurtherProps = { title: string; draft: OrderDraft };

@@ -23,11 +23,10 @@ type Props = { draft: OrderDraft };
 
 const filesOf = (rows: OrderRows) => rows.attachments;
 const linesOf = (rows: OrderRows) => rows.lines;
-const labelOf = (rows: OrderRows) => rows.referenceLabel;
 
 /** Acts once the head says enough. */
-function onceFilled({ form, rows }: OrderDraft, act: () => void) {
-  if (formFullfilled(form.getValues(), rows().referenceLabel)) act();
+function onceFilled({ form }: OrderDraft, act: () => void) {
+  if (formFullfilled(form.getValues())) act();
   else showToast('Please fill up required fields first', 'warning');
 }
 
@@ -56,7 +55,9 @@ export function FilesCard(props: Props & { isEdit: boolean; onAdd: () => void })
 export const LinesCard = memo(function LinesCard({ draft }: Props) {
   const open = useOpen();
   const lines = useRows(draft, linesOf);
-  const { word, route } = addingBy(useRows(draft, labelOf));
+  const { word, route } = addingBy(
+    useWatch({ control: draft.form.control, name: 'referenceType' }),
+  );
   const details = useLineSheet<PurchaseOrderItemEntry>();
   const currency = useWatch({ control: draft.form.control, compute: currencyCodeOf });
   // A price goes out in the order's currency, also where that has changed since it was typed.

@@ -1,4 +1,4 @@
-import { asList, trimmed } from '@/network/answers';
+import { asList } from '@/network/answers';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { StoredFile } from '../../common/files/storedFile';
@@ -62,5 +62,4 @@ export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
     id: orText(attachmentId),
     fileName: orText(attachmentId),
   })),
-  referenceLabel: trimmed(order.referenceTypeName),
 });

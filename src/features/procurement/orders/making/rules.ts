@@ -10,8 +10,8 @@ import type { OrderValues, TermValues } from './draft';
 const WITHOUT_REFERENCE = 'Without Reference';
 
 /** How the lines of a reference type are made, by its name. */
-export function addingBy(referenceLabel: string) {
-  const name = trimmed(referenceLabel);
+export function addingBy(referenceType: OrderValues['referenceType']) {
+  const name = trimmed(referenceType?.label);
   if (name === WITHOUT_REFERENCE) return { word: 'Without', route: 'POAddItemWithoutRef' } as const;
   return name === 'Request For Quotation'
     ? ({ word: 'RFQ With', route: 'POAddItemRFQWithRef' } as const)
@@ -19,11 +19,11 @@ export function addingBy(referenceLabel: string) {
 }
 
 /** Whether the head says enough for lines and terms to be added. */
-export function formFullfilled(values: OrderValues, referenceLabel: string) {
+export function formFullfilled(values: OrderValues) {
   const { orderType, purchaseOrg, referenceType, plant, warehouse, payDays, supplier } = values;
   return (
     [orderType, purchaseOrg, referenceType, plant, warehouse, payDays].every(Boolean) &&
-    (Boolean(supplier) || trimmed(referenceLabel) === WITHOUT_REFERENCE)
+    (Boolean(supplier) || trimmed(referenceType?.label) === WITHOUT_REFERENCE)
   );
 }
 

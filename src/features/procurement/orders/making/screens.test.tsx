@@ -96,9 +96,11 @@ describe('the head of a new order', () => {
     await go('Add Item');
 
     await pick('Plant', 'North Works');
-    expect([valueOf('Warehouse'), valueOf('Reference Type')]).toEqual([
+    await pick('Reference Type', 'Purchase Request');
+    expect([valueOf('Warehouse'), valueOf('Reference Type'), ...listed()]).toEqual([
       'North Main Store',
       'Purchase Request',
+      'Order Quantaty: 40 Pcs',
     ]);
     await pick('Plant', 'River Works');
     expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
@@ -106,9 +108,8 @@ describe('the head of a new order', () => {
       undefined,
       '',
     ]);
-    expect(listed()).toEqual(['Order Quantaty: 40 Pcs']);
-    await pick('Reference Type', 'Purchase Request');
     expect(listed()).toEqual([]);
+    await see('The items of the earlier choice were removed.');
   });
 });
 
@@ -144,6 +145,7 @@ describe('lines from a request', () => {
     enter(BALL, 'Base Price', '100');
     await inMoney(BALL);
     enter(BALL, 'VAT (BDT)', '50');
+    await inMoney(BALL); // the same kind again
 
     await pick('Add Individual Items', BALL);
     await see('Item already added!');
@@ -283,6 +285,26 @@ test('lines from an RFQ stand at the price that won, and replace all others', as
   expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate']);
 });
 
+test.each([
+  ['Request For Quotation', won, 'Add Item RFQ With Reference', 'Items', []],
+  ['Purchase Request', approved, 'Add Item With Reference', 'Add Individual Items', ['3']],
+])('another supplier: lines of a %s', async (type, prepare, link, list, left) => {
+  const quantities = () => listed().map((line) => line.replace(/\D+/g, ''));
+  prepare();
+  await open('PurchaseOrderCreate');
+  await fillHead(type);
+  await go(link);
+  await pick('Reference', /0001/);
+  await pick(list, BALL);
+  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), '3');
+  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+  await go('Add Item');
+  await pick('Supplier', /^Ambertide/);
+  expect(quantities()).toEqual(['3']);
+  await pick('Supplier', /^Tinder/);
+  expect(quantities()).toEqual(left);
+});
+
 test('the terms begin with what organisation and reference say, at each visit', async () => {
   won();
   await open('PurchaseOrderCreate');
@@ -322,6 +344,7 @@ test('a service is chosen once it can be booked, and is booked on what was chose
   await see('Quantity can not be negative');
   await write('Base Price (BDT)', '250');
   await write('VAT (BDT)', '60');
+  await pick('Item', 'Motor Rewinding');
   await go('Add Item');
   await see('Net Amount 1060.00');
   await go('Place Order');

@@ -41,7 +41,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
       return rows?.map((row) => offerOf(row, currency ?? reference?.code));
     },
-    { under: [id], search: { from: 0 } },
+    { under: { reference }, search: { from: 0 } },
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
     keyOf: ({ code, value }) => code || String(value),
@@ -59,7 +59,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
 
   function choose(next: Reference | null) {
     // The same pick asks again: its lines may have failed to come.
-    if (next?.value === id) offered.restart?.();
+    if (next && next.value === id) return offered.restart?.();
     if (next) keepTyped(draft, next.label);
     setReference(next);
     draft.form.setValue('item', next);

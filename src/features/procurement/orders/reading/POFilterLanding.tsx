@@ -32,7 +32,7 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
   const warehouseField = useWarehouseField(plant, { unit });
   const referenceTypes = useOptions(() => GetPurchaseOrderReferenceTypeDDL(orderType?.value), {
     when: 'open',
-    under: [orderType?.value],
+    under: { orderType },
   });
 
   return (
@@ -46,23 +46,10 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
       <Fields
         form={form}
         fields={[
-          {
-            name: 'orderType',
-            as: 'choice',
-            label: 'Order Type',
-            from: orderTypes,
-            sets: () => ({ referenceType: null }),
-            feeds: referenceTypes,
-          },
-          {
-            name: 'sbu',
-            as: 'choice',
-            label: 'SBU',
-            from: units,
-            sets: () => ({ purchaseOrg: null, plant: null, warehouse: null }),
-          },
+          { name: 'orderType', as: 'choice', label: 'Order Type', from: orderTypes },
+          { name: 'sbu', as: 'choice', label: 'SBU', from: units },
           { ...purchaseOrgField, ...optional },
-          { ...plantField, ...optional, feeds: warehouseField.from },
+          { ...plantField, ...optional },
           { ...warehouseField, ...optional },
           { name: 'referenceType', as: 'choice', label: 'Reference Type', from: referenceTypes },
         ]}

@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
 import { FileCards } from '@/patterns/files/FileCards';
 import { CardForm } from '@/patterns/forms/CardForm';
+import { useRowsUnder } from '@/patterns/forms/under';
 import { Card } from '@/ui/Card';
 import { notBelowZero } from '@/ui/fields/figures';
 import { showToast } from '@/ui/toast';
@@ -26,11 +26,14 @@ export function CreateGrn() {
   const plantField = usePlantField();
   const warehouseField = useWarehouseField(plant);
 
-  // An order is for one warehouse. While the field is empty, the lines wait for the same one again.
-  const [warehouseId, setWarehouseId] = useState<Id>();
-  const lines = useDraft(cart, `receipt at ${warehouseId} in ${useRoute().key}`);
+  const lines = useDraft(cart, `receipt in ${useRoute().key}`);
   const { end } = lines;
   useEffect(() => end, [end]);
+  // An order is for one warehouse.
+  useRowsUnder(form.control, ['warehouse'], () => {
+    end();
+    return lines.lines;
+  });
 
   const files = useNewFiles();
   const save = useAction({
@@ -55,14 +58,8 @@ export function CreateGrn() {
       cards={[
         {
           fields: [
-            { ...plantField, feeds: warehouseField.from },
-            {
-              ...warehouseField,
-              sets({ warehouse }) {
-                setWarehouseId(warehouse?.value);
-                return {};
-              },
-            },
+            plantField,
+            warehouseField,
             [
               { name: 'challanNo', as: 'digits', label: 'Challan No.', required: true },
               { name: 'deliveryDate', as: 'date', label: 'Challan Date', required: true },

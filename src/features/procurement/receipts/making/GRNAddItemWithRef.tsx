@@ -49,7 +49,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
   });
   const references = useOptions<GRNReferenceModel>(
     (text) => getReferenceDDLForGRN(businessUnitId, at, text),
-    { when: 'open', under: [at.plant?.value, at.warehouse?.value], search: { from: 3 } },
+    { when: 'open', under: { plant: at.plant, warehouse: at.warehouse }, search: { from: 3 } },
   );
   const receivable = useReceivable({ reference, invoice, deliveryNo }, at.plant);
   const { invoices, deliveries } = receivable;
@@ -64,7 +64,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
 
   function choose(next: GRNReferenceModel) {
     // The same pick asks again: its lines may have failed to come.
-    if (next.value === reference?.value) return void receivable.reload();
+    if (next.value === reference?.value) return receivable.reload();
     form.reset({ reference: next, invoice: null, deliveryNo: null });
     placing.clear();
   }
@@ -114,6 +114,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
                   label="Delivery No"
                   control={control}
                   data={deliveries}
+                  onEmpty={() => form.setValue('deliveryNo', null)}
                 />
               )}
               {invoices && (
@@ -126,6 +127,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
                     name="invoice"
                     label="Invoice"
                     control={control}
+                    onEmpty={() => form.setValue('invoice', null)}
                     {...invoices}
                   />
                 </>

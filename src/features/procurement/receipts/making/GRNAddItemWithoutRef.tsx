@@ -23,7 +23,7 @@ export function GRNAddItemWithoutRef({
   const at = route.params;
   const { businessUnitId } = useBuyer();
   const items = useOptions((text) => getGRNItemDDL(businessUnitId, at, text), {
-    under: [at.plant?.value, at.warehouse?.value],
+    under: { plant: at.plant, warehouse: at.warehouse },
     search: { from: 3 },
   });
   const form = useForm<Values>({ defaultValues: { item: null, quantity: '' } });

@@ -33,7 +33,7 @@ export function useReceivable(
 
   const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {
     when: 'open',
-    under: [isForeign ? order : undefined],
+    under: { reference: isForeign ? order : undefined },
   });
   const deliveries = useLoad(async () => rowsOf(await getSupplierDeliveryDDL(order)), {
     when: 'open',
@@ -54,7 +54,11 @@ export function useReceivable(
 
   return {
     lines: lines.rows.map((line) => offerOf(line, isDelivered || Boolean(invoice))),
-    reload: lines.reload,
+    /** Asks for the order's lines anew, and for deliveries that failed to come. */
+    reload() {
+      deliveries.retry?.();
+      void lines.reload();
+    },
     /** Of a foreign order. */
     invoices: isForeign ? invoices : undefined,
     /** Of any other; missing also where they could not be asked for. */

@@ -25,13 +25,9 @@ export const GRNLandingFilter = filterDrafts.furtherScreen('GRN Filter', ({ titl
           {
             ...plantField,
             required: false,
-            feeds: warehouseField.from,
-            sets() {
-              setIsPlantChosen(true);
-              return plantField.sets();
-            },
+            sets: () => setIsPlantChosen(true),
           },
-          { ...warehouseField, required: isPlantChosen },
+          { ...warehouseField, required: isPlantChosen && Boolean(plant) },
           [
             { name: 'fromDate', as: 'date', label: 'From Date' },
             { name: 'toDate', as: 'date', label: 'To Date' },
