@@ -13,7 +13,7 @@ async function swipe(page: Page, by: number) {
   await page.mouse.up();
 }
 
-async function pick(page: Page, ...names: string[]) {
+async function pickColleagues(page: Page, ...names: string[]) {
   await button(page, 'Select your peers').click();
   for (const name of names) {
     await field(page, 'Search text').fill(name);
@@ -55,14 +55,14 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   await openService(rahim, 'Culture');
   await expect(button(rahim, /^Sharable points 80/)).toBeVisible();
   await button(rahim, 'Send a recognition').click();
-  await pick(rahim, 'Imran Kabir', 'Farida Noor');
+  await pickColleagues(rahim, 'Imran Kabir', 'Farida Noor');
   await field(rahim, 'Give Points').fill('20');
   await button(rahim, 'Preview').click();
   await button(rahim, 'Send the recognition').press('Enter');
   await expect(button(rahim, /^Sharable points 40/)).toBeVisible();
 
   await button(rahim, 'Send a recognition').click();
-  await pick(rahim, 'Babul Mia', 'Jamal Hossain', 'Shirin Alam');
+  await pickColleagues(rahim, 'Babul Mia', 'Jamal Hossain', 'Shirin Alam');
   await field(rahim, 'Give Points').fill('15');
   await field(rahim, 'Message').fill('For the night shift');
   await button(rahim, 'Preview').click();

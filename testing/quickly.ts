@@ -30,6 +30,10 @@ export async function pick(...choice: Parameters<typeof choose>) {
 export const pickDay = (label: string, day: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), 'pick', day));
 
+/** What a drop-down shows. */
+export const chosenIn = (list: string) =>
+  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
+
 /** What a field shows. */
 export const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app';
 import { scan } from '@testing/phone';
-import { isShown, queries, tap } from '@testing/quickly';
+import { isShown, pickDay, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { COLORS } from '@/ui/theme';
@@ -22,9 +22,6 @@ async function open(at: To) {
 
 beforeEach(() => setDay('2026-06-10T13:10:00', 'nothing yet'));
 
-const pick = (label: string, value: string) =>
-  act(async () => fireEvent(screen.getByLabelText(label), 'pick', value));
-
 async function twice(name: string, at = -1) {
   const button = screen.getAllByText(name).at(at)!;
   await act(async () => [fireEvent.press(button), fireEvent.press(button)].at(0));
@@ -39,9 +36,9 @@ describe('the desks of a floor', () => {
     await twice('Book', 1);
     expect(bodies('SaveEmployeeDeskBook')).toEqual([]);
 
-    await pick('From Time', '15:30');
+    await pickDay('From Time', '15:30');
     expect(isShown(/^Rate will be/)).toBe(false);
-    await pick('To Time', '17:00');
+    await pickDay('To Time', '17:00');
     await see('Rate will be 75.00 for 90 minutes.');
     await twice('Book', 1);
     expect(bodies('SaveEmployeeDeskBook')).toHaveLength(1);
@@ -87,8 +84,8 @@ describe('the desks of a floor', () => {
     expect(StyleSheet.flatten(screen.getByTestId('now').props.style).left).toBe('39.6%');
 
     await tap('Book');
-    await pick('From Time', '15:30');
-    await pick('To Time', '17:00');
+    await pickDay('From Time', '15:30');
+    await pickDay('To Time', '17:00');
     expect(isShown(/Rate will be|NaN/)).toBe(false);
   });
 });
@@ -129,9 +126,9 @@ test('a seat of the grid is taken by its code, past the grid, and given up', asy
   expect(queries('HotDeskAssign')).toEqual(['checkInOrOut=out&employeeId=1101&hotDeskNo=306']);
 
   await tap('304');
-  await pick('From Time', '15:00');
+  await pickDay('From Time', '15:00');
   await tap('Save');
-  await pick('To Time', '16:30');
+  await pickDay('To Time', '16:30');
   await tap('Save');
   await scan('305');
   await see('Desk 305 is yours');

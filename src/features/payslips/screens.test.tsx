@@ -9,7 +9,7 @@ const { saved } = jest.requireMock<{ saved: jest.Mock }>('react-native-blob-util
 
 const PDF = '/PdfAndExcelReport/';
 
-async function pick(month: string) {
+async function pickMonth(month: string) {
   await tapOnly('Calendar');
   await tapOnly(month);
 }
@@ -78,7 +78,7 @@ test.each(['SalaryPaySlipByEmployeeId', 'SalaryGenerateHeaderByEmployeeId'])(
     await see('May, 2026');
     expect(screen.queryAllByText(/^-?[1-9][\d,.]*$/)).toEqual([]);
 
-    await pick('May');
+    await pickMonth('May');
     await see('House Rent');
     await see('Bank');
   },
@@ -87,7 +87,7 @@ test.each(['SalaryPaySlipByEmployeeId', 'SalaryGenerateHeaderByEmployeeId'])(
 test('a month that is not paid yet says so, and offers no download', async () => {
   setDay('2026-04-10T10:00:00');
   await openApp({ as: 'salma', at: ['PayslipDetails'] });
-  await pick('June');
+  await pickMonth('June');
   await see('No Payslip found in June, 2026');
   expect(screen.queryByText('Download Payslip')).toBeNull();
   expect(
@@ -108,7 +108,7 @@ test("the client edition's slip outlasts a lost line, but not another month", as
   await allAnswered();
   await see('May, 2026');
 
-  await pick('April');
+  await pickMonth('April');
   await allAnswered();
   await see('No Data Found');
 });

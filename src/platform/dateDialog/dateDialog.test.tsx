@@ -4,7 +4,7 @@ import { DateDialogBox } from './index';
 import type { DateDialogProps } from './types';
 
 /** Opens the dialog and answers it with a local time. */
-function pick(at: string, props: Omit<DateDialogProps, 'onPick' | 'children'>) {
+function pickDay(at: string, props: Omit<DateDialogProps, 'onPick' | 'children'>) {
   const onPick = jest.fn();
   render(
     <DateDialogBox {...props} onPick={onPick}>
@@ -19,7 +19,7 @@ function pick(at: string, props: Omit<DateDialogProps, 'onPick' | 'children'>) {
 
 test('the date dialog opens on the given day, within its bounds, and answers the day on view', () => {
   const days = { day: '2026-03-04', min: '2026-03-02', max: '2026-03-31' };
-  const { value, minimumDate, maximumDate, onPick } = pick('2026-03-05T02:00:00', {
+  const { value, minimumDate, maximumDate, onPick } = pickDay('2026-03-05T02:00:00', {
     mode: 'date',
     ...days,
   });
@@ -28,7 +28,7 @@ test('the date dialog opens on the given day, within its bounds, and answers the
 });
 
 test('the time dialog opens on the present', () => {
-  const { value, onPick } = pick('2026-03-05T09:05:00', { mode: 'time' });
+  const { value, onPick } = pickDay('2026-03-05T09:05:00', { mode: 'time' });
   expect(Date.now() - value.getTime()).toBeLessThan(10000);
   expect(onPick).toHaveBeenCalledWith('09:05');
 });

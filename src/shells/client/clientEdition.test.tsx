@@ -20,7 +20,7 @@ const isDisabled = (name: string) =>
   Boolean(screen.queryByRole('button', { name, disabled: true }));
 const settled = () => waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
 
-async function pick(name: string) {
+async function pickUnit(name: string) {
   fireEvent.press(await screen.findByRole('combobox', { name: 'SBU' }));
   await press(name);
 }
@@ -48,7 +48,7 @@ describe('the working unit', () => {
     await see('GRN');
     expect(isDisabled('GRN')).toBe(true);
 
-    await pick('Cement');
+    await pickUnit('Cement');
     await press('GRN');
     expect(onView()).toBe('GrnIndex');
   });
@@ -79,12 +79,12 @@ describe('the working unit', () => {
   test('is cleared by Services, and set back to the own one by Home', async () => {
     await openApp({ as: 'imran' });
     await tab('Approvals');
-    await pick('Marlowend Foods');
+    await pickUnit('Marlowend Foods');
     await tab('Services');
     await worksIn(undefined);
 
     await tab('Approvals');
-    await pick('Marlowend Foods');
+    await pickUnit('Marlowend Foods');
     await tab('Home');
     await worksIn('Dreswick');
   });
@@ -101,7 +101,7 @@ test('failed calls leave the menu and the units that were there', async () => {
   sandbox.release();
   await settled();
   await see('Overtime');
-  await pick('Dreswick');
+  await pickUnit('Dreswick');
 });
 
 test.each([

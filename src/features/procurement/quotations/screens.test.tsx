@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, press, see, setDay, type } from '@testing/app';
 import { open } from '@testing/buying';
-import { isShown, pick } from '@testing/quickly';
+import { chosenIn, isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import type { RequestForQuotation } from '../common/rfq';
@@ -15,8 +15,6 @@ async function go(name: string | RegExp) {
 
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const card = (name: string) => within(screen.getByLabelText(name));
-const valueOf = (list: string) =>
-  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
 const edits = () => sandbox.received('EditRequestFor').map(({ body }) => body);
 
 async function addIn(name: 'Other Info' | 'Add Supplier') {
@@ -189,7 +187,7 @@ describe('a new RFQ', () => {
     await pick('Plant', 'North Works');
     await pick('Plant', 'North Works');
     await pick('Warehouse', 'North Main Store');
-    expect(valueOf('Warehouse')).toBe('North Main Store');
+    expect(chosenIn('Warehouse')).toBe('North Main Store');
   });
 
   test('asks again for lines that failed to come, and keeps two of one item apart', async () => {
@@ -214,7 +212,7 @@ describe('a new RFQ', () => {
     expect(onView()).toBe('AddSupplierOfRFQ');
     await pick('Supplier', /^Ambertide/, 'e & s');
     await go('Add & New');
-    expect(valueOf('Supplier')).toBe('');
+    expect(chosenIn('Supplier')).toBe('');
     await pick('Supplier', /^Ambertide/);
     await go('Add');
     await see('This supplier already added!');
@@ -232,7 +230,7 @@ describe('an edit', () => {
     await see(/is USD.*Address Gate 2.*Provider Company,Transport Amount 1500/);
 
     await addIn('Other Info');
-    expect(valueOf('Currency')).toBe('Taka');
+    expect(chosenIn('Currency')).toBe('Taka');
     fireEvent.press(screen.getByRole('checkbox', { name: 'Transport Charge' }));
     await go('Add');
     await see('Please fill all the fields');
@@ -258,7 +256,7 @@ describe('an edit', () => {
       terms: { address: '', payment: '' },
     });
     await open('CreateEditRQ', { rfqId });
-    expect(valueOf('Incoterm')).toBe('FOB (Free on Board)');
+    expect(chosenIn('Incoterm')).toBe('FOB (Free on Board)');
     await addIn('Other Info');
     expect(isShown('Transport Charge')).toBe(false);
     await go('Add');
@@ -309,7 +307,7 @@ describe('an edit', () => {
       'GetIncotermListDDL',
       'GetRequestForQuotationDetails',
     ]);
-    expect([valueOf('Plant'), screen.queryByRole('alert')]).toEqual(['', null]);
+    expect([chosenIn('Plant'), screen.queryByRole('alert')]).toEqual(['', null]);
   });
 
   test('waits for a file on its way, is sent once and as checked, and loses nothing by a failure', async () => {

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, press, see, type } from '@testing/app';
 import { open } from '@testing/buying';
+import { chosenIn } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
@@ -9,8 +10,6 @@ import { rootStore } from '@/store/RootStore';
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const pressAndSettle = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
-const valueOf = (list: string) =>
-  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
 const inCart = () => rootStore.productItemListArray.map(({ id }) => id);
 const pickDay = (label: string, day: string) =>
   fireEvent(screen.getByLabelText(label), 'pick', day);
@@ -136,7 +135,7 @@ describe('the form', () => {
     await fillHead('Service PR');
     await addService();
     await choose('Plant', 'River Works');
-    expect([valueOf('Warehouse'), inCart()]).toEqual(['', []]);
+    expect([chosenIn('Warehouse'), inCart()]).toEqual(['', []]);
     await see('The items of the earlier choice were removed.');
     expect(asked('WarehouseDDL').at(-1)).toEqual({
       userId: '3103',
@@ -247,7 +246,7 @@ describe('the item picker', () => {
         itemSubCategoryId: 542,
       },
     ]);
-    expect([valueOf('Item Sub Category'), valueOf('Item')]).toEqual(['Bearings & Belts', '']);
+    expect([chosenIn('Item Sub Category'), chosenIn('Item')]).toEqual(['Bearings & Belts', '']);
 
     await choose('Item', /^V-Belt/);
     await type('Request Quantity', '3');

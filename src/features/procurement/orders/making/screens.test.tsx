@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { allAnswered, BELOW, choose, onView, press } from '@testing/app';
 import { see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
-import { isShown, pick } from '@testing/quickly';
+import { chosenIn, isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
 jest.mock('expo-document-picker');
@@ -19,8 +19,6 @@ async function write(label: string, text: string) {
 }
 
 const card = (name: string) => within(screen.getByLabelText(name));
-const valueOf = (list: string) =>
-  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
 const sent = (call: 'Create' | 'Edit') =>
   sandbox.received(call === 'Create' ? 'CreateStanderd' : 'EditStandard').map(({ body }) => body);
 const listed = () =>
@@ -97,13 +95,13 @@ describe('the head of a new order', () => {
 
     await pick('Plant', 'North Works');
     await pick('Reference Type', 'Purchase Request');
-    expect([valueOf('Warehouse'), valueOf('Reference Type'), ...listed()]).toEqual([
+    expect([chosenIn('Warehouse'), chosenIn('Reference Type'), ...listed()]).toEqual([
       'North Main Store',
       'Purchase Request',
       'Order Quantaty: 40 Pcs',
     ]);
     await pick('Plant', 'River Works');
-    expect([valueOf('Warehouse'), address(), valueOf('Reference Type')]).toEqual([
+    expect([chosenIn('Warehouse'), address(), chosenIn('Reference Type')]).toEqual([
       '',
       undefined,
       '',
@@ -226,7 +224,7 @@ describe('lines from a request', () => {
   test('go with their request when another type of item is chosen', async () => {
     await go('Place All');
     await pick('Item Type', 'Spare Parts');
-    expect([valueOf('Reference'), screen.queryByLabelText(BALL)]).toEqual(['', null]);
+    expect([chosenIn('Reference'), screen.queryByLabelText(BALL)]).toEqual(['', null]);
     await pick('Item Category', 'Mechanical');
     expect(sandbox.received('ReferenceNoDDL').at(-1)?.query).toMatchObject({
       purchaseOrderType: 'Standard PO',
@@ -314,7 +312,7 @@ test('the terms begin with what organisation and reference say, at each visit', 
   await go('Back');
   await addOtherInfo();
   const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
-  expect([valueOf('Currency'), discount()]).toEqual(['Taka', '12.5']);
+  expect([chosenIn('Currency'), discount()]).toEqual(['Taka', '12.5']);
   expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
   await pick('Payment Terms', 'Advance');
   await write('Cash/Advance (%)', '20');
@@ -324,7 +322,7 @@ test('the terms begin with what organisation and reference say, at each visit', 
 
   await pick('Purchase Org.', 'Foreign Procurement');
   await addOtherInfo();
-  expect([valueOf('Currency'), discount()]).toEqual(['US Dollar', '']);
+  expect([chosenIn('Currency'), discount()]).toEqual(['US Dollar', '']);
   // What is typed goes out in that currency.
   expect(isShown('Other-Charge (USD)')).toBe(true);
   expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
@@ -368,12 +366,12 @@ describe('an edit', () => {
   test('changes the stored line of an item, and keeps what the form does not show', async () => {
     const poId = stored();
     await open('PurchaseOrderCreate', { poId });
-    expect(valueOf('General Ledger')).toBe('');
+    expect(chosenIn('General Ledger')).toBe('');
     await go(/^\+/);
     await see('You can not upload file in edit mode');
     await go('Add Item Without Reference');
     await pick('Item', BALL);
-    expect([valueOf('VAT'), screen.getByLabelText('VAT (%)').props.value]).toEqual([
+    expect([chosenIn('VAT'), screen.getByLabelText('VAT (%)').props.value]).toEqual([
       'VAT (%)',
       '7.5',
     ]);
@@ -403,7 +401,7 @@ describe('an edit', () => {
     const poId = sandbox.play('raise order', 'imran', { lines: [[5009, 4, 250]], costs });
     await open('PurchaseOrderCreate', { poId });
     await go('Add Item Without Reference');
-    expect(['Profit Center', 'Cost Center', 'Cost Element'].map(valueOf)).toEqual([
+    expect(['Profit Center', 'Cost Center', 'Cost Element'].map(chosenIn)).toEqual([
       'Trading',
       'Sales',
       'Sales Promotion',
