@@ -20,9 +20,8 @@ export type AnswerKind = 'reply' | 'text' | 'flag';
 /** The one place that knows whether an answer means that something was done. */
 export function judge(answer: unknown, as: AnswerKind = 'reply'): Outcome {
   if (isNotAllowed(answer)) return { is: 'not allowed' };
-  if (answer === undefined || answer === null || answer === '' || isEmptyReply(answer)) {
-    return { is: 'none' };
-  }
+  if (answer === '') return { is: 'refused' };
+  if (answer === undefined || answer === null || isEmptyReply(answer)) return { is: 'none' };
   if (isRecord(answer)) {
     return { is: verdictOf(answer, as), text: asText(answer.message) ?? asText(answer.Message) };
   }

@@ -60,7 +60,6 @@ export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: Me
     agenda: agendaOfMeetMe,
     schedule,
   }),
-  failed: 'nothing',
 });
 
 type DirectoryBookmark = [{ employeeId: Id; bookmarkedEmployeeId: Id; isActive: boolean }];
