@@ -79,7 +79,9 @@ function answerFor<Args extends unknown[], T>(
 ): Answer<T> {
   if (reading.is !== 'success') {
     if (failed === 'nothing') return undefined;
-    return (failed === 'empty list' ? [] : answerOf(reading)) as Answer<T>;
+    if (failed === 'empty list') return [] as Answer<T>;
+    // Without words, but it must not pass for an answer that was lost.
+    return reading.is === 'nothing' && reading.isAnswer ? '' : (answerOf(reading) as Answer<T>);
   }
   if (take === undefined) return answerOf(reading) as Answer<T>;
 
