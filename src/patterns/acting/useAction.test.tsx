@@ -71,8 +71,10 @@ test('only what is done is reloaded, and until it is back nothing is said or sen
 });
 
 test('without an answer it may be done: that is said, and then reloaded', async () => {
-  const reload = jest.fn(async () => expect(showToast).toHaveBeenCalledWith('Look', 'error'));
-  const page = mount({ reload, says: { unanswered: 'Look' } });
+  const reload = jest.fn(async () =>
+    expect(showToast).toHaveBeenCalledWith(NOT_CONFIRMED, 'error'),
+  );
+  const page = mount({ reload });
   page.run();
   await page.answer(undefined);
   expect(reload).toHaveBeenCalledTimes(1);

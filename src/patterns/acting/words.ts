@@ -10,7 +10,9 @@ export const serverTextOr =
   (text) =>
     text || fallback;
 
-/** For a failure that shows by itself, or that the action has told already. */
+const APOLOGY = serverTextOr('Something went wrong.');
+
+/** For a failure that shows by itself. */
 export const silence: Words = () => undefined;
 
 /** Sent without an answer it may be done all the same, and a second press could do it twice. */
@@ -27,9 +29,10 @@ export type Says = {
   warns?: RegExp;
   /** The server said no. Without it, `otherwise` is said. */
   refused?: Words;
-  /** Nothing came back. Without it that is said, or `otherwise` where a further press does no harm. */
-  unanswered?: Words;
-  /** Any other failure: a 401 or 406, or an answer that cannot be understood. */
+  /**
+   * Any other failure: a 401 or 406, or an answer that cannot be understood. Where none came, it is said
+   * only if a further press does no harm, and otherwise `NOT_CONFIRMED`.
+   */
   otherwise?: Words;
   tone?: 'error' | 'warning';
 };
@@ -40,13 +43,13 @@ export const serverWords: Says = { done: serverText };
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,
-  { done, warns, otherwise = serverTextOr('Something went wrong.'), tone = 'error', ...own }: Says,
+  { done, warns, refused, otherwise = APOLOGY, tone = 'error' }: Says,
   isRepeatable = false,
 ) {
   const wordsFor = {
     done,
-    refused: own.refused ?? otherwise,
-    none: own.unanswered ?? (isRepeatable ? otherwise : NOT_CONFIRMED),
+    refused: refused ?? otherwise,
+    none: isRepeatable ? otherwise : NOT_CONFIRMED,
     unclear: otherwise,
     'not allowed': otherwise,
   };
