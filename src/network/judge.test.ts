@@ -22,7 +22,7 @@ test.each<[unknown, AnswerKind, Outcome['is'], string?]>([
   [401, 'text', 'not allowed', undefined],
   [406, 'reply', 'not allowed', undefined],
   [{ status: 200, data: null }, 'reply', 'none', undefined],
-  ['', 'text', 'none', undefined],
+  ['', 'text', 'unclear', undefined],
   [undefined, 'flag', 'none', undefined],
 ])('%j as %s is %s', (answer, as, is, text) => expect(judge(answer, as)).toEqual({ is, text }));
 

@@ -1,7 +1,7 @@
 import { asText, isEmptyReply, isNotAllowed, isRecord, statusOf } from './answers';
 
 export type Outcome = {
-  /** `not allowed`: 401 or 406. `unclear`: something came, but neither a yes nor a no. */
+  /** `not allowed`: 401 or 406. `unclear`: a failure without words, or neither a yes nor a no. */
   is: 'done' | 'refused' | 'not allowed' | 'unclear' | 'none';
   /** The server's own words, if it had any. */
   text?: string;
@@ -20,9 +20,8 @@ export type AnswerKind = 'reply' | 'text' | 'flag';
 /** The one place that knows whether an answer means that something was done. */
 export function judge(answer: unknown, as: AnswerKind = 'reply'): Outcome {
   if (isNotAllowed(answer)) return { is: 'not allowed' };
-  if (answer === undefined || answer === null || answer === '' || isEmptyReply(answer)) {
-    return { is: 'none' };
-  }
+  if (answer === '') return { is: 'unclear' };
+  if (answer === undefined || answer === null || isEmptyReply(answer)) return { is: 'none' };
   if (isRecord(answer)) {
     return { is: verdictOf(answer, as), text: asText(answer.message) ?? asText(answer.Message) };
   }

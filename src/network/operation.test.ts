@@ -4,7 +4,7 @@ import { rootStore } from '@/store/RootStore';
 import { apiEndpoints } from './apiEndpoints';
 import { getEprocurementImageURL, getImageURL } from './fileAddresses';
 import { httpRequest } from './httpRequest';
-import { judge } from './judge';
+import { judge, type Outcome } from './judge';
 import { operation, type Declaration } from './operation';
 
 const PATH = '/Trial/Ask';
@@ -78,6 +78,21 @@ test.each<[Pick<Declaration<[], unknown>, 'take' | 'failed'>, unknown, unknown]>
   if (answer === 'expired') sandbox.next({ path: PATH, do: 401, times: 2 });
   else answerNext(answer);
   expect(await operation({ get: PATH, ...rules })()).toEqual(expected);
+});
+
+test.each<[Parameters<typeof sandbox.next>[0]['do'], Outcome['is']]>([
+  ['refuse', 'refused'],
+  ['fail', 'unclear'],
+  ['html', 'none'],
+  ['dead', 'none'],
+])('%p leaves no doubt whether it was answered: %p', async (trouble, is) => {
+  for (const where of [
+    { post: PATH },
+    { post: apiEndpoints.CreateComplain, at: erpQuillmoranURL },
+  ]) {
+    sandbox.next({ path: where.post, do: trouble });
+    expect(judge(await operation(where)()).is).toBe(is);
+  }
 });
 
 describe.each(['/Auth/GenerateRefreshToken', apiEndpoints.AuthAppsLogin])(

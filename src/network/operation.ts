@@ -22,7 +22,10 @@ export type Declaration<Args extends unknown[], T> = Path & {
   referer?: (...args: Args) => string;
   /** What counts of a successful answer. */
   take?: 'first' | 'data' | 'listData' | ((body: unknown) => T | undefined);
-  /** What a failure answers. Only the default, `error body`, shows the server's words. */
+  /**
+   * What a failure answers. Whatever acts keeps to the default, `error body`: a refusal, which can
+   * simply be tried again, must not look like an answer that was lost.
+   */
   failed?: 'error body' | 'empty list' | 'nothing';
 };
 
@@ -76,7 +79,9 @@ function answerFor<Args extends unknown[], T>(
 ): Answer<T> {
   if (reading.is !== 'success') {
     if (failed === 'nothing') return undefined;
-    return (failed === 'empty list' ? [] : answerOf(reading)) as Answer<T>;
+    if (failed === 'empty list') return [] as Answer<T>;
+    // Without words, but it must not pass for an answer that was lost.
+    return reading.is === 'nothing' && reading.isAnswer ? '' : (answerOf(reading) as Answer<T>);
   }
   if (take === undefined) return answerOf(reading) as Answer<T>;
 

@@ -16,9 +16,11 @@ export type WireReply = { status: number; text: string };
 export type Reading =
   | { is: 'success'; status: number; body: unknown }
   | { is: 'failure'; body: ServerReply | 401 | 406 | '' }
-  | { is: 'nothing' };
+  /** `isAnswer`: the server did answer, with a failure that holds nothing to show. */
+  | { is: 'nothing'; isAnswer?: boolean };
 
-const NOTHING: Reading = { is: 'nothing' };
+/** Said by a gateway that gave up on the server: what was sent may be done all the same. */
+const GIVEN_UP = [408, 502, 503, 504];
 
 /** A server's complaint about its own set-up: nothing to show to anybody. */
 const NO_SCHEME =
@@ -35,11 +37,15 @@ export function readReply(
   // Our servers encipher a failure on every address; any other one is a gateway's page or the like.
   const isPlain = isSuccess ? !isEnciphered : failsPlain;
   const body = isPlain ? plainBody(text) : decipheredBody(text);
-  if (body === undefined) return NOTHING;
+  const unusable: Reading = {
+    is: 'nothing',
+    isAnswer: !isSuccess && !GIVEN_UP.includes(status),
+  };
+  if (body === undefined) return unusable;
   if (isSuccess) return { is: 'success', status, body };
   // In plain text a refusal is a record. A bare text is the trace of a crash.
-  if (failsPlain && !isRecord(body)) return NOTHING;
-  if (isRecord(body) && body.message === NO_SCHEME) return NOTHING;
+  if (failsPlain && !isRecord(body)) return unusable;
+  if (isRecord(body) && body.message === NO_SCHEME) return unusable;
   return { is: 'failure', body: isBlank(body) || body === 0 ? '' : refusalOf(body, status) };
 }
 

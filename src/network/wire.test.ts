@@ -130,6 +130,15 @@ describe('a request', () => {
   });
 });
 
+test.each([
+  [500, true],
+  [502, false],
+  [504, false],
+])('a page with the status %i comes from the server itself: %p', (status, isAnswer) => {
+  const reply = { status, text: '<html></html>' };
+  expect(readReply({ isEnciphered: true }, reply)).toEqual({ is: 'nothing', isAnswer });
+});
+
 describe('a reply', () => {
   const json = (value: unknown) => sealed(JSON.stringify(value));
   const refusal = { StatusCode: 500, Message: 'No balance' };

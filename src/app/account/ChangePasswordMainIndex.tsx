@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrApology } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { resetPasswordApi } from '@/session/operations';
@@ -27,7 +27,8 @@ export default function ChangePasswordMainIndex() {
   const change = useAction({
     call: (current: string, next: string) =>
       resetPasswordApi(current, next, intAccountId, strLoginId, intEmployeeId),
-    says: serverWordsOrApology,
+    isRepeatable: true,
+    says: serverWords,
     after: () => signOut({ fromReset: true, email: strLoginId }),
   });
 

@@ -97,6 +97,7 @@ export default function RecoverUserPassword() {
       if (stage === 'otp') otpAutoId.current = asRecord<ServerReply>(answer)?.autoId ?? 0;
       return answer;
     },
+    isRepeatable: true,
     says: { done: serverTextOr(done), otherwise: serverTextOr(failed) },
     after(entered) {
       if (!next) return;

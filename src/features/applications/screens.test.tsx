@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { BELOW, onView, openApp, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
 import { rootStore } from '@/store/RootStore';
@@ -123,7 +124,7 @@ test('an IOU is not sent without the picture that is on its way, nor lost by a f
 
   sandbox.next({ path, do: 'dead' });
   await press('Send Request');
-  await see('Something went wrong.');
+  await see(NOT_CONFIRMED);
   await press('Send Request');
   await lastly(BELOW);
   expect(sandbox.received(path).at(-1)?.body).toMatchObject({

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { BELOW, onView, openApp, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 
@@ -75,7 +76,7 @@ describe('the list', () => {
     const path = 'LeaveApplicationApproval';
     for (const [trouble, said] of [
       [{ do: 'answer', answer: 'Approval failed' }, 'Approval failed'],
-      [{ do: 'dead' }, TRY_AGAIN],
+      [{ do: 'dead' }, NOT_CONFIRMED],
       [{ do: 'fail', text: 'Database busy' }, 'Database busy'],
       [{ do: 401, times: 2 }, TRY_AGAIN],
     ] as const) {

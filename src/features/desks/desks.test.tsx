@@ -42,6 +42,7 @@ describe('the desks of a floor', () => {
     await see('Rate will be 75.00 for 90 minutes.');
     await twice('Book', 1);
     expect(bodies('SaveEmployeeDeskBook')).toHaveLength(1);
+    await see('Nadia Karim has booked this desk');
 
     await act(async () => fireEvent.press(screen.getAllByText('Book')[2]!));
     await see('Rate will be 75.00 for 90 minutes.');

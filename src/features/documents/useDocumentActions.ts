@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { getImageURL } from '@/network/fileAddresses';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { useSaveFile } from '@/patterns/files/saveFile';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -39,7 +39,8 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   const { save } = useSaveFile();
   const change = useAction<[call: () => Promise<unknown>]>({
     call: (call) => call(),
-    says: serverWordsOrSilence,
+    isRepeatable: role === 'Application', // who only deletes
+    says: serverWords,
     ...place.done,
   });
 

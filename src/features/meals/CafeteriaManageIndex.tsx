@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -80,22 +80,20 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const book = useAction({
     call: (booking: Booking) => foodCornerMeal(bookingEntry(user, booking)),
     refuse: ({ mealNum }) => (Number(mealNum) > 0 ? undefined : 'Invalid meal no'),
-    says: serverWordsOrSilence,
-    reload() {
-      form.reset(blankBooking(user));
-      return days.reload();
-    },
+    says: serverWords,
+    reload: days.reload,
+    after: () => form.reset(blankBooking(user)),
   });
   const cancel = useAction({
     call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
-    says: serverWordsOrSilence,
-    reload() {
+    isRepeatable: true,
+    says: serverWords,
+    reload: days.reload,
+    after() {
       form.reset(blankBooking(user));
       places.restart?.();
-      const reloaded = days.reload();
       void menu.reload();
-      return reloaded;
     },
   });
 

@@ -4,6 +4,7 @@ import { allAnswered, choose, onView, openApp, press, see, setDay, type } from '
 import { scan } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { COUNTER_CODE } from '../../../server/world/meals/meals';
 
 const TAKE = 'TakeMyTodayKyvMeal';
@@ -78,7 +79,7 @@ describe('at the counter', () => {
     await type('Available Meal', '1');
     await tap('Take');
     await see('Qty:');
-    expect(isShown('0')).toBe(true);
+    expect([isShown('0'), isShown(NOT_CONFIRMED)]).toEqual([true, true]);
     expect(taken()).toEqual(['1', '1', '1']); // the first was refused with a 401
     await tap('Close');
     await read();
@@ -167,6 +168,18 @@ describe('a booking', () => {
     await tap('Save');
     await see('20 meals a day are the most');
     expect(screen.getByLabelText('Number Of Meal')).toHaveDisplayValue('99');
+  });
+
+  test('whose answer is lost keeps what was typed, beside the list that holds it', async () => {
+    await openCorner();
+    await choose('Place', 'North Works Canteen');
+    await choose('Supplier', 'Hazi & Sons Kitchen');
+    await type('Remark', 'no egg');
+    sandbox.next({ path: ENTRY, do: 'cut' });
+    await tap('Save');
+    await see(NOT_CONFIRMED);
+    expect(screen.getByLabelText('Remark')).toHaveDisplayValue('no egg');
+    expect(screen.getByLabelText('Cancel 10 Jun, 2026')).toBeTruthy();
   });
 
   test('in the head unit is for oneself or a guest, without scan and menu', async () => {

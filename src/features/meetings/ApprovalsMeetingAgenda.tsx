@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { trimmed, type Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -56,8 +56,10 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
   const { control, getValues, reset } = useForm({ defaultValues: { declineReason: '' } });
 
   async function send(is: Acceptance) {
-    if (isAgenda && is === 'Confirmed')
-      return pending && meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
+    if (isAgenda && is === 'Confirmed') {
+      if (!pending) throw new NotSent('No agenda item waits for your approval.');
+      return meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
+    }
     const reason = is === 'Declined' ? getValues('declineReason') : '';
     return meetingAcceptenc(userId, meeting.meetingId, is, reason, is === 'Not Respond');
   }
@@ -66,7 +68,8 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
     ask: (is: Acceptance) => QUESTIONS[is],
     call: send,
     reload,
-    says: { done: serverText },
+    isRepeatable: true,
+    says: serverWords,
     after: () => reset(),
   });
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { silence } from '@/patterns/acting/words';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
@@ -41,7 +42,8 @@ export function useAgendaTick(item: MeetingAgendaRecord, reload: () => Promise<u
   const status = isCompleted(item.agendaStatus) ? 'Not Completed' : 'Completed';
   return useAction({
     call: () => toDoUpdate(STATUS_OF.agenda, item.agendaId, status, !item.isActive, userId),
-    says: { done: 'Successful' },
+    isRepeatable: true,
+    says: { done: 'Successful', otherwise: silence }, // the tick shows it
     reload,
   });
 }

@@ -22,9 +22,9 @@ import type {
   MeetingTopBoard,
 } from './records';
 
-/** A call of this subject that fails answers nothing. */
+/** A question of this subject that fails answers nothing. */
 const call = <Args extends unknown[], T = ServerReply>(declared: Declaration<Args, T>) =>
-  operation<Args, T>({ ...declared, failed: 'nothing' });
+  operation<Args, T>({ ...declared, failed: 'get' in declared ? 'nothing' : 'error body' });
 
 // Lists
 

@@ -38,6 +38,7 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       if (ending.hasToken) showToast('Login successfull!', 'success');
       navigation.navigate(screenOfStage());
     },
+    as: () => ({ is: 'done' }), // it has told itself what came of it
     says: {},
   });
   const next = () => void handleSubmit((values) => check.run(values))();

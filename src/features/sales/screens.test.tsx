@@ -3,6 +3,7 @@ import { FlatList } from 'react-native';
 import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 
 const [RAFIQ, FARIDA] = [1108, 1104];
 
@@ -226,7 +227,7 @@ describe('a lead', () => {
     await fillIn();
     sandbox.next({ path: 'CRMLeadAccountSave', do: 'dead' });
     await go('Save');
-    await see('Something Went Wrong!');
+    await see(NOT_CONFIRMED);
     sandbox.next({ path: 'CRMLeadAccountSave', do: 'fail', text: 'Hilsa & Sons is a customer' });
     await go('Save');
     await see('Hilsa & Sons is a customer');

@@ -25,13 +25,11 @@ export const getToDoDetailsById = operation<[toDoId: Id], ToDoRecord>({
 export const createToDoMaster = operation<[items: ToDoCreateItem[]], ServerReply>({
   post: '/Employee/CreateToDo',
   body: (items) => items,
-  failed: 'nothing',
 });
 
 export const deleteEditCompleteToDoMaster = operation<[change: ToDoChangeRequest], ServerReply>({
   put: '/Employee/EditCompleteDeleteToDo',
   body: (change) => change,
-  failed: 'nothing',
 });
 
 /** Those of account 1, whatever the user's own. */

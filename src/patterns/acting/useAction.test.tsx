@@ -7,7 +7,7 @@ import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOutOfReach } from '../lists/outOfReach';
 import { useAction, type Action, type ActionRules } from './useAction';
-import { serverText, serverTextOr } from './words';
+import { NOT_CONFIRMED, serverText, serverTextOr } from './words';
 
 jest.mock('@/ui/toast');
 beforeEach(() => jest.clearAllMocks());
@@ -65,14 +65,16 @@ test('only what is done is reloaded, and until it is back nothing is said or sen
   await page.answer(saved);
   page.run();
   expect(page.call).toHaveBeenCalledTimes(2);
-  expect(showToast).not.toHaveBeenCalled();
+  expect(showToast).toHaveBeenCalledTimes(1); // the refusal
   await act(async () => arrive());
-  expect(showToast).toHaveBeenCalledWith('Saved', 'success');
+  expect(showToast).toHaveBeenLastCalledWith('Saved', 'success');
 });
 
 test('without an answer it may be done: that is said, and then reloaded', async () => {
-  const reload = jest.fn(async () => expect(showToast).toHaveBeenCalledWith('Look', 'error'));
-  const page = mount({ reload, says: { unanswered: 'Look' } });
+  const reload = jest.fn(async () =>
+    expect(showToast).toHaveBeenCalledWith(NOT_CONFIRMED, 'error'),
+  );
+  const page = mount({ reload });
   page.run();
   await page.answer(undefined);
   expect(reload).toHaveBeenCalledTimes(1);
@@ -134,7 +136,7 @@ test.each([
   [{ StatusCode: 500, Message: 'No balance' }, 'No balance'],
   [{ message: 'Saved' }, 'Saved'],
   [401, 'Try again.'],
-  [undefined, 'Try again.'],
+  [undefined, NOT_CONFIRMED],
 ])('%p is no success: the form stays, and can be sent again', async (answer, said) => {
   const form = mount({ says: { done: serverText, otherwise: serverTextOr('Try again.') } });
   form.run();
@@ -143,6 +145,19 @@ test.each([
   expect(form.stack()).toHaveLength(3);
   form.run();
   expect(form.call).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [{ statusCode: 500 }, false, 'Something went wrong.'],
+  ['', false, 'Something went wrong.'],
+  [401, false, 'Something went wrong.'],
+  [undefined, false, NOT_CONFIRMED],
+  [undefined, true, 'Something went wrong.'],
+])('a failure is never silent: %p, repeatable %p', async (answer, isRepeatable, said) => {
+  const form = mount({ says: {}, isRepeatable });
+  form.run();
+  await form.answer(answer);
+  expect(jest.mocked(showToast).mock.calls).toEqual([[said, 'error']]);
 });
 
 test('nothing is sent before the question is confirmed, and then once', () => {

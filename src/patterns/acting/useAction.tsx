@@ -27,6 +27,11 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   as?: Parameters<typeof judge>[1] | ((answer: Answer) => Outcome);
   says: Says;
   /**
+   * Sent twice, it does no more than once: it sets, removes or asks something. Without an answer
+   * anything else may not simply be tried again, and that is said.
+   */
+  isRepeatable?: boolean;
+  /**
    * The rows that this decides, changes or removes, as their list held them. Once it is done, or may be,
    * they are out of reach there until a fresh answer.
    */
@@ -82,7 +87,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     raiseShields();
     let isClosing = false;
     try {
-      const { call, as, says, reload } = now.current;
+      const { call, as, says, isRepeatable, reload } = now.current;
       const answer = await call(...input);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
@@ -97,7 +102,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { back = 0 } = now.current;
       const closing = typeof back === 'function' ? back(outcome) : outcome.is === 'done' ? back : 0;
       isClosing = closing > 0 && close(closing);
-      const toast = toastFor(outcome, says);
+      const toast = toastFor(outcome, says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (isInDoubt && reload) await reload();
     } catch (reason) {

@@ -10,42 +10,46 @@ export const serverTextOr =
   (text) =>
     text || fallback;
 
-/** For something new that was sent without an answer: a second press could make it twice. */
+const APOLOGY = serverTextOr('Something went wrong.');
+
+/** For a failure that shows by itself. */
+export const silence: Words = () => undefined;
+
+/** Sent without an answer it may be done all the same, and a second press could do it twice. */
 export const NOT_CONFIRMED =
   'No answer from the server. Please check the list before you try again.';
 
-/** What a screen says after an action. The words differ between screens on purpose. */
+/**
+ * What a screen says after an action. The words differ between screens on purpose. Only what is done
+ * may go without a word: for a failure there are general ones.
+ */
 export type Says = {
   done?: Words;
   /** What was done may still be bad news: words that match it come in the tone of a failure. */
   warns?: RegExp;
   /** The server said no. Without it, `otherwise` is said. */
   refused?: Words;
-  /** Nothing came back. Without it, `otherwise` is said. */
-  unanswered?: Words;
-  /** Any other failure: a 401 or 406, or an answer that cannot be understood. */
+  /**
+   * Any other failure: a 401 or 406, or an answer that cannot be understood. Where none came, it is said
+   * only if a further press does no harm, and otherwise `NOT_CONFIRMED`.
+   */
   otherwise?: Words;
   tone?: 'error' | 'warning';
 };
 
-/** The server's own words for yes and no; silence for anything else. */
-export const serverWordsOrSilence: Says = { done: serverText, refused: serverText };
-
-/** The server's own words, and an apology where a failure has none. */
-export const serverWordsOrApology: Says = {
-  done: serverText,
-  otherwise: serverTextOr('Something went wrong.'),
-};
+/** The server's own words, for yes and for no. */
+export const serverWords: Says = { done: serverText };
 
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,
-  { done, warns, otherwise, refused = otherwise, unanswered = otherwise, tone = 'error' }: Says,
+  { done, warns, refused, otherwise = APOLOGY, tone = 'error' }: Says,
+  isRepeatable = false,
 ) {
   const wordsFor = {
     done,
-    refused,
-    none: unanswered,
+    refused: refused ?? otherwise,
+    none: isRepeatable ? otherwise : NOT_CONFIRMED,
     unclear: otherwise,
     'not allowed': otherwise,
   };

@@ -3,7 +3,7 @@ import type { FieldValues } from 'react-hook-form';
 import { Platform } from 'react-native';
 import type { Fact } from '@/ui/Facts';
 import { useAction } from '../acting/useAction';
-import { serverWordsOrSilence } from '../acting/words';
+import { serverWords } from '../acting/words';
 import { RecordDetails } from '../details/RecordDetails';
 import { PictureView } from '../files/PictureView';
 import { bodyOf, type ApplicationProps } from './kind';
@@ -22,7 +22,8 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     ask: withdraw && { text: withdraw.ask, word: 'Confirm' },
     refuse: () => withdraw?.refuse?.(row),
     call: async () => withdraw && kind.send(bodyOf(withdraw.bodies, filing)),
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
     back: 1,
   });
 

@@ -1,5 +1,6 @@
 import { useForm, useWatch, type DefaultValues, type FieldValues } from 'react-hook-form';
 import { useAction } from '../acting/useAction';
+import { serverWords } from '../acting/words';
 import { AttachmentField } from '../files/AttachmentField';
 import type { FileTag } from '../files/uploadFile';
 import { STILL_UPLOADING, useAttachment, type Attachment } from '../files/useAttachment';
@@ -45,7 +46,8 @@ function Form<Row, Values extends FieldValues>(
     refuse: (values) =>
       attachment?.busy ? STILL_UPLOADING : described.refuse?.({ ...filing, values, fileId }),
     call: (values) => kind.send(bodyOf(described.bodies, { ...filing, values, fileId })),
-    says: described.says,
+    isRepeatable: isChange,
+    says: serverWords,
     // A change was opened from the details, which now show a row that is out of date.
     back: isChange ? 2 : 1,
   });

@@ -8,7 +8,6 @@ import type { UserInfo } from '@/store/models/user';
 import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
 import type { Fact } from '@/ui/Facts';
 import type { DropDownOption } from '@/ui/fields/options';
-import type { Says } from '../acting/words';
 import type { FileTag } from '../files/uploadFile';
 import type { ButtonWait } from '../forms/FieldForm';
 import type { Field } from '../forms/Fields';
@@ -108,7 +107,6 @@ export type ApplicationKind<Row, Values extends FieldValues> = {
     /** Why these values cannot be sent, if there is a reason. */
     refuse?: (sending: Sending<Row, Values>) => string | undefined;
     bodies: Bodies<Sending<Row, Values>>;
-    says: Says;
   };
 };
 

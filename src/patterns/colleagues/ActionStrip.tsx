@@ -5,6 +5,7 @@ import { Box } from '@/ui/Box';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
+import { silence } from '../acting/words';
 import type { EmployeeContactRow } from '../people/contacts';
 import { useOpen } from '../screens';
 import { useHost } from './host';
@@ -98,7 +99,8 @@ function useMark(toggle: typeof createBookMarked, person: EmployeeContactRow) {
       return answer;
     },
     as: anyBody,
-    says: { done: 'Successfull.' },
+    isRepeatable: true,
+    says: { done: 'Successfull.', otherwise: silence }, // the mark shows it
   });
   return { press: run, busy };
 }

@@ -32,15 +32,11 @@ const prefilled = (schedule: string): MeetMe => ({
 /** On a short phone the button has to stay in view. */
 const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
 
-const tryAgain = serverTextOr('Try again.');
-
 export type MeetMeLook = {
   /** What becomes of the button while the request is on its way. */
   wait?: 'disabled' | 'unchanged';
   /** Whose opening gives the arrival time on offer. */
   timeOf?: 'sheet' | 'screen';
-  /** A request without an answer. A refusal is always said. */
-  failure?: 'said' | 'silent';
 };
 
 type Props = MeetMeLook & { open: boolean; onClose: () => void; person?: EmployeeContactRow };
@@ -48,7 +44,7 @@ type Props = MeetMeLook & { open: boolean; onClose: () => void; person?: Employe
 /** Asks a colleague to come. What is typed stays until it has been sent. */
 export function MeetMeSheet(props: Props) {
   const { open, onClose, person } = props;
-  const { wait = 'disabled', timeOf = 'sheet', failure = 'said' } = props;
+  const { wait = 'disabled', timeOf = 'sheet' } = props;
   const user = useUser();
   const form = useForm<MeetMe>({ defaultValues: prefilled('') });
 
@@ -64,11 +60,8 @@ export function MeetMeSheet(props: Props) {
   const send = useAction({
     call: (colleagueId: Id, wish: MeetMe) => createMeetMe(user, colleagueId, wish),
     as: anyBody,
-    says: {
-      done: 'Message sent successfully.',
-      refused: tryAgain,
-      otherwise: failure === 'said' ? tryAgain : undefined,
-    },
+    isRepeatable: true,
+    says: { done: 'Message sent successfully.', otherwise: serverTextOr('Try again.') },
     after(colleagueId) {
       // A slow answer may find the user at another colleague already.
       if (open && colleagueId !== person?.EmployeeId) return;

@@ -60,7 +60,6 @@ export const createMeetMe = operation<[user: UserInfo, colleagueId: Id, wish: Me
     agenda: agendaOfMeetMe,
     schedule,
   }),
-  failed: 'nothing',
 });
 
 type DirectoryBookmark = [{ employeeId: Id; bookmarkedEmployeeId: Id; isActive: boolean }];
@@ -86,6 +85,6 @@ export const createThumsDown = toggle('/Employee/CreateDirectoryThumbsDown', 'is
 /** The marks and the meet-me have no settled yes: any body is one, unless it says no. */
 export function anyBody(answer: unknown): Outcome {
   const outcome = judge(answer, 'text');
-  const saysNo = isRecord(answer) && !asRecord(answer);
+  const saysNo = answer === '' || (isRecord(answer) && !asRecord(answer));
   return outcome.is === 'unclear' && !saysNo ? { is: 'done' } : outcome;
 }

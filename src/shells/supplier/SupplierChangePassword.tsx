@@ -21,6 +21,7 @@ export default function SupplierChangePassword() {
 
   const change = useAction({
     call: (password: string) => resetSupplierPassword(strLoginId, password),
+    isRepeatable: true,
     says: {
       done: serverTextOr('Password Change Successfully!'),
       otherwise: serverTextOr('Something Went Wrong!'),

@@ -1,4 +1,3 @@
-import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { isPending } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
@@ -122,7 +121,6 @@ export const adjustment: ApplicationKind<AttendanceDaySummary, Values> = {
         },
       ],
     },
-    says: serverWordsOrApology,
   },
 };
 

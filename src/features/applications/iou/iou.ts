@@ -1,4 +1,3 @@
-import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
 import {
@@ -131,7 +130,6 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
         urlIdViewModelList: fileId === 0 ? [] : [fileId],
       }),
     },
-    says: serverWordsOrApology,
   },
 };
 

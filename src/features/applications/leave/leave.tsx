@@ -1,4 +1,3 @@
-import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { dateRange, refuseBackwards, thisYear } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
@@ -91,7 +90,6 @@ export const leave: ApplicationKind<LeaveHistoryRow, LeaveValues> = {
     fields: fieldsOf,
     refuse,
     bodies: saveBodies,
-    says: serverWordsOrSilence,
   },
 };
 

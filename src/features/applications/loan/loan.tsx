@@ -1,4 +1,3 @@
-import { serverWordsOrApology } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { NOT_AN_AMOUNT, refuseAmounts, thisYear, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
@@ -134,7 +133,6 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
       return lacksGuarantors ? 'There should be at least 2 Guarantor Employee needed' : undefined;
     },
     bodies: saveBodies,
-    says: serverWordsOrApology,
   },
 };
 

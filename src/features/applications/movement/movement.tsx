@@ -1,4 +1,3 @@
-import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { dateRange, refuseBackwards, thisYear } from '@/patterns/applications/rules';
@@ -109,7 +108,6 @@ export const movement: ApplicationKind<MovementApplicationRow, MovementValues> =
     ],
     refuse: ({ values }) => refuseBackwards(values.fromDate, values.toDate),
     bodies: saveBodies,
-    says: serverWordsOrSilence,
   },
 };
 

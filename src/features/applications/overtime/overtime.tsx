@@ -1,4 +1,3 @@
-import { serverWordsOrSilence } from '@/patterns/acting/words';
 import type { ApplicationKind } from '@/patterns/applications/kind';
 import { NOT_AN_AMOUNT, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
@@ -77,7 +76,6 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
     refuse: ({ values: { mode, overtimeHour = '' } }) =>
       mode === 'Hourly' && Number.isNaN(typedNumber(overtimeHour)) ? NOT_AN_AMOUNT : undefined,
     bodies: { other: saveBody },
-    says: serverWordsOrSilence,
   },
 };
 

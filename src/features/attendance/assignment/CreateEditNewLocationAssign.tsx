@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';
@@ -37,7 +37,8 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
           isCreate: ticks[at] === true,
         })),
       }),
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
     back: 1,
   });
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -34,7 +34,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       isAdminLocation
         ? addMasterLocation(newOfficeOf(user, who, position, address))
         : addLocation(locationRegistrationOf(who, position, address, isHomeOffice)),
-    says: serverWordsOrSilence,
+    says: serverWords,
     back: 1,
   });
 

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useWatch } from '@/patterns/position/useWatch';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -47,13 +47,14 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const registering = useAction({
     call: () => addLocation(deviceRegistrationOf(who, position.current)),
     reload: () => lists.reload(['locations', 'offices', 'devices']),
-    says: serverWordsOrSilence,
+    says: serverWords,
   });
 
   const deleting = useAction<[what: string, call: () => Promise<unknown>]>({
     ask: (what) => ({ text: `Are you sure to delete the ${what}?` }),
     call: (_, call) => call().finally(() => void lists.reload()),
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
   });
   const mayDelete = Boolean(user.isSupNLMORManagement);
   const deletes = (...input: Parameters<typeof deleting.run>) =>

@@ -49,7 +49,7 @@ test('each strength is one row, under the last real address', async () => {
 
 test('a failure keeps everything, and no fix sends no coordinates', async () => {
   phone.position = null;
-  sandbox.next({ path: 'CreateWifi', do: 'dead' });
+  sandbox.next({ path: 'CreateWifi', do: 'fail' });
   await survey([70]);
   await see('Something Went Wrong!');
   screen.getByDisplayValue('70');

@@ -43,6 +43,7 @@ export function OpenDeskIndex() {
   const checkOut = useAction({
     call: (booking: DeskBookingRecord) => checkOutOfBooking(intEmployeeId, booking),
     about: ({ bookingId }) => String(bookingId),
+    isRepeatable: true,
     says: { done: serverTextOr('Check-Out Successfully!') },
     reload,
   });

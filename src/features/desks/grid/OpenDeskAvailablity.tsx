@@ -30,6 +30,7 @@ export function OpenDeskAvailablity() {
 
   const checkOut = useAction({
     call: (seat: HotDeskReportRow) => giveUpSeat(intEmployeeId, seat),
+    isRepeatable: true,
     says: { done: serverTextOr('Checkout Successfull') },
     reload: seats.reload,
   });

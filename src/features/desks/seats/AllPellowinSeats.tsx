@@ -24,10 +24,10 @@ export function AllPellowinSeats({ route }: ScreenProps<DeskResourceRecord>) {
   const book = useAction({
     call: (desk: DeskRecord, hours: DeskHours) => saveEmployeeDeskBook(user, floor, desk, hours),
     says: {},
-    reload() {
+    reload: desks.reload,
+    after() {
       form.reset(blankHours());
       choose(undefined);
-      return desks.reload();
     },
   });
   const busy = desks.busy || book.busy;

@@ -14,6 +14,7 @@ export function PellowinCheckIn({
   const { intEmployeeId } = useUser();
   const checkIn = useAction({
     call: (desk: string) => checkInOnBooking(intEmployeeId, desk, route.params.paramsItem?.floorId),
+    isRepeatable: true,
     says: saysOfSeat('Check-In Successfully!'),
     back: 1,
   });

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { STILL_UPLOADING } from '@/patterns/files/useAttachment';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import { FieldForm } from '@/patterns/forms/FieldForm';
@@ -44,7 +44,8 @@ export function DocumentForm(props: Props) {
   const save = useAction<[values: Values]>({
     refuse: () => (isUploading ? STILL_UPLOADING : undefined),
     call: (values) => createDoucument(documentOf(values, user, image, item)),
-    says: serverWordsOrSilence,
+    isRepeatable: amountOf(item?.intDocumentId) !== 0,
+    says: serverWords,
     back: popFrom,
   });
 

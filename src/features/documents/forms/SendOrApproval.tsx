@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -55,7 +55,7 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
           strReceiverName: EmployeeName,
         })),
       }),
-    says: serverWordsOrSilence,
+    says: serverWords,
     back: popFrom,
   });
 

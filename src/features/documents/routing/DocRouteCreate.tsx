@@ -3,7 +3,7 @@ import { FormProvider, useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -60,7 +60,7 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
           strApproverName: EmployeeName,
         })),
       }),
-    says: serverWordsOrSilence,
+    says: serverWords,
     back: popFrom,
   });
 

@@ -80,7 +80,6 @@ export const approveInEngine = operation<[expenseId: Id, user: UserInfo]>({
       isAdmin: user.isOfficeAdmin,
     },
   ],
-  failed: 'nothing',
 });
 
 /** The ERP approves a claim by having all of it written back. */
@@ -137,7 +136,6 @@ export const approveInErp = operation<[register: ExpenseRegister, user: UserInfo
       driverId: row.driverId,
     })),
   }),
-  failed: 'nothing',
 });
 
 /** A status of 200, or a text with the engine's two words that does not take them back. */

@@ -2,7 +2,6 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { refuseBackwards } from '@/patterns/applications/rules';
 import { useFilling, useRows, without } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
@@ -57,12 +56,14 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
     call: (values: ClaimValues, isBillSubmitted: boolean) =>
       createExpenseRegister(claimBody(values, rows, { ...claimant, stored, isBillSubmitted })),
     refuse: ({ startDate, endDate }) => refuseBackwards(startDate, endDate),
-    says: { done: 'Expense successfully created.', refused: serverText },
+    isRepeatable: isDraft,
+    says: { done: 'Expense successfully created.' },
     back: 1,
   });
   const remove = useAction({
     ask: { text: 'Are you sure, you want to delete this?', word: 'Confirm' },
     call: () => deleteExpenseById(expenseId),
+    isRepeatable: true,
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

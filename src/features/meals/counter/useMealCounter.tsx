@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { toastFor } from '@/patterns/acting/words';
 import { useUser } from '@/session/useUser';
 import type { Cover } from '@/ui/ContainerNew';
 import { amountOf } from '@/ui/format/fallbacks';
@@ -55,11 +56,14 @@ export function useMealCounter(): MealCounter {
       const answer = await takeMyTodayMeal(intEmployeeId, quantity);
       held.current = undefined;
       setPending(0);
-      setResult(isRecord(answer) ? (answer as MealTakeReply) : {});
+      const outcome = judge(answer);
+      const isTold = isRecord(answer) && outcome.is !== 'none';
+      setResult(isTold ? (answer as MealTakeReply) : { message: toastFor(outcome, {})?.text });
       // Also where the dialog was closed meanwhile: what became of the meals has to be seen.
       showDialog();
       return answer;
     },
+    as: () => ({ is: 'done' }), // what came of it stands in the dialog
     says: {},
   });
 

@@ -78,6 +78,7 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
       setAddsAnother(another);
       return createMeetingTask([savedPlan(plan, values, responsible, userId)]);
     },
+    isRepeatable: edited !== undefined,
     says: { done: serverText, otherwise: 'Try again.' },
     after(_values, _responsible, another) {
       member.end();

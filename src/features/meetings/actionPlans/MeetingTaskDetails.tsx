@@ -44,6 +44,7 @@ function OnePlan({ itemTask, ...given }: Params) {
   const remove = useAction({
     ask: { text: 'Are you sure to delete this task?' },
     call: () => createMeetingTask([deletedPlan(itemTask, plan, userId)]),
+    isRepeatable: true,
     says: { done: serverText, otherwise: 'Try again.' },
     back: 1,
   });

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { silence } from '@/patterns/acting/words';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -119,7 +120,8 @@ function PlanRow({ plan, onPress, onStar }: RowProps) {
   const star = useAction({
     call: () =>
       toDoUpdate(STATUS_OF.actionPlan, plan.taskId, plan.taskStatus, !plan.isImportant, userId),
-    says: { done: 'Successful' },
+    isRepeatable: true,
+    says: { done: 'Successful', otherwise: silence }, // the star shows it
     reload: onStar,
   });
   return (

@@ -23,6 +23,7 @@ export function AttendanceQrCode({ route }: ScreenProps<{ meetingDetails: Meetin
 
   const enter = useAction({
     call: () => createMeetingAttendance(meeting.meetingId, me, '', ''),
+    isRepeatable: true,
     says: ATTENDANCE_WORDS,
     back: 1,
   });

@@ -48,6 +48,7 @@ export function useAttendance({ meetingId, userId: employeeId, details, getMeeti
 
   const byCode = useAction({
     call: () => attend().finally(() => setScanning(false)),
+    isRepeatable: true,
     says: ATTENDANCE_WORDS,
     // Not its `reload`: whoever holds up the phone is told at once, and no control here goes stale.
     after: load,

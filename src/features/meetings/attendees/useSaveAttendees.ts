@@ -11,6 +11,7 @@ export function useSaveAttendees(after?: () => void) {
   return useAction({
     call: (details: MeetingDetailsRecord, people: readonly Person[]) =>
       createMeetingAgenda(withAttendees(details, people, userId)),
+    isRepeatable: true,
     says: { done: 'Updated successfully', otherwise: 'Try again.' },
     after,
     back: 1,

@@ -37,6 +37,7 @@ export function MeetingBar({ of, children }: { of: OpenMeeting; children?: React
   const finish = useAction({
     call: () => handleMeeting(of, 'Completed'),
     reload: of.getMeeting,
+    isRepeatable: true,
     says: SAYS,
   });
   const finishIfOpen = useLatest(() => isOpen(of.running) && finish.run());
@@ -76,6 +77,7 @@ export function MeetingActions({ of, attend }: ActionsProps) {
       return answer;
     },
     reload: getMeeting,
+    isRepeatable: true,
     says: SAYS,
   });
 

@@ -52,14 +52,14 @@ test("an attendee's text goes once, as typed, and ends the turn with the last en
   ]);
 });
 
-test('a refused text stays, without a word; a failed load keeps the entries', async () => {
+test('a refused text stays, and is told why; a failed load keeps the entries', async () => {
   sandbox.play('say in meeting', 'nadia', meetingId, 'First');
   await open('rahim');
   await type('Write something', 'Hello');
   sandbox.next({ path: 'MeetingDiscussionCreate', do: 'refuse', text: 'No' });
   await tap('Send');
   expect(input()).toHaveDisplayValue('Hello');
-  expect([screen.queryByRole('alert'), hands()]).toEqual([null, []]);
+  expect([isShown('No'), hands()]).toEqual([true, []]);
 
   sandbox.next({ path: 'GetMeetingDiscussion', do: 'garbage' });
   await tap('Send');

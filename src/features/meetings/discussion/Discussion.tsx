@@ -81,9 +81,10 @@ export function Discussion({ meetingDetails, meeting }: Props) {
 
   const decide: Decide = async ({ createdBy, discussionId }, allows) => {
     const typeId = allows ? HAND.allow : HAND.decline;
-    await handRiseHandle(createdBy, meetingId, typeId, allows, discussionId ?? 0);
+    const answer = await handRiseHandle(createdBy, meetingId, typeId, allows, discussionId ?? 0);
     await getMeeting();
     voice.stop();
+    return answer;
   };
 
   const openRecorder = () => open(['AudioRecord', meetingDetails ?? {}]);

@@ -29,10 +29,9 @@ export function InputBar({ voice, post, onPosted, children }: Props) {
   const sendDisMsg = useAction({
     call: post,
     says: { done: 'Sent successful' },
-    after(sent) {
-      setTyped((now) => without(now, sent));
-      onPosted();
-    },
+    // Not waited for. A lost answer, too, is looked up in the list.
+    reload: async () => onPosted(),
+    after: (sent) => setTyped((now) => without(now, sent)),
   });
 
   function send() {

@@ -14,7 +14,7 @@ import { COLORS } from '@/ui/theme';
 import { chipColours } from '../chipColours';
 import type { MeetingDiscussionRecord } from '../records';
 
-export type Decide = (request: MeetingDiscussionRecord, allows: boolean) => Promise<void>;
+export type Decide = (request: MeetingDiscussionRecord, allows: boolean) => Promise<unknown>;
 
 type Props = {
   /** Its text is the request's state. */
@@ -50,7 +50,7 @@ export function RequestCard({ row, decide }: Props) {
 
 function Decision({ row, decide }: Props & { decide: Decide }) {
   // Each card has a latch of its own: two requests can be decided in a row.
-  const { run } = useAction({ call: decide, says: {} });
+  const { run } = useAction({ call: decide, isRepeatable: true, says: {} });
   const state = trimmed(row.discussionText);
   const { text, icon, colour } = state === 'Allowed' ? ALLOWED : DECLINED;
   return (

@@ -58,6 +58,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
     call: (values, as) =>
       createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),
+    isRepeatable: original && !original.isCopy,
     says: { done: serverText, otherwise: 'Try again.' },
     after: people.end,
     back: 1,

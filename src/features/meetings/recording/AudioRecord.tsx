@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { asRecord } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -54,9 +54,9 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
     ask: { text: 'Are you want to send your recorded audio', word: 'Confirm' },
     async call() {
       const uri = await onStopRecord();
-      if (!uri) return undefined;
+      if (!uri) throw new NotSent('Something went wrong.');
       const stored = await uploadFileMultipartForMeeting(user, { uri, ...SENT_AS });
-      if (!stored) return undefined;
+      if (!stored) throw new NotSent('Something went wrong.');
       return createMeetingDiscussion({
         discussionId: 0,
         discussionText: '',

@@ -60,6 +60,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       if (isFound && navigation.isFocused()) navigation.replace('CustomerRegProfile');
       showToast('Updated successfully!', 'success');
     },
+    as: () => ({ is: 'done' }), // it has told itself what came of it
     says: {},
   });
 

@@ -95,6 +95,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
       }
       return reply;
     },
+    isRepeatable: true,
     says: { otherwise: 'Something Went Wrong!', tone: 'warning' },
   });
   const next = () => void form.handleSubmit((values) => submit.run(values))();

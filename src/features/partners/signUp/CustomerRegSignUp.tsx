@@ -49,6 +49,7 @@ export function CustomerRegSignUp(props: ScreenProps<{ partnerType: PartnerType 
       if (judge(reply).is === 'done') await goOn(request);
       return reply;
     },
+    isRepeatable: true, // the server registers a login once
     says: { otherwise: serverTextOr('Something Went Wrong!'), tone: 'warning' },
   });
   const next = () => void handleSubmit((values) => signUp.run(values))();

@@ -12,7 +12,7 @@ type Props<Row> = ListProps<Row> &
     sharesCards?: boolean;
   };
 
-const meetMe = { wait: 'unchanged', timeOf: 'screen', failure: 'silent' } as const;
+const meetMe = { wait: 'unchanged', timeOf: 'screen' } as const;
 
 /** The screen of every directory: colleagues with their actions, and no word about an empty list. */
 export function ColleagueList<Row>({ afterMark, stripEnd, sharesCards, ...list }: Props<Row>) {

@@ -92,23 +92,23 @@ describe('the directory', () => {
     expect(scroll).toHaveBeenCalledWith({ offset: 0, animated: false });
   });
 
-  test.each([
-    ['refuse', true],
-    ['dead', false],
-  ] as const)('keeps a meet-me that met %p, timed by the screen', async (trouble, isSaid) => {
-    const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(2030, 0, 1, 9, 5));
-    await open('rahim', ['EmployeeDirectory']);
-    now.mockReturnValue(new Date(2030, 0, 1, 9, 20));
-    await tap(ARIF);
-    await tap('Meet me');
-    now.mockRestore();
-    fireEvent.changeText(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
-    sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
-    await tap('Send Meet Me');
-    expect([isShown(/Not now|Try again/), isShown(/successfully/)]).toEqual([isSaid, false]);
-    expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Tea');
-    expect(screen.getByLabelText('Arrival Time')).toHaveDisplayValue('9:05 AM');
-  });
+  test.each(['refuse', 'dead'] as const)(
+    'keeps a meet-me that met %p, timed by the screen',
+    async (trouble) => {
+      const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(2030, 0, 1, 9, 5));
+      await open('rahim', ['EmployeeDirectory']);
+      now.mockReturnValue(new Date(2030, 0, 1, 9, 20));
+      await tap(ARIF);
+      await tap('Meet me');
+      now.mockRestore();
+      fireEvent.changeText(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
+      sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
+      await tap('Send Meet Me');
+      expect([isShown(/Not now|Try again/), isShown(/successfully/)]).toEqual([true, false]);
+      expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Tea');
+      expect(screen.getByLabelText('Arrival Time')).toHaveDisplayValue('9:05 AM');
+    },
+  );
 
   test('does not spin for ever after a failed load', async () => {
     sandbox.next({ path, do: 'fail' });

@@ -132,7 +132,7 @@ describe('a paper card', () => {
     expect(sandbox.received(OCR)[0]?.headers.authorization).toBeUndefined();
 
     await tap('Customer');
-    sandbox.next({ path: SAVE, do: 'dead' });
+    sandbox.next({ path: SAVE, do: 'fail' });
     await tap('Save');
     expect(isShown('Something Went Wrong!')).toBe(true);
     await tap('Save');
@@ -202,11 +202,11 @@ describe('skills', () => {
     expect(screen.getByLabelText('Beginner')).toBeChecked();
   });
 
-  test('the bin deletes its own row without a question, and is silent about a failure', async () => {
+  test('the bin deletes its own row without a question, and tells of a failure', async () => {
     await open(['EmpolyeeSkills']);
     sandbox.next({ path, do: 'fail' });
     await tap('Delete VAT returns');
-    expect(screen.queryByRole('alert')).toBeNull();
+    expect(isShown('Something went wrong.')).toBe(true);
     await tap('Delete VAT returns');
     const texts = ['Bookkeeping', 'VAT returns', 'Spreadsheets', 'Deleted successfully!'];
     expect(texts.map(isShown)).toEqual([true, false, true, true]);

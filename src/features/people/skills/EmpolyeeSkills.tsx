@@ -44,6 +44,7 @@ function Skill({ skill, reload }: { skill: SkillRow; reload: () => Promise<void>
         proficiencyLevel: '',
         isActive: false,
       }).finally(reload),
+    isRepeatable: true,
     says: { done: 'Deleted successfully!' },
   });
 

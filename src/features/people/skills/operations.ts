@@ -34,7 +34,6 @@ export const getEmployeeSkillLandingData = operation<[employeeId: Id], SkillRow[
 export const createEmployeeSkill = operation<[skill: EmployeeSkill], ServerReply>({
   post: '/Employee/SaveEmployeeEmployeeSkills',
   body: (skill) => skill,
-  failed: 'empty list',
 });
 
 export const getEmployeeSkillCategoryDDL = operation<[accountId: Id], DropDownOption[]>({

@@ -101,7 +101,7 @@ describe('a report', () => {
     expect([isShown('Please Select at least one report'), bodies(SEND)]).toEqual([true, []]);
 
     await go('It appears twice', 'It is out of date');
-    sandbox.next({ path: SEND, do: 'dead' });
+    sandbox.next({ path: SEND, do: 'fail' });
     await tap('Submit');
     expect([isShown('Try again'), onView()]).toEqual([true, 'ReportJobDescription']);
     await tap('Submit');

@@ -1,5 +1,5 @@
 import { serverText } from '@/patterns/acting/words';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
 import { createJobDescReaction, type JobDescriptionRow } from './operations';
@@ -21,9 +21,10 @@ export function useMarking({ load, back }: Rules) {
       if (duty && Boolean(duty.jdId))
         return createJobDescReaction(intEmployeeId, { ...duty, ...change });
       await load();
-      return undefined;
+      throw new NotSent('Try again');
     },
     about: (duty) => orText(duty?.jdId),
+    isRepeatable: true,
     says: { done: serverText, otherwise: 'Try again' },
     reload: back === undefined ? load : undefined,
     back,

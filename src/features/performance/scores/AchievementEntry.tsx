@@ -2,7 +2,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrApology } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { about, useList } from '@/patterns/loading/useLoad';
@@ -91,7 +91,8 @@ export function AchievementEntry({ route: { params } }: ScreenProps<Params>) {
 
   const save = useAction({
     call: (entries: TargetUpdateEntry[]) => employeeTargetUpdate(entries),
-    says: serverWordsOrApology,
+    isRepeatable: true,
+    says: serverWords,
     back: 1,
   });
 

@@ -47,6 +47,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
 
   const save = useAction({
     call: (typed: Achievement[]) => saveTargetVsAchievement(user, kpi, typed),
+    isRepeatable: true,
     says: {
       done: serverTextOr('Saved successfully'),
       otherwise: serverTextOr('Something went wrong.'),

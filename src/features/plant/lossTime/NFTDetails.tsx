@@ -26,6 +26,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
   const remove = useAction({
     ask: { text: 'Are you sure, you want to delete this NPT?', word: 'Confirm' },
     call: () => deleteNPTById(intNptid),
+    isRepeatable: true,
     says: {
       done: 'Deleted successfully',
       otherwise: 'Something Went Wrong!',

@@ -54,6 +54,7 @@ function ProductionForm({ id }: { id: Id }) {
       return { is: judge(await oeeProductionWasteEntry(body)).is }; // the server's words are not shown
     },
     as: (outcome) => outcome,
+    isRepeatable: isReopened,
     says: {
       done: isReopened ? 'Updated successfully!' : 'Created successfully!',
       otherwise: serverTextOr('Something Went Wrong!'),

@@ -6,6 +6,7 @@ import { deleteOeeProductionId } from './operations';
 export const useDeletion = (id: Id) =>
   useAction({
     call: () => deleteOeeProductionId(id),
+    isRepeatable: true,
     says: {
       done: 'Deleted successfully',
       otherwise: 'Something Went Wrong!',

@@ -11,7 +11,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
-import { createQuotationEntry, getModeOfShipmentDDL, NO_ANSWER } from '../common/bids/operations';
+import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/operations';
 import { getRfqCurrencyDDL } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { getBiddingItemLines } from './operations';
@@ -56,12 +56,7 @@ function Bid({ rfq }: { rfq: BiddingItem }) {
     },
     call: (typed: ForeignBidValues) =>
       createQuotationEntry(foreignBid({ ...draft.rows(), lines, typed, actionBy })),
-    says: {
-      done: 'Created successfully!',
-      unanswered: NO_ANSWER,
-      otherwise: 'Something Went Wrong!',
-      tone: 'warning',
-    },
+    says: { done: 'Created successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 2,
   });
 

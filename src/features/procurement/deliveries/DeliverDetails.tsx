@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
@@ -21,7 +22,6 @@ import { showToast } from '@/ui/toast';
 import { Boxes } from '../common/Boxes';
 import { billOfDeliveries } from '../common/billRows';
 import { NoneYet } from '../common/NoneYet';
-import { serverWordsOrDoubt } from '../common/serversWords';
 import { createBillSubmit, getDeliveryDetailsLanding } from './operations';
 import type { DeliverableOrder, PlacedDelivery } from './records';
 
@@ -53,7 +53,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
 
   const submit = useAction({
     call: () => createBillSubmit(billOfDeliveries(ticked)),
-    says: serverWordsOrDoubt,
+    says: serverWords,
     back: 1,
   });
 

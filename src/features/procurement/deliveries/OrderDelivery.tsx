@@ -1,6 +1,7 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useList } from '@/patterns/loading/useLoad';
@@ -14,7 +15,6 @@ import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/lineParts';
-import { serverWordsOrDoubt } from '../common/serversWords';
 import { refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
 import type { DeliverableOrder, OpenLine } from './records';
@@ -54,7 +54,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       if (rows.length === 0) void reload();
       return refusalOf(rows, quantities);
     },
-    says: serverWordsOrDoubt,
+    says: serverWords,
     back: 1,
   });
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverWords } from '@/patterns/acting/words';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
@@ -9,7 +10,6 @@ import { notBelowZero } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { PlacedLines, type InputsProps } from '../common/PlacedLines';
-import { serverWordsOrDoubt } from '../common/serversWords';
 import { usePlacing } from '../common/usePlacing';
 import { supplierConfigs, type TypedOffer } from './configs';
 import { getSupplyItems, saveSupplierConfigs } from './operations';
@@ -29,15 +29,15 @@ export function SupplierItemSetupCreateEdit() {
 
   const save = useAction({
     call: () => saveSupplierConfigs(supplierConfigs(placing.placed, user)),
-    says: serverWordsOrDoubt,
+    says: serverWords,
     back: 1,
   });
 
   function saveHandler() {
     const isWhole = ({ typed: { rate, quantity } }: { typed: TypedOffer }) =>
       amountOf(rate) > 0 && amountOf(quantity) > 0;
-    if (!placing.placed.every(isWhole)) showToast('Please add item rate and quantity!', 'warning');
-    else if (placing.placed.length > 0) save.run();
+    if (placing.placed.length > 0 && placing.placed.every(isWhole)) save.run();
+    else showToast('Please add item rate and quantity!', 'warning');
   }
 
   return (

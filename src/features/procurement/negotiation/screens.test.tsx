@@ -127,7 +127,7 @@ describe("a local supplier's rates", () => {
     [{ do: 'dead' }, /^No answer/],
     [{ do: 'cut' }, /^No answer/],
     [{ do: 'html' }, /^No answer/],
-    [{ do: 'fail' }, /^No answer/],
+    [{ do: 'fail' }, 'Something went wrong.'],
   ] as const)('stay as typed after %p', async (trouble, said) => {
     await openEntry();
     fill('Negotiate Rate', 0, '390');

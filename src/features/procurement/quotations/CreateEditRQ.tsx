@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useUploads } from '@/patterns/files/useUploads';
@@ -76,11 +76,12 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const save = useAction({
     async call(values: RfqValues) {
       // Without its record an edit has nothing to change, and must not pass for a new RFQ.
-      if (isEdit && !stored) return undefined;
+      if (isEdit && !stored) throw new NotSent('Something went wrong!');
       await uploads.settled();
       const body = rfqBody(values, draft.rows(), { ...buyer, employeeId }, stored);
       return isEdit ? editRequestForQuotation(body) : createRequestForQuotation(body);
     },
+    isRepeatable: isEdit,
     says: {
       done: isEdit ? 'Update Successfull' : serverTextOr('Create successful'),
       otherwise: 'Something went wrong!',

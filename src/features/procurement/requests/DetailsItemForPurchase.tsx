@@ -25,6 +25,7 @@ export function DetailsItemForPurchase({
 
   const remove = useAction({
     call: () => updatePurchaseRequestStatus(request?.purchaseRequestId, 'Delete', erpUserId),
+    isRepeatable: true,
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

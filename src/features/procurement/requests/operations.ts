@@ -37,5 +37,4 @@ export const editPurchaseRequest = operation<[body: object]>({
 export const updatePurchaseRequestStatus = operation<[id: Id, type: 'Delete', erpUserId: Id]>({
   post: apiEndpoints.UpdatePurchaseRequestStatus,
   query: (purchaseRequestId, type, actionBy) => ({ purchaseRequestId, type, actionBy }),
-  failed: 'nothing',
 });

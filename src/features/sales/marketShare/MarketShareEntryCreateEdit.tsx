@@ -81,6 +81,7 @@ function Edit({ territoryId, ...range }: Stored) {
   const form = useForm<ShareValues>({ values: quantitiesOf(rows) });
   const save = useAction({
     call: (values: ShareValues) => editMarketShare(changedRows(rows, values, user)),
+    isRepeatable: true,
     says: says('Successfully Edited!'),
     back: 1,
   });

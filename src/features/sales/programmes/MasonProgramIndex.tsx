@@ -21,7 +21,8 @@ export function MasonProgramIndex() {
   const open = useOpen();
   const form = useForm<Days>();
   const [asked, ask, whenAsked] = useAsked<Days>();
-  const list = useList(() => getMassonBills(user, asked!.filter), whenAsked);
+  // On a return as well: only the list can tell whether a bill without an answer was stored.
+  const list = useList(() => getMassonBills(user, asked!.filter), { ...whenAsked, when: 'focus' });
   return (
     <RecordList
       title="Program Information"

@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { BlockHead } from '@/ui/blocks';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Facts } from '@/ui/Facts';
@@ -38,7 +38,8 @@ export function StatusChange({ task, reload }: Props) {
       return reply;
     },
     reload,
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
   });
 
   return (

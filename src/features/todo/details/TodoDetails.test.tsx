@@ -78,13 +78,13 @@ test('the tick works both ways, and the bin asks first', async () => {
 });
 
 test.each([
-  [{ statusCode: 500, message: 'Locked' }, BELOW, true],
-  [{ StatusCode: 500, Message: 'Locked' }, 'TodoDetails', false],
-])('a tick that is answered %j ends on %s', async (answer, route, isSaid) => {
+  [{ statusCode: 500, message: 'Locked' }, BELOW],
+  [{ StatusCode: 500, Message: 'Locked' }, 'TodoDetails'],
+])('a tick that is answered %j ends on %s', async (answer, route) => {
   await openTask(sandbox.play('write task', 'rahim'));
   sandbox.next({ path: CHANGE, do: 'answer', answer });
   await tap('Status');
-  expect([onView(), isShown('Locked')]).toEqual([route, isSaid]);
+  expect([onView(), isShown('Locked')]).toEqual([route, true]);
 });
 
 test.each(['Status', 'Reset'])(

@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isRecord, trimmed } from '@/network/answers';
-import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -33,10 +32,9 @@ export function TodoDetails({ route }: ScreenProps<{ todo: ToDoRecord }>) {
   return <OneTask key={todo.intToDoId} row={todo} />;
 }
 
-/** Tick and bin know a refusal only in this spelling, and pass over "StatusCode". */
+/** Tick and bin leave the screen after a refusal in this spelling only, not after a "StatusCode". */
 const isRefusal = (reply: unknown) => isRecord(reply) && reply.statusCode === 500;
 
-/** Both leave the screen when they are refused. */
 function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
   const send = useSendChange();
   const goBack = useGoBack();
@@ -44,9 +42,10 @@ function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
     async call() {
       const reply = await send(task, { form: 'short', action, isComplete });
       if (isRefusal(reply)) goBack();
-      return judge(reply).is === 'done' || isRefusal(reply) ? reply : undefined;
+      return reply;
     },
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
   });
   return {
     tick: useAction({ ...handleCompleteDelete('Complete', !task.isComplete), reload }),

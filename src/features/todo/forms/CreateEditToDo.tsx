@@ -3,7 +3,7 @@ import { useFieldArray, useWatch } from 'react-hook-form';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -60,7 +60,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
 
   const save = useAction({
     call: (values: TaskValues) => createToDoMaster(payloadFunction(values, userId)),
-    says: serverWordsOrSilence,
+    says: serverWords,
     back: 1,
   });
   const [page, setPage] = useState<ScrollView | null>(null);

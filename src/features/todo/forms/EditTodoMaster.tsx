@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -104,7 +104,8 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     refuse: lacking,
     call: (values: TaskValues) => send(task, changeOf(values)),
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.
     back: isDelegated(task) ? 2 : 1,
   });

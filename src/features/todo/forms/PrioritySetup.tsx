@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import type { ScreenProps } from '@/patterns/screens';
@@ -31,7 +31,8 @@ function OwnPriorityForm({ task }: { task: ToDoRecord }) {
     refuse: ({ priority }: TaskRow) => (priority ? undefined : 'Set priority'),
     call: ({ priority, startDate }) =>
       send(task, { form: 'priority', priority, start: startDate ?? undefined }),
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
     back: 1,
   });
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -51,7 +51,8 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
     },
     reload: list.reload,
     about: (task, { action }) => `${action} ${task.intToDoId}`,
-    says: serverWordsOrSilence,
+    isRepeatable: true,
+    says: serverWords,
   });
 
   const create = useFloatingMenu(

@@ -34,6 +34,7 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
 
   const remove = useAction({
     call: () => deleteStuffBusBookingById(intBookingId),
+    isRepeatable: true,
     says: { done: 'Deleted successfully', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

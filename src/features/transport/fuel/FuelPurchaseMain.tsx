@@ -1,6 +1,6 @@
 import { judge, type Outcome } from '@/network/judge';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
-import { serverTextOr } from '@/patterns/acting/words';
+import { serverTextOr, silence } from '@/patterns/acting/words';
 import { NOT_UPLOADED, uploadFile } from '@/patterns/files/uploadFile';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useList } from '@/patterns/loading/useLoad';
@@ -65,6 +65,7 @@ export function FuelPurchaseMain() {
     says: {
       done: serverTextOr('Document uploaded successfully.'),
       refused: serverTextOr('Something Went Wrong!'),
+      otherwise: silence,
       tone: 'warning',
     },
     about: ({ fuelRequsitionId }) => String(fuelRequsitionId),

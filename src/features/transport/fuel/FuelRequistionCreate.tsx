@@ -3,7 +3,6 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { about, useRecord } from '@/patterns/loading/useLoad';
@@ -69,8 +68,8 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
         vehicleUserId: vehicle?.vehicelUserEnroll,
         vehicleUserName: vehicle?.vehicelUserName,
       }),
-    // Only the server's own "no" is told.
-    says: { done: 'Successfully created.', refused: serverText },
+    isRepeatable: Boolean(fuelRequsitionId),
+    says: { done: 'Successfully created.' },
     back: 1,
   });
 

@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
 import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 
 const STEP = 'CreateVehicleLog';
@@ -162,7 +163,7 @@ test('a trip whose beginning got no answer is not begun twice', async () => {
   sandbox.next({ path: STEP, do: 'cut' });
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
   await go(START_TRIP);
-  await see('Try again!');
+  await see(NOT_CONFIRMED);
   await go('New Trip', START_TRIP);
   expect(onView()).toBe('TripCreateMainIndex');
   await go(START_TRIP);

@@ -3,7 +3,7 @@ import type { UseFormReturn } from 'react-hook-form';
 import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { NOT_CONFIRMED, serverText } from '@/patterns/acting/words';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useObserved } from '@/session/useObserved';
@@ -58,7 +58,7 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     const isStored = Boolean(trip.intTripId);
     if (isStored || !isUnsent(user, trip)) return undefined;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
-    if (!trips) return { is: 'none', text: TRY_AGAIN };
+    if (!trips) return { is: 'refused', text: TRY_AGAIN };
     return drivenIn(trips)?.dteFirstRoundStartDateTime ? seeLogbook() : undefined;
   }
 
@@ -74,9 +74,10 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
 
     const next = nextTrip({ trip, entries, lastMileage, user, driver, now, today, ...place });
     const answer = await createVehicleLog(next);
-    if (judge(answer).is !== 'done') {
+    const { is } = judge(answer);
+    if (is !== 'done') {
       keepUnsent(user, trip, entries);
-      return seeLogbook(TRY_AGAIN);
+      return seeLogbook(is === 'none' ? NOT_CONFIRMED : TRY_AGAIN);
     }
     forgetUnsent();
     showToast(SAVED, 'success');

@@ -9,9 +9,6 @@ export const createQuotationEntry = operation<[bid: object]>({
   body: (bid) => bid,
 });
 
-/** The bid may have arrived all the same: only its answer may be lost. */
-export const NO_ANSWER = 'No answer from the server. Please check whether the bid has arrived.';
-
 export const getSupplierLastBidDetails = operation<
   [requestForQuotationId: Id, partnerRFQId: Id],
   LastBid

@@ -1,7 +1,6 @@
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWordsOrSilence } from '@/patterns/acting/words';
+import { serverWords } from '@/patterns/acting/words';
 import { showToast } from '@/ui/toast';
-import { NO_ANSWER } from './operations';
 
 type Rules<Typed> = {
   hasRates: (typed: Typed) => boolean;
@@ -11,11 +10,7 @@ type Rules<Typed> = {
 
 /** Sends typed rates, and answers in the server's words. A success leads past the RFQ, to the list. */
 export function useSendBid<Typed>({ hasRates, mistyped, call }: Rules<Typed>) {
-  const { run, busy } = useAction({
-    call,
-    says: { ...serverWordsOrSilence, unanswered: NO_ANSWER },
-    back: 2,
-  });
+  const { run, busy } = useAction({ call, says: serverWords, back: 2 });
   function save(typed: Typed) {
     const warning = mistyped(typed) ?? (hasRates(typed) ? undefined : 'Please add Rate');
     if (warning) showToast(warning, 'warning');

@@ -77,5 +77,4 @@ type CommonApprovalRequest = {
 export const CommonApproved = operation<[CommonApprovalRequest]>({
   post: '/Approval/CommonApproved',
   body: (request) => request,
-  failed: 'empty list',
 });

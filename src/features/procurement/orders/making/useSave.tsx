@@ -35,6 +35,7 @@ export function useSave(
         ? EditStandardPurchaseOrder(body)
         : CreateStanderdAssetServicePurchaseOrder(body);
     },
+    isRepeatable: stored !== undefined,
     says: {
       done: stored ? 'Updated successful' : 'Create successful',
       otherwise: 'Something went wrong!',

@@ -150,11 +150,11 @@ describe('the details', () => {
     ]);
   });
 
-  test('close an order once, and stay silent where that is refused', async () => {
+  test('close an order once, and tell why that is refused', async () => {
     await open('PODetails', { purchaseOrderId: sandbox.play('raise order', 'imran') });
     sandbox.next({ path: 'UpdatePurchaseOrderStatus', do: 'refuse', text: 'No' });
     await go('Close order', 'CONFIRM');
-    expect([onView(), screen.queryByRole('alert')]).toEqual(['PODetails', null]);
+    expect([onView(), isShown('No')]).toEqual(['PODetails', true]);
 
     await go('Close order');
     const confirm = screen.getByRole('button', { name: 'CONFIRM' });

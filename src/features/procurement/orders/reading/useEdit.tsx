@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { useRootNavigation } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
@@ -43,7 +42,8 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
     },
     as: 'flag',
     // Without an answer the dialog stays, with what was typed.
-    says: { refused: serverText, tone: 'warning' },
+    isRepeatable: true,
+    says: { tone: 'warning' },
     after() {
       // Who has cancelled meanwhile, or left, is not to be taken to the form.
       if (asksNow.current && navigation.isFocused()) openForm();

@@ -29,6 +29,7 @@ function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
     call: async () =>
       createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
     as: judgeSaved,
+    isRepeatable: true,
     says: { done: 'Attachment added successfully.', otherwise: 'Something went wrong!' },
     after: photos.markSaved,
   });

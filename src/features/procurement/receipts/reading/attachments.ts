@@ -26,10 +26,10 @@ export const attachmentBody = (
     transectionType: 'Inventory Transaction',
   }));
 
-/** A saved set is answered in no certain form, or not in words. A failure always brings its status. */
+/** A saved set is answered in no certain form, or not in words. A failure brings its status, or nothing. */
 export function judgeSaved(answer: unknown): Outcome {
   const outcome = judge(answer, 'text');
-  const hasStatus = isRecord(answer) && statusOf(answer) !== undefined;
-  const isSaved = isEmptyReply(answer) || (outcome.is === 'unclear' && !hasStatus);
+  const isFailure = answer === '' || (isRecord(answer) && statusOf(answer) !== undefined);
+  const isSaved = isEmptyReply(answer) || (outcome.is === 'unclear' && !isFailure);
   return isSaved ? { is: 'done' } : outcome;
 }

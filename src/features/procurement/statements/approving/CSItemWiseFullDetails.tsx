@@ -59,6 +59,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
         erpUserId,
         itemList: editedItems(selected, typed, params),
       }),
+    isRepeatable: true,
     says: APPROVAL_WORDS,
     back: 1,
   });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useAction, type ActionRules } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 
 export const CREATED = 'Create successful';
@@ -8,7 +7,7 @@ export const CREATED = 'Create successful';
 /** Sends a statement. A success leads past the RFQ's hub, to the list of statements. */
 export const useSaveStatement = <Input extends unknown[], Answer>(
   rules: Pick<ActionRules<Input, Answer>, 'call'> & Partial<ActionRules<Input, Answer>>,
-) => useAction({ says: { done: CREATED, refused: serverText }, back: 2, ...rules });
+) => useAction({ says: { done: CREATED }, back: 2, ...rules });
 
 /** The button of a local statement, and its question. The entries are checked only after the yes. */
 export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean) {

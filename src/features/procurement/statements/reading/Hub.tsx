@@ -123,11 +123,7 @@ function useDeletion(id: Id) {
     ask: { text: 'Are you sure to Delete This CS?', word: 'Delete' },
     call: () => rfqDeleteAPI(id),
     as: judgeWorded,
-    says: {
-      done: serverText,
-      otherwise: serverTextOr('The CS could not be deleted.'),
-      unanswered: () => undefined,
-    },
+    says: { done: serverText, otherwise: serverTextOr('The CS could not be deleted.') },
     back: 1,
   });
 }

@@ -3,6 +3,7 @@ import { allAnswered, BELOW, onView, openApp, setDay, tapOnly } from '@testing/a
 import { open } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { NavigationService } from '@/session/NavigationService';
 import { COLORS } from '@/ui/theme';
 import { ITEM_WISE, SUPPLIER_WISE, type CSInfoDetails, type CsLanding } from '../records';
@@ -259,7 +260,7 @@ describe('deleting', () => {
     expect(queries(DELETION)).toEqual(['requestForQuotationId=7']);
   });
 
-  test('it goes once, and without an answer nothing is said', async () => {
+  test('it goes once, and without an answer that is said', async () => {
     await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT);
     sandbox.next({ path: DELETION, do: 'dead', held: true });
     for (const name of ['Delete', 'DELETE', 'Delete']) await tapOnly(name);
@@ -267,7 +268,7 @@ describe('deleting', () => {
     sandbox.release();
     await allAnswered();
     expect([queries(DELETION).length, onView()]).toEqual([1, FOREIGN]);
-    expect(screen.queryByTestId(/^toast/)).toBeNull();
+    expect(isShown(NOT_CONFIRMED)).toBe(true);
   });
 
   test('an approved statement is not even asked about', async () => {

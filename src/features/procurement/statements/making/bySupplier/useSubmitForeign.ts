@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { judge, type Outcome } from '@/network/judge';
-import { serverText, serverTextOr } from '@/patterns/acting/words';
+import { serverTextOr } from '@/patterns/acting/words';
 import { showToast } from '@/ui/toast';
 import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';
@@ -35,7 +35,7 @@ export function useSubmitForeign(after: () => void) {
   return useSaveStatement({
     call,
     as: (outcome) => outcome,
-    says: { done: serverTextOr(CREATED), refused: serverText },
+    says: { done: serverTextOr(CREATED) },
     after,
   });
 }

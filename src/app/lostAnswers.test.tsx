@@ -1,0 +1,245 @@
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, onView, see, setDay, type } from '@testing/app';
+import { openAs } from '@testing/buying';
+import { go, isShown, pick, pickDay, search, tap } from '@testing/quickly';
+import { bodies, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
+import type { To } from '@/patterns/screens';
+
+const TODAY = '2026-06-15';
+
+type Case = {
+  as?: string;
+  /** The list, from which the form is opened. */
+  list: To;
+  /** What the server needs to have beforehand. */
+  given?: () => void;
+  /** What a list waits for before it asks. */
+  ask?: () => Promise<void>;
+  fill: () => Promise<void>;
+  send: string[];
+  path: string;
+  /** What the list says of the new one. */
+  tells: string | RegExp;
+};
+
+async function typeAll(texts: Record<string, string>) {
+  for (const [label, text] of Object.entries(texts)) await type(label, text);
+}
+
+async function pickAll(choices: Record<string, string | RegExp>) {
+  for (const [label, choice] of Object.entries(choices)) await pick(label, choice);
+}
+
+const BALL = 'Ball Bearing 6205';
+const card = (name: string) => within(screen.getByLabelText(name));
+const enter = (line: string, label: string, text: string) =>
+  fireEvent.changeText(card(line).getByLabelText(label), text);
+
+async function addIn(name: string) {
+  fireEvent.press(card(name).getByText('Add'));
+  await allAnswered();
+}
+
+const site = {
+  'Purchase Org.': 'Local Procurement',
+  Plant: 'North Works',
+  Warehouse: 'North Main Store',
+};
+
+const cases: Record<string, Case> = {
+  'an IOU': {
+    list: ['IOUApplicationMainIndex'],
+    async fill() {
+      for (const label of ['From Date', 'To Date']) await pickDay(label, TODAY);
+      await typeAll({ 'IOU Amount (BDT)': '400', Description: 'Fares' });
+    },
+    send: ['Send Request'],
+    path: 'IOUApplicationCreateEdit',
+    tells: 'Pending',
+  },
+  'a loan': {
+    list: ['LoanApplicationMainIndex'],
+    async fill() {
+      await pick('Loan Type', 'Personal Loan');
+      await typeAll({ 'Loan Amount': '1000', 'Installment No.': '4', Description: 'Roof' });
+      await pickDay('Effective Date', TODAY);
+    },
+    send: ['Send Request'],
+    path: 'LoanCRUD',
+    tells: 'Pending',
+  },
+  'a claim': {
+    list: ['ExpenseApplicationMainIndex'],
+    async fill() {
+      await tap('Other');
+      await type('Comments', 'Guests');
+      await go('Add');
+      await pickAll({ 'Cost Center': 'Head Office', 'Cost Element': 'Entertainment' });
+      await pick('Profit Center', 'Corporate Services');
+      await typeAll({ Description: 'Tea', Amount: '120' });
+      await go('Add');
+    },
+    send: ['Save as Draft'],
+    path: 'CreateExpenceRegisterApps',
+    tells: /120/,
+  },
+  'a fuel requisition': {
+    as: 'nadia',
+    list: ['FuelRequisitionMainIndex'],
+    async fill() {
+      await pickDay('Requsition Date', TODAY);
+      await pick('Fuel Type', 'Diesel');
+      await pick('Vehcile No', /31-4207/, '31-4');
+    },
+    send: ['Save'],
+    path: 'CreateUpdateFuelRequsition',
+    tells: /^Code: FR-/,
+  },
+  'a car request': {
+    list: ['CarRequisitionMainIndex'],
+    async fill() {
+      await typeAll({ 'Start Point': 'Gate', Destination: 'Mill Ghat' });
+      await type('Purpose (In Details)', 'Stock count');
+      for (const label of ['Start Date', 'End Date']) await pickDay(label, TODAY);
+      await pickDay('Start Time', '09:05');
+      await pickDay('End Time', '17:30');
+      await pick('Tour Type', 'Offical');
+      await tap('Add Employee');
+      await search('Rahim Uddin');
+      await go('Rahim Uddin', 'Next');
+      await type(/^Pickup Point of Rahim/, 'Main gate');
+    },
+    send: ['Send Request'],
+    path: 'CreateStuffBusBooking',
+    tells: /^Start date/,
+  },
+  'a mason bill': {
+    as: 'rafiq',
+    list: ['MasonProgramIndex'],
+    async ask() {
+      for (const label of ['From Date', 'To Date']) await pickDay(label, TODAY);
+      await tap('Show');
+    },
+    async fill() {
+      await pick('Program Type', 'IHB Program');
+      await pickDay('Program Date', TODAY);
+      await pick('Channel', 'Dealer Sales');
+      await typeAll({ 'Number of Participant': '3', 'Per Unit Food Cost': '12.5' });
+      await type('Program Venue', 'Ghat');
+    },
+    send: ['Save'],
+    path: 'MassonBillEntry',
+    tells: 'Total Cost: 37.5 BDT',
+  },
+  'a purchase request': {
+    as: 'imran',
+    list: ['PurchaseReqestIndex'],
+    async fill() {
+      await pickDay('Required Date', '2026-07-01');
+      await pickAll({ ...site, 'Request Type': 'Service PR' });
+      await type('Request Purpose', 'Repairs');
+      await tap('Add Item');
+      await pick('Item', /^Motor Rewinding/, 'mot');
+      await typeAll({ 'Request Quantity': '2', 'Item Purpose': 'Kiln fan' });
+      await tap('Add');
+    },
+    send: ['Save & Send', 'CONFIRM'],
+    path: 'CreatePurchaseRequest',
+    tells: /0001/,
+  },
+  'a purchase order': {
+    as: 'imran',
+    list: ['PurchaseOrderIndex'],
+    async fill() {
+      await pickAll({ 'General Ledger': 'Stores & Spares', 'Order Type': 'Service PO', ...site });
+      await pick('Reference Type', 'Without Reference');
+      await typeAll({ 'Lead Time(Day)': '10', 'Pay After MRR(Day)': '30' });
+      await pick('Supplier', /^Ambertide/);
+      await tap('Add Item Without Reference');
+      await pickAll({ 'Cost Center': 'Sales', Item: 'Motor Rewinding' });
+      await typeAll({ Quantity: '4', 'Base Price (BDT)': '250' });
+      await tap('Add Item');
+    },
+    send: ['Place Order', 'CONFIRM'],
+    path: 'CreateStanderd',
+    tells: /0001/,
+  },
+  'an RFQ': {
+    as: 'imran',
+    list: ['RequestQuotionMainIndex'],
+    given: () => sandbox.play('approve document', sandbox.play('raise request', 'imran')),
+    async fill() {
+      await type('RFQ Title', 'Bearings');
+      await pickAll({ 'RFQ Type': 'Standard RFQ', ...site });
+      const when = { Delivery: '2026-07-01', Start: '2026-06-16', End: '2026-06-18' };
+      for (const [name, day] of Object.entries(when)) await pickDay(`${name} Date`, day);
+      for (const label of ['Start Time', 'End Time']) await pickDay(label, '09:30');
+      await addIn('Other Info');
+      await pickAll({ 'Payment Terms': 'Credit', 'VAT/AIT': 'Included' });
+      await tap('Transport Charge');
+      await pickAll({ TDS: 'Excluded', VDS: 'Included', 'Transport Provider': 'Supplier' });
+      await type('Terms & condition', 'Net');
+      await tap('Add');
+      await tap('Add Item With Reference');
+      await pick('Reference', /0001/);
+      await pick('Add Individual Items', BALL);
+      enter(BALL, 'RFQ Qty', '4');
+      await tap('Add');
+      await addIn('Add Supplier');
+      await pick('Supplier', /^Ambertide/);
+      await tap('Add & New');
+      await pick('Supplier', /^Lanternway/);
+      await tap('Add & New');
+      await pick('Supplier', /^Tindervale/);
+      await tap('Add');
+    },
+    send: ['Save'],
+    path: 'CreateRequestForQuotation',
+    tells: /RFQ-DRW-2026-0001/,
+  },
+  'a receipt': {
+    as: 'imran',
+    list: ['GrnIndex'],
+    given() {
+      const order = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] });
+      sandbox.play('approve document', order);
+    },
+    async fill() {
+      await pickAll({ Plant: site.Plant, Warehouse: site.Warehouse });
+      await tap('Add Item With Reference');
+      await pick('Reference', /0001/);
+      await tap('Place All');
+      enter(BALL, 'GRN Qty', '15');
+      await tap('Add');
+      await type('Challan No.', '77');
+      await pickDay('Challan Date', TODAY);
+    },
+    send: ['Save'],
+    path: 'CreateReceiveInventoryTransaction',
+    tells: /0001/,
+  },
+};
+
+beforeEach(() => setDay(`${TODAY}T13:00:00`, 'nothing yet'));
+
+test.each(Object.keys(cases))(
+  '%s whose answer is lost stays in its form, and the list tells that it is there',
+  async (name) => {
+    const { as = 'rahim', list, given, ask, fill, send, path, tells } = cases[name]!;
+    given?.();
+    await openAs(as, ...list);
+    await ask?.();
+    expect(isShown(tells)).toBe(false);
+    await tap('Add');
+    const form = onView();
+    await fill();
+    const before = bodies(path).length;
+    sandbox.next({ path, do: 'cut' });
+    await go(...send);
+    await see(NOT_CONFIRMED);
+    expect([onView(), bodies(path).length - before]).toEqual([form, 1]);
+    await tap('Back');
+    expect([onView(), isShown(tells)]).toEqual([list[0], true]);
+  },
+);
