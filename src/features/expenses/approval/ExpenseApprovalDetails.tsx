@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { isRecord, type Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
@@ -32,13 +32,14 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const header = register?.objHeader;
 
   const approval = useAction({
+    decides: () => [{ expenseId: row.expenseId }],
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {
       if (isShared && Number(row.expenseId) > 0) return approveInEngine(row.expenseId, user);
       if (register) return approveInErp(register, user);
       // Without the claim an empty one would be written back. The next try may have it.
       if (!busy) void reload();
-      return undefined;
+      throw new NotSent('Something Went Wrong!');
     },
     as: judgeApproval,
     says: { done: 'Successfully Approved', otherwise: 'Something Went Wrong!', tone: 'warning' },

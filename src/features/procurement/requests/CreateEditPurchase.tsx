@@ -74,6 +74,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   useEffect(() => end, [end]);
 
   const save = useAction({
+    changes: () => [{ purchaseRequestId: stored?.purchaseRequestId }],
     call: (values: RequestValues) => mode.send(requestBody(values, lines, buyer, stored)),
     says: { done: mode.done, otherwise: serverTextOr('Something went wrong!') },
     back: 1,

@@ -65,6 +65,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const [isAsking, setAsking] = useState(false);
   const isApproved = verdict === 'approve';
   const decide = useAction({
+    decides: () => [{ intBookingId }],
     refuse: () =>
       isApproved && actsAsAdmin(role) && vehicleId === 0 ? 'Add Vehicle first' : undefined,
     call: async () =>

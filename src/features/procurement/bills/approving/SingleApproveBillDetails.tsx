@@ -55,6 +55,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
     resetOptions: { keepDirtyValues: true },
   });
   const approve = useAction({
+    decides: () => [{ billRegisterId }],
     call: (amount: string) => onApprovedBill(buyer, bill, amountOf(amount)),
     refuse: (amount) =>
       amountOf(amount) > 0 ? undefined : 'Approve amount must be greater than 0!',
