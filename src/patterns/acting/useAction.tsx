@@ -44,8 +44,8 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
   /**
-   * For an action over several rows, of which some may be done in spite of a failure: reads their list
-   * again after any. Until that has come they are out of reach, and `refuseUnread` refuses them.
+   * Reads again what this was about, after any failure: it may be done all the same, or some of several
+   * rows. Until that has come they are out of reach, and `refuseUnread` refuses them.
    */
   reread?: () => Promise<unknown>;
   /**

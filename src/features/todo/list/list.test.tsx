@@ -100,7 +100,7 @@ test('the sheet stays without an answer, closes on a refusal, and deletes unaske
   sandbox.next({ path: CHANGE, do: 'answer', answer: { StatusCode: 500, Message: 'Locked' } });
   await tap('Delete forever');
   await see('Locked');
-  expect([isShown('Delete forever'), queries(LANDING).length]).toEqual([false, 1]);
+  expect([isShown('Delete forever'), queries(LANDING).length]).toEqual([false, 2]);
 
   await hold('Call the bank');
   await tap('Delete forever');

@@ -259,14 +259,14 @@ describe('deleting', () => {
     expect(queries(DELETION)).toEqual(['requestForQuotationId=7']);
   });
 
-  test('it goes once, and without an answer nothing is said', async () => {
+  test('it goes once, and without an answer the list has to tell', async () => {
     await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT);
     sandbox.next({ path: DELETION, do: 'dead', held: true });
     for (const name of ['Delete', 'DELETE', 'Delete']) await tapOnly(name);
     expect(isShown('DELETE')).toBe(false);
     sandbox.release();
     await allAnswered();
-    expect([queries(DELETION).length, onView()]).toEqual([1, FOREIGN]);
+    expect([queries(DELETION).length, onView()]).toEqual([1, BELOW]);
     expect(screen.queryByTestId(/^toast/)).toBeNull();
   });
 
