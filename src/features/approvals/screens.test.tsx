@@ -112,7 +112,7 @@ describe('the list', () => {
     await decide('Reject', 'Are you sure to reject 2 pending Leave application?');
     await see('No data found');
     const sent = decisions().at(-1) as { applicationId: number }[];
-    expect(sent.map((one) => one.applicationId).sort()).toEqual(others);
+    expect(new Set(sent.map((one) => one.applicationId))).toEqual(new Set(others));
   });
 
   test('an entry whose decision got no answer cannot be decided again, even if no list comes', async () => {

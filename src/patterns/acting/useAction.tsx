@@ -112,8 +112,9 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says);
       if (toast) showToast(toast.text, toast.type);
+      if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();
-      else if (outcome.is !== 'done') await reread?.();
+      else await reread?.();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, 'warning');

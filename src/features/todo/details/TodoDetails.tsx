@@ -86,7 +86,11 @@ function OneTask({ row }: { row: ToDoRecord }) {
   return (
     <RecordDetails
       title={TITLE}
-      edit={isOld ? undefined : ['EditTodoMaster', task]}
+      bar={
+        isOld
+          ? undefined
+          : { alterIcon: 'edit', alterIconPress: () => open(['EditTodoMaster', task]) }
+      }
       remove={remove}
       above={
         <>
