@@ -115,20 +115,30 @@ describe('the list', () => {
     expect(new Set(sent.map((one) => one.applicationId))).toEqual(new Set(others));
   });
 
-  test('an entry whose decision got no answer cannot be decided again, even if no list comes', async () => {
-    await openWithThree('leave', ['LeaveApprovalMainIndex']);
-    fireEvent.press(await see(RAHIM));
+  test.each([
+    ['its row', () => fireEvent.press(screen.getByText(RAHIM))],
+    [
+      'a push',
+      (id: number) => {
+        const leaveDetails = { intId: String(id), empId: '1101', status: 'Pending' };
+        NavigationService.navigate('LeaveNewApprovalDetails', { leaveDetails });
+      },
+    ],
+  ])('what was decided from %s, without an answer, waits for a fresh list', async (_, openIt) => {
+    const [id] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+    await act(async () => openIt(id!));
+    await allAnswered();
     sandbox.next({ path: 'LeaveApplicationApproval', do: 'cut' });
     sandbox.next({ path: 'LeaveApplicationLanding', do: 'dead' });
     await decide('Reject');
     await allAnswered();
     expect(onView()).toBe('LeaveApprovalMainIndex');
 
-    const press = (who: RegExp) =>
+    const pressOn = (who: RegExp) =>
       act(async () => fireEvent.press(screen.getByText(who, { hidden: true })));
-    await press(RAHIM);
+    await pressOn(RAHIM);
     expect(onView()).toBe('LeaveApprovalMainIndex');
-    await press(new RegExp(sandbox.userRecord('staff2').strDisplayName!));
+    await pressOn(new RegExp(sandbox.userRecord('staff2').strDisplayName!));
     expect(onView()).toBe('LeaveNewApprovalDetails');
     await act(async () => NavigationService.goBack());
     await allAnswered();

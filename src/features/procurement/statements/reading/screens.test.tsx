@@ -240,6 +240,24 @@ test.each([
   expect(texts(/./).join('¦')).toContain(`2nd Place Choice¦${rows}`);
 });
 
+test('once a statement may have been saved, neither hub nor list offers to create another', async () => {
+  answer('StatementLanding', [
+    { requestForQuotationId: 7, purchaseOrganizationName: 'Foreign Procurement', rfqTitle: 'Lot' },
+  ]);
+  await open('ComparativeStatementIndex');
+  await go('Lot', 'Add', 'Item Wise Create');
+  sandbox.next({ path: 'UpdateItemWiseCS', do: 'dead' });
+  await tap('Submit');
+  await back();
+  expect([onView(), isShown('NO')]).toEqual([FOREIGN, false]);
+  expect(screen.queryByLabelText('Add')).toBeNull();
+  sandbox.next({ path: 'StatementLanding', do: 'dead' });
+  await back();
+  const card = screen.getByText('Lot', { hidden: true });
+  await act(async () => fireEvent.press(card));
+  expect(onView()).toBe('ComparativeStatementIndex');
+});
+
 describe('deleting', () => {
   test.each([
     [{ statusCode: 200, message: 'Gone' }, 'success', 'Gone', BELOW],
