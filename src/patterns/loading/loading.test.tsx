@@ -142,9 +142,9 @@ test('where the place is kept, a return asks for all pages on show; another ques
   expect(screen.list()).toMatchObject({ rows: rows(1, 3, 4), more: undefined });
 
   screen.change(hook('a'));
-  expect(screen.list()).toMatchObject({ rows: rows(1, 3, 4), busy: true, answers: [''] });
+  expect(screen.list()).toMatchObject({ rows: rows(1, 3, 4), busy: true, shownFor: [''] });
   await screen.answer(4, rows(5));
-  expect(screen.list()).toMatchObject({ rows: rows(5), answers: ['a'] });
+  expect(screen.list()).toMatchObject({ rows: rows(5), shownFor: ['a'] });
   expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 1]);
 });
 

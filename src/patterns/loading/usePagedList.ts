@@ -16,7 +16,7 @@ type Options<Row> = LoadOptions &
 
 type PagedList<Row> = List<Row> & {
   /** The values of `refresh` for which the rows on show were answered. */
-  answers?: readonly unknown[];
+  shownFor?: readonly unknown[];
   reloadPage: (page: number) => Promise<void>;
   /** Page 1 is on its way: the rows on show may be out of date. */
   isRenewing: boolean;
@@ -90,7 +90,7 @@ export function usePagedList<Row extends object>(
     busy: asked !== undefined,
     isRenewing: asked === 1,
     answered: own !== undefined,
-    answers: own?.refresh,
+    shownFor: own?.refresh,
     reload: () => asking.ask(),
     reloadPage,
     more: own?.hasMore && asked === undefined ? () => void reloadPage(own.page + 1) : undefined,

@@ -33,7 +33,7 @@ export function useSearchedPages<Row extends object>(
     refresh: [kind, text],
     keepsPlace: true,
   });
-  const [shownKind, shownText] = list.answers ?? [];
+  const [shownKind, shownText] = list.shownFor ?? [];
   const isOfKind = shownKind === kind;
 
   // A search begins at page 1, even before its first letter.

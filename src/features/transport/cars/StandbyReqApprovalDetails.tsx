@@ -70,7 +70,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const [isAsking, setAsking] = useState(false);
   const isApproved = verdict === 'approve';
   const decide = useAction({
-    changes: () => [{ intBookingId }],
+    changes: () => [{ intBookingId }, requisition],
     // The driver and the reason stay, and the buttons go if it was decided after all.
     reread: reload,
     refuse: () =>
