@@ -32,10 +32,15 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    */
   isRepeatable?: boolean;
   /**
-   * The rows that this decides, changes or removes, as their list held them. Once it is done, or may be,
-   * they are out of reach there until a fresh answer.
+   * What this changes, removes or uses up: rows as their list held them, or their ids, `[{ expenseId }]`.
+   * Once it is done, or may be, they are out of reach in every list until a fresh answer.
    */
   changes?: (...input: Input) => readonly unknown[];
+  /**
+   * As `changes`, for a decision or a deletion. Without an answer its screen closes too: it may be done,
+   * and only a fresh list can tell.
+   */
+  decides?: (...input: Input) => readonly unknown[];
   /**
    * Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile.
    * Without an answer it may be done all the same: that is said first, and then reloaded.
@@ -43,6 +48,11 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   reload?: () => Promise<unknown>;
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
+  /**
+   * Reads again what this was about, after any failure: it may be done all the same, or some of several
+   * rows. Until that has come they are out of reach, and `refuseUnread` refuses them.
+   */
+  reread?: () => Promise<unknown>;
   /**
    * How many screens close once it is done: 2 for a form that was reached through the details. A
    * function is asked after a failure too.
@@ -93,18 +103,23 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
-      if (outcome.is === 'done' || isInDoubt) putOutOfReach(now.current.changes?.(...input) ?? []);
+      const { changes, decides, reread } = now.current;
+      if (outcome.is === 'done' || isInDoubt || reread)
+        putOutOfReach((decides ?? changes)?.(...input) ?? []);
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;
         now.current.after?.(...input);
       }
       const { back = 0 } = now.current;
-      const closing = typeof back === 'function' ? back(outcome) : outcome.is === 'done' ? back : 0;
+      const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
+      const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
+      if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();
+      else await reread?.();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, 'warning');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { silence } from '@/patterns/acting/words';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -54,14 +55,18 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
       }
     >
       {asList<MeetingTaskRecord>(group.actionList).map((itemTask, place) => (
-        <PlanRow
-          key={place}
-          plan={itemTask}
-          onStar={reload}
-          onPress={() =>
-            open(['MeetingTaskDetails', { itemTask, agendaName: group.agendaName, meetingDetails }])
-          }
-        />
+        <Reachable key={place} row={itemTask}>
+          <PlanRow
+            plan={itemTask}
+            onStar={reload}
+            onPress={() =>
+              open([
+                'MeetingTaskDetails',
+                { itemTask, agendaName: group.agendaName, meetingDetails },
+              ])
+            }
+          />
+        </Reachable>
       ))}
     </AgendaCard>
   );
