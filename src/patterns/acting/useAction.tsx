@@ -6,6 +6,7 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { putOutOfReach } from '../lists/outOfReach';
+import { underWay } from '../screens';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
 
@@ -78,6 +79,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
 ): Action<Input> {
   const now = useLatest(rules);
   const close = useClose();
+  const { key: screen } = useRoute();
   const [running] = useState(() => new Set<string | undefined>());
   const [busy, setBusy] = useState(false);
   const [asking, setAsking] = useState(false);
@@ -91,6 +93,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
+    const sending = { screen };
+    underWay.add(sending);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -124,6 +128,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, 'warning');
     } finally {
+      underWay.delete(sending);
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);
       setBusy(running.size > 0);

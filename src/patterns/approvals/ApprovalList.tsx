@@ -51,7 +51,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   const selected = selectedOf(state);
   // While a decision is under way the selection stands, though nothing looks disabled.
   const press = (move: Move<Row>) => () => decision.busy || make(move);
-  useBackCloses(selected.length > 0 && !decision.busy ? () => make(startAfresh) : undefined);
+  useBackCloses(selected.length > 0 && !decision.busy ? () => make({ is: 'none' }) : undefined);
 
   const selectionBar = choose && (
     <SelectionBar

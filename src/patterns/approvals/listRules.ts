@@ -19,6 +19,8 @@ export type Move<Row> =
   | { is: 'answer'; answer: Row[] | undefined }
   | { is: 'tap' | 'hold'; row: Row }
   | { is: 'all' }
+  /** By the phone's back key. Nothing else changes: on a bad line a reload would cost the rows. */
+  | { is: 'none' }
   /** After a decision, and by the bar's cross. */
   | { is: 'start afresh' }
   /** For a reload after a failure. */
@@ -74,6 +76,7 @@ export function moved<Row>(
       return ticking(state.rows.filter((row) => state.ticked.has(row) !== (row === move.row)));
     case 'all':
       return ticking(isAllSelected(state) ? [] : state.rows);
+    case 'none':
     case 'start afresh':
       return { ...ticking([]), keepsTicks: false };
     case 'keep ticks':
