@@ -146,7 +146,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
             />
           </View>
         }
-        lines={offered.data ?? []}
+        lines={offered.data}
         placing={placing}
         single={{ ...offered, label: singleLabel, placholder, twice: 'Item already added!' }}
       />
