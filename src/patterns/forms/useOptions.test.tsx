@@ -89,6 +89,14 @@ test("a list waits for its parent, and never offers another parent's choices", a
   expect(searchBox()).toHaveDisplayValue('');
 });
 
+test('a list that wants a text first calls itself empty only after one, also without its parent', async () => {
+  const form = await openForm({ search: { from: 3, startsEmpty: true } }, null);
+  expect(form.offered()).toBeUndefined();
+  open('Store');
+  await type('bol');
+  expect([form.asked, form.offered()]).toEqual([[], []]);
+});
+
 test.each([
   ['empty', undefined],
   ['keep', ['Bolt']],

@@ -101,6 +101,8 @@ export function useOptions<Option extends DropDownOption, Above extends string =
     return forget;
   }, [forget, question, reload]);
 
+  const wantsText = search?.startsEmpty && searchText === '';
+
   function type(text: string) {
     setSearchText(text);
     const isEmptied = text === '' && isShort(text);
@@ -111,7 +113,7 @@ export function useOptions<Option extends DropDownOption, Above extends string =
   }
 
   return {
-    data: data === NOT_ASKED ? undefined : (data ?? (busy ? undefined : NONE)),
+    data: data === NOT_ASKED ? undefined : (data ?? (busy || wantsText ? undefined : NONE)),
     under: Object.keys(under ?? {}) as Above[],
     busy,
     retry,
