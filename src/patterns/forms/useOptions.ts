@@ -101,8 +101,6 @@ export function useOptions<Option extends DropDownOption, Above extends string =
     return forget;
   }, [forget, question, reload]);
 
-  const wantsText = search?.startsEmpty && searchText === '';
-
   function type(text: string) {
     setSearchText(text);
     const isEmptied = text === '' && isShort(text);
@@ -112,6 +110,7 @@ export function useOptions<Option extends DropDownOption, Above extends string =
     void reload();
   }
 
+  const wantsText = search?.startsEmpty && searchText === '';
   return {
     data: data === NOT_ASKED ? undefined : (data ?? (busy || wantsText ? undefined : NONE)),
     under: Object.keys(under ?? {}) as Above[],

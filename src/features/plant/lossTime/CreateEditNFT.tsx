@@ -49,7 +49,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     rows: { addedItems: storedItems(entry) },
   }));
 
-  const enabled = !locked;
+  const enabled = !locked; // or a list would load that nobody can open
   const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });
   const machines = useLookUp('stoppedMachines', { under: { shopFloor }, enabled });
   const subMachines = useLookUp('subMachines', { under: { workCenter }, enabled });

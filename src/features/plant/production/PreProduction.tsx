@@ -33,7 +33,7 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
   const shiftCategories = useLookUp('shiftCategories');
   const supervisors = useLookUp('employees');
   const operators = useLookUp('employees');
-  const enabled = !locked;
+  const enabled = !locked; // or a list would load that nobody can open
   const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });
   const machines = useLookUp('producingMachines', { under: { shopFloor }, enabled });
   const itemNames = useLookUp('items', { under: { workCenter, plantName }, enabled });
