@@ -113,7 +113,9 @@ function ItemFilter({ form, onType }: FilterProps) {
             as: 'choice',
             label: 'Item Type',
             from: types,
-            sets: ({ itemType }) => void (itemType && onType()),
+            sets({ itemType }) {
+              if (itemType) onType();
+            },
           },
           { name: 'itemCategory', as: 'choice', label: 'Item Category', from: categories },
         ],
