@@ -23,8 +23,6 @@ type LookUp = {
   searchFrom?: number;
   /** An answer without rows leaves the choices on offer. */
   none?: 'keep';
-  /** It is asked for even while nothing is chosen above it. */
-  isFree?: boolean;
 };
 
 type Asked = Parameters<LookUp['ask']>;
@@ -112,7 +110,6 @@ const LOOK_UPS = {
       Search,
     })),
     searchFrom: 3,
-    isFree: true,
   },
   sections: {
     ask: operation<Asked, DropDownOption[]>({
@@ -147,25 +144,23 @@ const LOOK_UPS = {
   },
 } satisfies Record<string, LookUp>;
 
-type Asking = Pick<OptionRules, 'when'> & {
-  /** The choices above the list, from the nearest one up. */
-  under?: OptionRules['under'];
-  /** A locked choice has no list to load. */
-  locked?: boolean;
+type Asking<Above extends string> = Omit<OptionRules<Above>, 'bad' | 'none' | 'search'> & {
   inTurn?: InTurn;
 };
 
 /** One of the lists, for a form's choice. A form asks for it once, and again when a parent changes. */
-export function useLookUp(
+export function useLookUp<Above extends string = never>(
   name: keyof typeof LOOK_UPS,
-  { under = {}, locked = false, when = 'open', inTurn = atOnce }: Asking = {},
+  { again = [], enabled = true, inTurn = atOnce, ...rules }: Asking<Above> = {},
 ) {
   const worker = useWorker();
-  const { ask, searchFrom, none, isFree }: LookUp = LOOK_UPS[name];
-  const ids = Object.values(under).map(idOf) as Id[];
-  return useOptions((text) => inTurn(() => ask(worker, ids, text)), {
-    when,
-    under: isFree ? {} : { unit: locked ? null : worker.businessUnitId, ...under },
+  const { ask, searchFrom, none }: LookUp = LOOK_UPS[name];
+  const above = [...again, ...Object.values(rules.under ?? {}).map(idOf)] as Id[];
+  return useOptions((text) => inTurn(() => ask(worker, above, text)), {
+    when: 'open',
+    ...rules,
+    again: [worker.businessUnitId, ...again],
+    enabled: enabled && Boolean(worker.businessUnitId),
     none,
     search: searchFrom === undefined ? undefined : { from: searchFrom, short: 'keep' },
   });

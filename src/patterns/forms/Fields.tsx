@@ -13,7 +13,7 @@ import type { DateInput } from '@/ui/format/dates';
 import { enter, idOf, useDependant } from './under';
 import type { Choices } from './useOptions';
 
-type Sort =
+type Sort<Values extends FieldValues> =
   | { as: 'text' }
   /** A text that grows with what is typed. */
   | { as: 'lines' }
@@ -32,11 +32,11 @@ type Sort =
   | { as: 'password' }
   | { as: 'choice'; options: readonly DropDownOption[] | undefined; from?: never }
   /** A list that `useOptions` loads. */
-  | { as: 'choice'; from: Choices; options?: never }
+  | { as: 'choice'; from: Choices<DropDownOption, Path<Values>>; options?: never }
   | { as: 'date'; earliest?: DateInput; latest?: DateInput }
   | { as: 'time' };
 
-type Input<Values extends FieldValues> = Sort & {
+type Input<Values extends FieldValues> = Sort<Values> & {
   name: Path<Values>;
   label?: string;
   placeholder?: string;

@@ -19,7 +19,7 @@ type Values = { [Name in keyof typeof STORED]: (typeof STORED)[Name] | null };
 function openForm() {
   const items = ['Bolt', 'Belt'];
   let form!: UseFormReturn<Values>;
-  const below = (name: string, ...labels: string[]) => ({
+  const below = (name: keyof Values, ...labels: string[]) => ({
     data: labels.map((label) => option(label)),
     under: [name],
     busy: false,

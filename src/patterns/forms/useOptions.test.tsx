@@ -8,12 +8,13 @@ import { Fields } from './Fields';
 import { useOptions, type OptionRules } from './useOptions';
 
 type Values = { plant: DropDownOption | null; store: DropDownOption | null };
+type Rules = OptionRules<'plant'>;
 
 const Stack = createNativeStackNavigator();
 const options = (...labels: string[]) => labels.map((label) => ({ value: label, label }));
 
 /** A form whose stores depend on its plant, and a server that answers when told to. */
-async function openForm(rules: OptionRules, first: string | null = 'North') {
+async function openForm(rules: Rules, first: string | null = 'North') {
   const asked: string[] = [];
   const answers: ((answer: Answer<DropDownOption[]>) => void)[] = [];
   const navigation = createNavigationContainerRef<{ form: undefined; cover: undefined }>();
@@ -88,6 +89,14 @@ test("a list waits for its parent, and never offers another parent's choices", a
   expect(searchBox()).toHaveDisplayValue('');
 });
 
+test('a list that wants a text first calls itself empty only after one, also without its parent', async () => {
+  const form = await openForm({ search: { from: 3, startsEmpty: true } }, null);
+  expect(form.offered()).toBeUndefined();
+  open('Store');
+  await type('bol');
+  expect([form.asked, form.offered()]).toEqual([[], []]);
+});
+
 test.each([
   ['empty', undefined],
   ['keep', ['Bolt']],
@@ -100,7 +109,7 @@ test.each([
   expect([form.asked, form.offered()]).toEqual([['North:bol'], left]);
 });
 
-test.each<[OptionRules, Answer<DropDownOption[]>, string[]]>([
+test.each<[Rules, Answer<DropDownOption[]>, string[]]>([
   [{}, undefined, []],
   [{ bad: 'keep' }, undefined, ['Yard']],
   [{ bad: 'keep' }, [], []],
@@ -114,7 +123,7 @@ test.each<[OptionRules, Answer<DropDownOption[]>, string[]]>([
   expect(form.offered()).toEqual(left);
 });
 
-test.each<[OptionRules['search'], string[], string[] | undefined]>([
+test.each<[Rules['search'], string[], string[] | undefined]>([
   [{ from: 3 }, ['North:', 'North:bol', 'North:'], ['Yard']],
   [{ from: 3, short: 'keep' }, ['North:', 'North:bol', 'North:'], ['Yard']],
   [{ from: 0 }, ['North:', 'North:bol', 'North:'], ['Yard']],

@@ -14,13 +14,13 @@ type Search = {
   startsEmpty?: boolean;
 };
 
-export type OptionRules = Pick<LoadOptions, 'when' | 'bad' | 'refresh'> & {
+export type OptionRules<Above extends string = string> = Omit<LoadOptions, 'asksOffline'> & {
   /**
-   * The choices that the list depends on, by the names of their fields: `{ plant }`, or their ids.
-   * Nothing is asked while one is missing. When one changes, the old options and the search text are
-   * gone, and so is what the form held of them.
+   * The choices that the list depends on, by the names of their fields: `{ plant }`. Nothing is asked
+   * while one is missing. When one changes, the old options and the search text are gone, and so is
+   * what the form held of them. What is no field of the form goes by `about(id)`, as in any load.
    */
-  under?: Readonly<Record<string, unknown>>;
+  under?: Readonly<Record<Above, unknown>>;
   /** `keep` lets an answer without rows, like a bad one, leave the choices on offer. */
   none?: 'empty' | 'keep';
   /** Gives the list a search box. */
@@ -31,11 +31,11 @@ export type OptionRules = Pick<LoadOptions, 'when' | 'bad' | 'refresh'> & {
  * To be spread into `CustomDropDownNew`, or given to a form's choice as `from`. What `useLoad` answers
  * will do as well: its list does not call itself empty after a failure.
  */
-export type Choices<Option = DropDownOption> = {
+export type Choices<Option = DropDownOption, Above extends string = never> = {
   /** Missing while there is nothing to say of them yet, so that the list does not call itself empty. */
   data: readonly Option[] | undefined;
   /** The names of the fields above. */
-  under?: readonly string[];
+  under?: readonly Above[];
   searchText?: string;
   setSearchText?: (text: string) => void;
   /** Asks again for a list that failed to come. */
@@ -50,10 +50,19 @@ const NONE: never[] = [];
 const NOT_ASKED: never[] = [];
 
 /** A pick list from a server. `ask` gets the search text, which is empty until one is typed. */
-export function useOptions<Option extends DropDownOption>(
+export function useOptions<Option extends DropDownOption, Above extends string = never>(
   ask: (text: string) => Promise<Answer<Option[]>>,
-  { under = {}, when = 'focus', bad, refresh, none, search }: OptionRules = {},
-): Choices<Option> {
+  {
+    under,
+    when = 'focus',
+    again = [],
+    enabled = true,
+    bad,
+    none,
+    search,
+    refresh,
+  }: OptionRules<Above> = {},
+): Choices<Option, Above> {
   const [searchText, setSearchText] = useState('');
   // No part of the question: the choices stay in view from one letter to the next.
   const sought = useRef<string>(undefined);
@@ -64,8 +73,8 @@ export function useOptions<Option extends DropDownOption>(
     sought.current = undefined;
     setSearchText('');
   }, []);
-  const above = Object.values(under).map(idOf);
-  const question = JSON.stringify(above);
+  const above = Object.values(under ?? {}).map(idOf);
+  const question = JSON.stringify([again, above]);
   useFocusEffect(useCallback(() => (when === 'focus' ? forget : undefined), [forget, when]));
 
   const isShort = (text: string) => text.length < (search?.from ?? 0);
@@ -80,9 +89,9 @@ export function useOptions<Option extends DropDownOption>(
     {
       when,
       bad: none === 'keep' ? 'keep' : bad,
-      again: above,
+      again: [again, above],
       refresh,
-      enabled: !above.some(isMissing),
+      enabled: enabled && !above.some(isMissing),
     },
   );
 
@@ -101,9 +110,10 @@ export function useOptions<Option extends DropDownOption>(
     void reload();
   }
 
+  const wantsText = search?.startsEmpty && searchText === '';
   return {
-    data: data === NOT_ASKED ? undefined : (data ?? (busy ? undefined : NONE)),
-    under: Object.keys(under),
+    data: data === NOT_ASKED ? undefined : (data ?? (busy || wantsText ? undefined : NONE)),
+    under: Object.keys(under ?? {}) as Above[],
     busy,
     retry,
     restart() {

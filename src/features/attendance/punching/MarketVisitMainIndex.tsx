@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { about } from '@/patterns/loading/useLoad';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -101,9 +102,10 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
 /** Chosen from the day's companies, or typed. */
 function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId: Id }) {
   const [isTyping, setTyping] = useState(false);
-  const companies = useOptions(() => getVisitingCompanies(employeeId, _todayDate()), {
-    under: { employeeId },
-  });
+  const companies = useOptions(
+    () => getVisitingCompanies(employeeId, _todayDate()),
+    about(employeeId),
+  );
   const field = { control: form.control, label: 'Company', isImportant: true };
 
   function choose(option: DropDownOption | null) {

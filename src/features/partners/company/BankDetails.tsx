@@ -15,7 +15,8 @@ export function BankDetails({ of }: { of: CompanyForm }) {
 
   const banks = useOptions(getBankDDL, { search: { from: 0 } });
   const branches = useOptions((text) => getBankBranchDDL(bankId, COUNTRY, text), {
-    under: { bankName: bankId, isPicked },
+    under: { bankName: bankId },
+    refresh: [isPicked],
     search: { from: 0, startsEmpty: !isPicked },
   });
 

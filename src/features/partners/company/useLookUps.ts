@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
-import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
+import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
+import { about, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { isSent, type Header } from '../draft';
 import { getBusinessUnitDDL, getRegistrationDDL } from '../operations';
@@ -11,11 +12,11 @@ export function useLookUps(header: Header) {
   const inTurn = useInTurn();
   const partnerType = header.strPartnerTypeName;
   const side = partnerType?.trim() === 'Supplier' ? 'Supplier' : 'Customer';
-  const ofType = { partnerType };
+  const ofType = about(partnerType);
 
   // Kept through a failed second asking, or the marked type would be gone from under the partner.
-  const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, under?: OptionRules['under']) =>
-    useOptions(() => inTurn(ask), { under, bad: 'keep' });
+  const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, rules?: LoadOptions) =>
+    useOptions(() => inTurn(ask), { ...rules, bad: 'keep' });
 
   const customerTypes = useLookUp(() => getRegistrationDDL('MajorCustomerType'));
   const types = useLookUp(() => getRegistrationDDL('TypeOfBusiness'));

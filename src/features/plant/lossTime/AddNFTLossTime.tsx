@@ -1,4 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
+import { about } from '@/patterns/loading/useLoad';
 import { notBelowZero } from '@/ui/fields/figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
@@ -15,7 +16,10 @@ function Entry({ title, draft, params }: Props) {
   const form = useForm<LossValues>({ defaultValues: NO_LOSS });
   const categoryName = useWatch({ control: form.control, name: 'categoryName' });
   const shopFloor = draft.form.getValues('shopFloor');
-  const categories = useLookUp('lossCategories', { under: { shopFloor }, when: 'focus' });
+  const categories = useLookUp('lossCategories', {
+    ...about(shopFloor?.value),
+    when: 'focus',
+  });
   const subCategories = useLookUp('lossSubCategories', { under: { categoryName } });
 
   return (

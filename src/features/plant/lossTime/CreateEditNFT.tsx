@@ -49,9 +49,10 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     rows: { addedItems: storedItems(entry) },
   }));
 
-  const shopFloors = useLookUp('shopFloors', { under: { plantName }, locked });
-  const machines = useLookUp('stoppedMachines', { under: { shopFloor }, locked });
-  const subMachines = useLookUp('subMachines', { under: { workCenter }, locked });
+  const enabled = !locked; // or a list would load that nobody can open
+  const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });
+  const machines = useLookUp('stoppedMachines', { under: { shopFloor }, enabled });
+  const subMachines = useLookUp('subMachines', { under: { workCenter }, enabled });
   // The categories of lost time are the shop floor's.
   useRowsUnder(control, ['shopFloor'], () => takeAll(draft, 'addedItems'));
 

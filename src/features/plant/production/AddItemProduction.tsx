@@ -10,7 +10,11 @@ export const AddItemProduction = furtherScreen('Add Production Item', Entry);
 function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
   const form = useForm<WastageValues>({ defaultValues: NO_WASTAGE });
   const plantName = draft.form.getValues('plantName');
-  const categories = useLookUp('wastageCategories', { under: { plantName }, when: 'focus' });
+  // Asked for even while no plant is chosen.
+  const categories = useLookUp('wastageCategories', {
+    again: [plantName?.value],
+    when: 'focus',
+  });
 
   return (
     <RowEntry

@@ -33,9 +33,10 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
   const shiftCategories = useLookUp('shiftCategories');
   const supervisors = useLookUp('employees');
   const operators = useLookUp('employees');
-  const shopFloors = useLookUp('shopFloors', { under: { plantName }, locked });
-  const machines = useLookUp('producingMachines', { under: { shopFloor }, locked });
-  const itemNames = useLookUp('items', { under: { workCenter, plantName }, locked });
+  const enabled = !locked; // or a list would load that nobody can open
+  const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });
+  const machines = useLookUp('producingMachines', { under: { shopFloor }, enabled });
+  const itemNames = useLookUp('items', { under: { workCenter, plantName }, enabled });
   // The categories of wastage are the plant's.
   useRowsUnder(draft.form.control, ['plantName'], () => takeAll(draft, 'addedItems'));
   const choice = { as: 'choice', required: true, locked } as const;

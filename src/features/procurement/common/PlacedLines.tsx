@@ -36,11 +36,11 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
   details?: readonly { text: string; onPress: () => void }[];
   /** Stands under these links: more facts, and whatever narrows the lines. */
   narrowing?: ReactNode;
-  /** The chosen reference's lines, or those that were searched for. */
-  lines: readonly Line[];
+  /** The chosen reference's lines, or those that were searched for. Missing until there is an answer. */
+  lines: readonly Line[] | undefined;
   placing: Placing<Line, Typed>;
   /** The pick list of single lines, and what is said of one that is placed already. */
-  single: Pick<Choices, 'searchText' | 'setSearchText'> & {
+  single: Partial<Pick<Choices, 'searchText' | 'setSearchText' | 'busy'>> & {
     label: string;
     placholder?: string;
     twice: string;
@@ -54,8 +54,11 @@ type Props<Line, Typed extends FieldValues> = CardLook<Line, Typed> & {
 export function PlacedLines<Line extends DropDownOption, Typed extends FieldValues>(
   props: Props<Line, Typed>,
 ) {
-  const { reference, details, narrowing, lines, placing, single, Inputs, beside } = props;
+  const { reference, details, narrowing, lines = [], placing, single, Inputs, beside } = props;
   const total = `Total Item ${lines.length}`;
+  // A search without matches has to stay, or it could not be changed. Nor may its list close as the
+  // text is emptied, before the first lines are back.
+  const isSearched = Boolean(single.searchText || (single.busy && props.lines));
   // Once all lines are placed, none is picked any more.
   const [timesAll, setTimesAll] = useState(0);
   const singleLine = <SingleLine key={timesAll} {...props} />;
@@ -83,8 +86,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
           <CustomButtonNew btnText="Place All" onBtnPress={placeAll} />
         </View>
       )}
-      {/* A search without matches has to stay, or it could not be changed. */}
-      {reference && (lines.length > 0 || Boolean(single.searchText)) && singleLine}
+      {reference && (lines.length > 0 || isSearched) && singleLine}
     </View>
   );
   return (

@@ -1,5 +1,6 @@
 import type { Id } from '@/network/answers';
 import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
+import { about } from '@/patterns/loading/useLoad';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from './buyer';
@@ -21,7 +22,7 @@ export type SiteValues = {
 
 type Asking = Pick<OptionRules, 'when'> & {
   inTurn?: InTurn;
-  /** That of the field `sbu`, whose sites are offered: none while it is null. By default the working one. */
+  /** Whose sites are offered: none while it is null. By default the working one. */
   unit?: Id;
 };
 
@@ -36,7 +37,7 @@ export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}
   const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
     when,
-    under: { sbu: businessUnitId },
+    ...about(businessUnitId),
   });
   return { ...choice, name: 'purchaseOrg', label: 'Purchase Org.', from } as const;
 }
@@ -46,7 +47,7 @@ export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
   const businessUnitId = useUnit(unit);
   const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
     when,
-    under: { sbu: businessUnitId },
+    ...about(businessUnitId),
   });
   return { ...choice, name: 'plant', label: 'Plant', from } as const;
 }
@@ -57,7 +58,7 @@ export function useWarehouseField(plant: SiteValues['plant'], { unit }: Pick<Ask
   const businessUnitId = useUnit(unit);
   const from = useOptions(
     (text) => getWarehouseDDL(erpUserId, businessUnitId, plant?.value, text),
-    { when: 'open', under: { sbu: businessUnitId, plant }, search: { from: 0 } },
+    { when: 'open', under: { plant }, search: { from: 0 } },
   );
   return { ...choice, name: 'warehouse', label: 'Warehouse', from } as const;
 }

@@ -18,10 +18,9 @@ import type { SupplyItem } from './records';
 /** A supplier offers items, each at a rate and up to a quantity. */
 export function SupplierItemSetupCreateEdit() {
   const user = useUser();
-  const { data = [], ...items } = useOptions(
-    (search) => getSupplyItems(user.intErpUserId, search),
-    { search: { from: 0 } },
-  );
+  const { data, ...items } = useOptions((search) => getSupplyItems(user.intErpUserId, search), {
+    search: { from: 0 },
+  });
   const placing = usePlacing<SupplyItem, TypedOffer>({
     keyOf: ({ itemId, value }) => String(itemId ?? value),
     start: (_, before) => before ?? { rate: '', quantity: '' },

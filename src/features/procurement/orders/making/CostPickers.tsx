@@ -1,6 +1,8 @@
 import { useWatch } from 'react-hook-form';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
+import { about } from '@/patterns/loading/useLoad';
+import type { DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from '../../common/buyer';
 import { useCompletion } from '../../common/useCompletion';
 import type { CostObjects } from '../../common/order';
@@ -38,8 +40,11 @@ export function costsOf(values: OrderValues): CostObjects {
   };
 }
 
-const pick = <Name extends keyof CostValues>(name: Name, label: string, from: Choices) =>
-  ({ as: 'choice', name, label, from }) as const;
+const pick = <Name extends keyof CostValues>(
+  name: Name,
+  label: string,
+  from: Choices<DropDownOption, keyof CostValues>,
+) => ({ as: 'choice', name, label, from }) as const;
 
 type Props = { draft: OrderDraft; inPairs?: boolean };
 
@@ -47,10 +52,10 @@ type Props = { draft: OrderDraft; inPairs?: boolean };
 export function CostPickers({ draft: { form }, inPairs }: Props) {
   const buyer = useBuyer();
   const costCenter = useWatch({ control: form.control, name: 'costCenter' });
-  const under = { unit: buyer.businessUnitId };
-  const units = useOptions(() => getControllingUnit(buyer), { under });
-  const profitCenters = useOptions(() => getProfitCenter(buyer), { under });
-  const costCenters = useOptions(() => getCostCenter(buyer), { under });
+  const ofUnit = about(buyer.businessUnitId);
+  const units = useOptions(() => getControllingUnit(buyer), ofUnit);
+  const profitCenters = useOptions(() => getProfitCenter(buyer), ofUnit);
+  const costCenters = useOptions(() => getCostCenter(buyer), ofUnit);
   const elements = useOptions((text) => getCostElement(buyer, costCenter?.value, text), {
     under: { costCenter },
     search: { from: 0, startsEmpty: true },

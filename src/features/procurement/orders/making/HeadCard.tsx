@@ -7,6 +7,7 @@ import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useInTurn } from '@/patterns/loading/useInTurn';
+import { about } from '@/patterns/loading/useLoad';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { notBelowZero } from '@/ui/fields/figures';
@@ -54,10 +55,10 @@ export function HeadCard({ draft, place }: Props) {
       text.length > 2
         ? getSupplierListDDL(businessUnitId, text)
         : inTurn(() => getSupplierListDDL(businessUnitId, '')),
-    { under: { businessUnitId }, search: { from: 0 } },
+    { ...about(businessUnitId), search: { from: 0 } },
   );
   const ledgers = useOptions(() => inTurn(() => getGLTypeDDL(businessUnitId)), {
-    under: { businessUnitId },
+    ...about(businessUnitId),
     none: 'keep',
   });
   const referenceTypes = useOptions(() => GetPurchaseOrderReferenceTypeDDL(orderType?.value), {

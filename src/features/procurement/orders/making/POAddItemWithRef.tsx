@@ -88,11 +88,14 @@ const Inputs = (props: InputsProps<OfferedItem, LineInputs>) => (
   <PlacedFields {...props} tooMuch="PO Qty can not be greater than Rest Qty" />
 );
 
-/**
- * Narrows the requests to those for a kind of item. The one that was chosen may have nothing of another
- * type.
- */
-function ItemFilter({ form, onType }: { form: UseFormReturn<Filter>; onType: () => void }) {
+type FilterProps = {
+  form: UseFormReturn<Filter>;
+  /** The request that was chosen may have nothing of this type. */
+  onType: () => void;
+};
+
+/** Narrows the requests to those for a kind of item. */
+function ItemFilter({ form, onType }: FilterProps) {
   const { businessUnitId } = useBuyer();
   const type = useWatch({ control: form.control, name: 'itemType' });
   const types = useOptions(getItemTypeDDL);
@@ -105,7 +108,15 @@ function ItemFilter({ form, onType }: { form: UseFormReturn<Filter>; onType: () 
       form={form}
       fields={[
         [
-          { name: 'itemType', as: 'choice', label: 'Item Type', from: types, sets: onType },
+          {
+            name: 'itemType',
+            as: 'choice',
+            label: 'Item Type',
+            from: types,
+            sets({ itemType }) {
+              if (itemType) onType();
+            },
+          },
           { name: 'itemCategory', as: 'choice', label: 'Item Category', from: categories },
         ],
       ]}

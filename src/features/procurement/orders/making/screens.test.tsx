@@ -232,6 +232,10 @@ describe('lines from a request', () => {
       itemTypeId: expect.stringMatching(/[1-9]/),
       itemCategoryId: expect.stringMatching(/[1-9]/),
     });
+    await pick('Reference', /0001/);
+    await pick('Item Type', 'Spare Parts'); // takes it back
+    const chosen = [chosenIn('Item Type'), chosenIn('Reference')];
+    expect(chosen).toEqual(['', expect.stringContaining('0001')]);
   });
 
   test('can be searched for, also after a text that none of them matches', async () => {
@@ -243,6 +247,7 @@ describe('lines from a request', () => {
     await allAnswered();
     expect(isShown('Place All')).toBe(false);
     fireEvent.changeText(box(), '');
+    expect(box()).toBeTruthy(); // also before the first lines are back
     await allAnswered();
     expect(isShown('Total Item 2')).toBe(true);
     expect(screen.getByLabelText(BELT)).toBeTruthy();

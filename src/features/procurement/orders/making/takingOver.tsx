@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Answer } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
-import { rowsOf } from '@/patterns/loading/useLoad';
+import { about, rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { PlacedLines } from '../../common/PlacedLines';
@@ -41,7 +41,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
       return rows?.map((row) => offerOf(row, currency ?? reference?.code));
     },
-    { under: { reference }, search: { from: 0 } },
+    { ...about(id), search: { from: 0 } },
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
     keyOf: ({ code, value }) => code || String(value),
@@ -146,7 +146,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
             />
           </View>
         }
-        lines={offered.data ?? []}
+        lines={offered.data}
         placing={placing}
         single={{ ...offered, label: singleLabel, placholder, twice: 'Item already added!' }}
       />

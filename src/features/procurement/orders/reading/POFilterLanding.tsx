@@ -47,7 +47,13 @@ export const POFilterLanding = filterDrafts.furtherScreen('Filter', ({ title, dr
         form={form}
         fields={[
           { name: 'orderType', as: 'choice', label: 'Order Type', from: orderTypes },
-          { name: 'sbu', as: 'choice', label: 'SBU', from: units },
+          {
+            name: 'sbu',
+            as: 'choice',
+            label: 'SBU',
+            from: units,
+            sets: () => ({ purchaseOrg: null, plant: null }),
+          },
           { ...purchaseOrgField, ...optional },
           { ...plantField, ...optional },
           { ...warehouseField, ...optional },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { about } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -49,7 +50,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
   });
   const references = useOptions<GRNReferenceModel>(
     (text) => getReferenceDDLForGRN(businessUnitId, at, text),
-    { when: 'open', under: { plant: at.plant, warehouse: at.warehouse }, search: { from: 3 } },
+    { when: 'open', ...about(at.plant?.value, at.warehouse?.value), search: { from: 3 } },
   );
   const receivable = useReceivable({ reference, invoice, deliveryNo }, at.plant);
   const { invoices, deliveries } = receivable;

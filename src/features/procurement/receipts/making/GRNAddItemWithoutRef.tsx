@@ -2,6 +2,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { about } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
@@ -23,7 +24,7 @@ export function GRNAddItemWithoutRef({
   const at = route.params;
   const { businessUnitId } = useBuyer();
   const items = useOptions((text) => getGRNItemDDL(businessUnitId, at, text), {
-    under: { plant: at.plant, warehouse: at.warehouse },
+    ...about(at.plant?.value, at.warehouse?.value),
     search: { from: 3 },
   });
   const form = useForm<Values>({ defaultValues: { item: null, quantity: '' } });

@@ -33,7 +33,8 @@ export function useReceivable(
 
   const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {
     when: 'open',
-    under: { reference: isForeign ? order : undefined },
+    again: [order],
+    enabled: isForeign,
   });
   const deliveries = useLoad(async () => rowsOf(await getSupplierDeliveryDDL(order)), {
     when: 'open',
