@@ -30,7 +30,7 @@ export function InputBar({ voice, post, onPosted, children }: Props) {
     call: post,
     says: { done: 'Sent successful' },
     // Not waited for. A lost answer, too, is looked up in the list.
-    reload: async () => onPosted(),
+    reload: async () => void onPosted(),
     after: (sent) => setTyped((now) => without(now, sent)),
   });
 
