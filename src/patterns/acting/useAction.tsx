@@ -107,7 +107,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (isInDoubt && reload) await reload();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
-      if (!isGone()) showToast(reason.message, 'warning');
+      if (!isGone()) showToast(reason.message, now.current.says.tone ?? 'error');
     } finally {
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);
