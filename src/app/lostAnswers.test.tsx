@@ -240,6 +240,7 @@ test.each(Object.keys(cases))(
     await see(NOT_CONFIRMED);
     expect([onView(), bodies(path).length - before]).toEqual([form, 1]);
     await tap('Back');
+    if (isShown('LEAVE')) await tap('LEAVE'); // it cannot know that its rows have arrived
     expect([onView(), isShown(tells)]).toEqual([list[0], true]);
   },
 );

@@ -38,6 +38,9 @@ export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
 /** Of the screens that hold work, by their routes' keys: see `useAsksToLeave`. */
 export const leaveQuestions = new Set<readonly [screen: string, LeaveQuestion]>();
 
+/** What is being sent, from the screens of these routes' keys. */
+export const underWay = new Set<{ screen: string }>();
+
 /** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
 export function useGoBack(after?: () => void) {
   const navigation = useRootNavigation();

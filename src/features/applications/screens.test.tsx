@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { clock } from '@/platform/clock';
@@ -57,6 +57,36 @@ test.each([
   await press('Delete');
   await press('CONFIRM');
   await see('No data found');
+});
+
+test.each([
+  ['leave', 'LeaveApplicationMainIndex', 'Update'],
+  ['movement', 'MovementApplicationMainIndex', 'Update'],
+  ['overtime', 'OvertimeApplicationMainIndex', 'Update Request'],
+  ['loan', 'LoanApplicationMainIndex', 'Update Request'],
+  ['iou', 'IOUApplicationMainIndex', 'Update Request'],
+  ['attendance adjustment', 'AttendanceAdjustmentMainIndex', 'Send Request'],
+] as const)('a %s that was changed opens only from a fresh list', async (kind, list, button) => {
+  sandbox.play('apply', 'rahim', { kind });
+  await openApp({ as: 'rahim', at: [list] });
+  await see('Pending');
+  await allAnswered();
+  const { path, query } = sandbox.received().at(-1)!;
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  await allAnswered();
+  sandbox.next({ path, query, do: 'dead' });
+  await press(button);
+  await see(/application updated/);
+  await allAnswered();
+
+  const row = screen.getByText('Pending', { hidden: true });
+  await act(async () => fireEvent.press(row));
+  expect(onView()).toBe(list);
+  await act(async () => NavigationService.navigate('SalesMainIndex'));
+  await act(async () => NavigationService.goBack());
+  fireEvent.press(await see('Pending'));
+  await screen.findByRole('button', { name: 'Edit' });
 });
 
 test.each([

@@ -56,7 +56,7 @@ function play({ kind, rows }: (typeof samples)[number], script: string) {
   for (const [word = '', ...rest] of `answer, ${script}`.split(', ').map((one) => one.split(' '))) {
     const move = moveOf(word, rest.join(' '));
     effects.push(effectOf(state, move));
-    state = moved(kind.list, state, move);
+    state = moved(kind, state, move);
   }
   return {
     ...state,

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
@@ -83,6 +84,7 @@ describe('the list', () => {
       sandbox.next({ path, ...trouble });
       await decide('Approve', 'Are you sure to approve 3 pending Leave application?');
       await toast('error', said);
+      await allAnswered();
       expect(screen.getByRole('checkbox', { name: 'All' })).toBeChecked();
     }
 
@@ -98,6 +100,51 @@ describe('the list', () => {
         ids.map((applicationId) => expect.objectContaining({ applicationId })),
       ),
     );
+  });
+
+  test('is read again after a failed decision, and whoever still waits stays selected', async () => {
+    const [first, ...others] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+    await hold(RAHIM);
+    fireEvent.press(screen.getByRole('checkbox', { name: 'All' }));
+    sandbox.play('approve', 'nadia', first);
+    await decide('Reject');
+    await allAnswered();
+    expect(isShown(RAHIM)).toBe(false);
+    await decide('Reject', 'Are you sure to reject 2 pending Leave application?');
+    await see('No data found');
+    const sent = decisions().at(-1) as { applicationId: number }[];
+    expect(new Set(sent.map((one) => one.applicationId))).toEqual(new Set(others));
+  });
+
+  test.each([
+    ['its row', () => fireEvent.press(screen.getByText(RAHIM))],
+    [
+      'a push',
+      (id: number) => {
+        const leaveDetails = { intId: String(id), empId: '1101', status: 'Pending' };
+        NavigationService.navigate('LeaveNewApprovalDetails', { leaveDetails });
+      },
+    ],
+  ])('what was decided from %s, without an answer, waits for a fresh list', async (_, openIt) => {
+    const [id] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+    await act(async () => openIt(id!));
+    await allAnswered();
+    sandbox.next({ path: 'LeaveApplicationApproval', do: 'cut' });
+    sandbox.next({ path: 'LeaveApplicationLanding', do: 'dead' });
+    await decide('Reject');
+    await allAnswered();
+    expect(onView()).toBe('LeaveApprovalMainIndex');
+
+    const pressOn = (who: RegExp) =>
+      act(async () => fireEvent.press(screen.getByText(who, { hidden: true })));
+    await pressOn(RAHIM);
+    expect(onView()).toBe('LeaveApprovalMainIndex');
+    await pressOn(new RegExp(sandbox.userRecord('staff2').strDisplayName!));
+    expect(onView()).toBe('LeaveNewApprovalDetails');
+    await act(async () => NavigationService.goBack());
+    await allAnswered();
+    expect(screen.queryByText(RAHIM, { hidden: true })).toBeNull();
+    expect(decisions()).toHaveLength(1);
   });
 
   test('narrows by name, and the cross brings everybody back', async () => {

@@ -38,6 +38,7 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   const navigation = useRootNavigation();
   const { save } = useSaveFile();
   const change = useAction<[call: () => Promise<unknown>]>({
+    decides: () => [item],
     call: (call) => call(),
     isRepeatable: role === 'Application', // who only deletes
     says: serverWords,

@@ -94,6 +94,24 @@ test.each([
   expect([row, other].map(isOutOfReach)).toEqual([isOut, false]);
 });
 
+test.each([
+  [undefined, 'changes', 3],
+  [undefined, 'decides', 1],
+  [{ statusCode: 500 }, 'decides', 3],
+] as const)('after %p, what %s a row leaves %i screens', async (answer, rule, left) => {
+  const reread = jest.fn(async () => {});
+  const row = { id: 1 };
+  const page = mount({ [rule]: () => [{ id: '1' }], reread });
+  expect(isOutOfReach(row)).toBe(false);
+  page.run();
+  await page.answer(answer);
+  expect([page.stack()?.length, isOutOfReach(row)]).toEqual([left, true]);
+  // Whoever is still there looks again, and can then send again.
+  const isOpen = left === 3 ? 1 : 0;
+  page.run();
+  expect([reread, page.call].map(({ mock }) => mock.calls.length)).toEqual([isOpen, 1 + isOpen]);
+});
+
 test('what the last user sent says, runs and closes nothing for the next one', async () => {
   rootStore.userInfoSave(sandbox.userRecord('rahim'));
   const after = jest.fn();

@@ -6,6 +6,7 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { putOutOfReach } from '../lists/outOfReach';
+import { underWay } from '../screens';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
 
@@ -32,10 +33,15 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    */
   isRepeatable?: boolean;
   /**
-   * The rows that this decides, changes or removes, as their list held them. Once it is done, or may be,
-   * they are out of reach there until a fresh answer.
+   * What this changes, removes or uses up: rows as their list held them, or their ids, `[{ expenseId }]`.
+   * Once it is done, or may be, they are out of reach in every list until a fresh answer.
    */
   changes?: (...input: Input) => readonly unknown[];
+  /**
+   * As `changes`, for a decision or a deletion. Without an answer its screen closes too: it may be done,
+   * and only a fresh list can tell.
+   */
+  decides?: (...input: Input) => readonly unknown[];
   /**
    * Waited for once it is done, before anything is said: what is still on show sends nothing meanwhile.
    * Without an answer it may be done all the same: that is said first, and then reloaded.
@@ -43,6 +49,11 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   reload?: () => Promise<unknown>;
   /** Runs once the action is done, before the screen closes. */
   after?: (...input: Input) => void;
+  /**
+   * Reads again what this was about, after any failure: it may be done all the same, or some of several
+   * rows. Until that has come they are out of reach, and `refuseUnread` refuses them.
+   */
+  reread?: () => Promise<unknown>;
   /**
    * How many screens close once it is done: 2 for a form that was reached through the details. A
    * function is asked after a failure too.
@@ -68,6 +79,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
 ): Action<Input> {
   const now = useLatest(rules);
   const close = useClose();
+  const { key: screen } = useRoute();
   const [running] = useState(() => new Set<string | undefined>());
   const [busy, setBusy] = useState(false);
   const [asking, setAsking] = useState(false);
@@ -81,6 +93,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
+    const sending = { screen };
+    underWay.add(sending);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -93,22 +107,28 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
-      if (outcome.is === 'done' || isInDoubt) putOutOfReach(now.current.changes?.(...input) ?? []);
+      const { changes, decides, reread } = now.current;
+      if (outcome.is === 'done' || isInDoubt || reread)
+        putOutOfReach((decides ?? changes)?.(...input) ?? []);
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;
         now.current.after?.(...input);
       }
       const { back = 0 } = now.current;
-      const closing = typeof back === 'function' ? back(outcome) : outcome.is === 'done' ? back : 0;
+      const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
+      const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
+      if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();
+      else await reread?.();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, now.current.says.tone ?? 'error');
     } finally {
+      underWay.delete(sending);
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);
       setBusy(running.size > 0);

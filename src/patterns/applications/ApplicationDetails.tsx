@@ -19,6 +19,7 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
   const { row, edition } = filing;
   const [showsFile, setShowsFile] = useState(false);
   const withdrawal = useAction({
+    decides: () => [row],
     ask: withdraw && { text: withdraw.ask, word: 'Confirm' },
     refuse: () => withdraw?.refuse?.(row),
     call: async () => withdraw && kind.send(bodyOf(withdraw.bodies, filing)),

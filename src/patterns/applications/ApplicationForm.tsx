@@ -43,6 +43,7 @@ function Form<Row, Values extends FieldValues>(
 
   const fileId = attachment?.file?.globalFileUrlId ?? 0;
   const save = useAction<[values: Values]>({
+    changes: () => [filing.row],
     refuse: (values) =>
       attachment?.busy ? STILL_UPLOADING : described.refuse?.({ ...filing, values, fileId }),
     call: (values) => kind.send(bodyOf(described.bodies, { ...filing, values, fileId })),

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
 import { Tabs } from '@/ui/Tabs';
+import { refuseUnread } from '../lists/outOfReach';
 import { RecordList } from '../lists/RecordList';
 import { useLoad } from '../loading/useLoad';
 import { useOpen, type To } from '../screens';
@@ -27,21 +28,30 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   });
   const [tab, setTab] = useState(tabs?.[0]);
   const [state, setState] = useState<ListState<Row>>(NOTHING_YET);
-  if (state.answer !== data) setState(moved(kind.list, state, { is: 'answer', answer: data }));
+  if (state.answer !== data) setState(moved(kind, state, { is: 'answer', answer: data }));
 
   function make(move: Move<Row>) {
-    setState((was) => moved(kind.list, was, move));
+    setState((was) => moved(kind, was, move));
     const effect = effectOf(state, move);
     if (effect === 'reload') void load.reload();
     if (effect === 'open' && 'row' in move) open(detailsOf(move.row));
   }
 
   const startAfresh: Move<Row> = { is: 'start afresh' };
-  const decision = useDecision(kind, { counts: true, after: () => make(startAfresh) });
+  function reread() {
+    make({ is: 'keep ticks' });
+    return load.reload();
+  }
+  const decision = useDecision(kind, {
+    counts: true,
+    refuse: (_verdict, rows) => refuseUnread(rows, reread),
+    after: () => make(startAfresh),
+    reread,
+  });
   const selected = selectedOf(state);
   // While a decision is under way the selection stands, though nothing looks disabled.
   const press = (move: Move<Row>) => () => decision.busy || make(move);
-  useBackCloses(selected.length > 0 && !decision.busy ? () => make(startAfresh) : undefined);
+  useBackCloses(selected.length > 0 && !decision.busy ? () => make({ is: 'none' }) : undefined);
 
   const selectionBar = choose && (
     <SelectionBar

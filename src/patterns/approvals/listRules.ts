@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
-import type { ApprovalKind } from './kind';
+import { idAmong, type ApprovalKind } from './kind';
 
-type Rules<Row> = Pick<ApprovalKind<Row>['list'], 'choose' | 'nameOf'>;
+type Rules<Row> = Pick<ApprovalKind<Row>, 'idOf' | 'list'>;
 
 export type ListState<Row> = {
   /** The last answer as it came; missing while there is no usable one. */
@@ -9,6 +9,8 @@ export type ListState<Row> = {
   /** What the search has left of it. */
   rows: Row[];
   ticked: ReadonlySet<Row>;
+  /** The next answer leaves what still waits ticked. */
+  keepsTicks?: boolean;
   isSearch: boolean;
   inputText: string;
 };
@@ -17,8 +19,12 @@ export type Move<Row> =
   | { is: 'answer'; answer: Row[] | undefined }
   | { is: 'tap' | 'hold'; row: Row }
   | { is: 'all' }
+  /** By the phone's back key. Nothing else changes: on a bad line a reload would cost the rows. */
+  | { is: 'none' }
   /** After a decision, and by the bar's cross. */
   | { is: 'start afresh' }
+  /** For a reload after a failure. */
+  | { is: 'keep ticks' }
   | { is: 'search'; isSearch: boolean }
   | { is: 'type'; text: string };
 
@@ -44,7 +50,7 @@ export function effectOf<Row>(state: ListState<Row>, move: Move<Row>) {
 }
 
 export function moved<Row>(
-  { choose, nameOf }: Rules<Row>,
+  { idOf, list: { choose, nameOf } }: Rules<Row>,
   state: ListState<Row>,
   move: Move<Row>,
 ): ListState<Row> {
@@ -57,7 +63,12 @@ export function moved<Row>(
       // A text behind a closed search bar would hide fresh rows with nothing to show for it.
       const inputText = state.isSearch ? state.inputText : '';
       const rows = named(move.answer ?? [], inputText);
-      return { ...state, answer: move.answer, rows, inputText, ticked: new Set() };
+      const next = { ...state, answer: move.answer, rows, inputText };
+      if (!state.keepsTicks) return { ...next, ticked: new Set() };
+      if (!move.answer) return next; // those to come are still to be compared
+      const ids = [...state.ticked].map((row) => idAmong(idOf(row)));
+      const ticked = new Set(rows.filter((row) => ids.includes(idAmong(idOf(row)))));
+      return { ...next, ticked, keepsTicks: false };
     }
     case 'tap':
     case 'hold':
@@ -65,8 +76,11 @@ export function moved<Row>(
       return ticking(state.rows.filter((row) => state.ticked.has(row) !== (row === move.row)));
     case 'all':
       return ticking(isAllSelected(state) ? [] : state.rows);
+    case 'none':
     case 'start afresh':
-      return ticking([]);
+      return { ...ticking([]), keepsTicks: false };
+    case 'keep ticks':
+      return { ...state, keepsTicks: true };
     case 'search':
       return { ...state, isSearch: move.isSearch };
     case 'type':

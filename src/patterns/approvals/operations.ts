@@ -4,12 +4,24 @@ import type { UserInfo } from '@/store/models/user';
 import type { ApprovalDecision } from './decisions';
 import { idAmong, type ApprovalKind } from './kind';
 
+/** What each kind was answered last. */
+const listed = new WeakMap<object, readonly object[]>();
+
 /** What waits for the user; nothing when no list came. A row without an id cannot be decided. */
 export async function getWaiting<Row extends object>(kind: ApprovalKind<Row>, user: UserInfo) {
   const answer = await operation({ post: kind.paths.list, body: () => kind.filter(user) })();
   const listData = asRecord(answer)?.listData;
   if (!Array.isArray(listData)) return undefined;
-  return asList<Row>(listData).filter((row) => idAmong(kind.idOf(row)) !== undefined);
+  const rows = asList<Row>(listData).filter((row) => idAmong(kind.idOf(row)) !== undefined);
+  listed.set(kind, rows);
+  return rows;
+}
+
+/** The list's rows of these entries, which the details may hold in another form. */
+export function listedRowsOf<Row>(kind: ApprovalKind<Row>, rows: readonly Row[]) {
+  const ids = rows.map((row) => idAmong(kind.idOf(row)));
+  const inList = (listed.get(kind) ?? []) as readonly Row[];
+  return inList.filter((row) => ids.includes(idAmong(kind.idOf(row))));
 }
 
 /** Answers a bare text, in which "fail" is all that marks a refusal. */

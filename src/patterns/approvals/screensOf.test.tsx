@@ -65,7 +65,7 @@ test('the back key ends a selection, and only then closes the list', async () =>
   const list = { ...place.list, choose: 'count' as const };
   const [List] = screensOf({ ...place, list }, 'place');
   const answer = { listData: [{ id: 7, name: 'Depot' }] };
-  sandbox.next({ path: place.paths.list, do: 'answer', answer, times: 2 });
+  sandbox.next({ path: place.paths.list, do: 'answer', answer });
   rootStore.userInfoSave(sandbox.userRecord('nadia'));
   const routes = [{ name: 'below' }, { name: 'list' }];
   render(
@@ -85,4 +85,5 @@ test('the back key ends a selection, and only then closes the list', async () =>
   await see('North');
   await pressBackKey();
   expect(screen.queryByText('North')).toBeNull();
+  expect(sandbox.received(place.paths.list)).toHaveLength(1);
 });

@@ -3,22 +3,29 @@ import { useAction, type ActionRules } from '../acting/useAction';
 import { serverText, serverTextOr } from '../acting/words';
 import { decisionsOf, questionOf, type Verdict } from './decisions';
 import type { ApprovalKind } from './kind';
-import { postDecisions } from './operations';
+import { listedRowsOf, postDecisions } from './operations';
 
-type Rules = Pick<ActionRules<[]>, 'after' | 'back'> & {
+type Rules<Row> = Pick<
+  ActionRules<[verdict: Verdict, rows: Row[]]>,
+  'refuse' | 'after' | 'reread' | 'back'
+> & {
   /** The question says how many. */
   counts?: boolean;
   asks?: boolean;
 };
 
 /** Asks, sends one decision for each row, and tells how it went. */
-export function useDecision<Row>(kind: ApprovalKind<Row>, { counts, asks = true, ...then }: Rules) {
+export function useDecision<Row>(
+  kind: ApprovalKind<Row>,
+  { counts, asks = true, ...then }: Rules<Row>,
+) {
   const user = useUser();
   return useAction<[verdict: Verdict, rows: Row[]]>({
     ask(verdict, rows) {
       if (!asks || !kind.noun) return undefined;
       return { text: questionOf(kind.noun, verdict, counts ? rows.length : undefined) };
     },
+    decides: (_verdict, rows) => listedRowsOf(kind, rows),
     call: (verdict, rows) => postDecisions(kind, decisionsOf(kind, rows, verdict, user)),
     as: 'text',
     says: { done: serverText, otherwise: serverTextOr('Something went wrong. Please try again.') },

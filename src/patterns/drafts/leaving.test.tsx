@@ -8,6 +8,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { rootStore } from '@/store/RootStore';
 import { OverScreensHost } from '@/ui/layers/overScreens';
+import { useAction } from '../acting/useAction';
 import { Page } from '../Page';
 import { chosenPeople, type Person } from '../people/chosen';
 import { formDrafts, useFilling, type FormDraft } from './formDrafts';
@@ -21,11 +22,16 @@ const { useOwnDraft } = formDrafts<{ table: string[] }, Rows>({ items: [] });
 const STORED = { items: ['stored'] };
 
 /** What the form in front holds. */
-const held = {} as { draft: FormDraft<{ table: string[] }, Rows>; people: Draft<Person> };
+const held = {} as {
+  draft: FormDraft<{ table: string[] }, Rows>;
+  save: () => void;
+  people: Draft<Person>;
+};
 
 function Claim() {
   const draft = useOwnDraft({ table: ['first'] });
-  Object.assign(held, { draft });
+  const save = useAction({ call: () => new Promise(() => {}), says: {} }).run;
+  Object.assign(held, { draft, save });
   useFilling(draft, STORED, (rows) => ({ values: { table: ['first'] }, rows }));
   return <Page title="Claim" />;
 }
@@ -97,6 +103,16 @@ test('what the app closes by itself is not asked about, and takes an open questi
   act(() => [WAYS.arrow(), WAYS.arrow()].at(0)); // a double press asks once
   act(() => navigation.dispatch(StackActions.pop()));
   expect([isAsked(), isOpen()]).toEqual([false, false]);
+});
+
+test('nobody is told that it will be lost while it is being sent', () => {
+  open('Claim');
+  act(add);
+  act(() => held.save());
+  WAYS.arrow();
+  screen.getByText('This is still being sent. Leave all the same?');
+  fireEvent.press(screen.getByText('LEAVE'));
+  expect(isOpen()).toBe(false);
 });
 
 test.each<[keyof typeof SCREENS, keyof typeof WAYS, boolean]>([

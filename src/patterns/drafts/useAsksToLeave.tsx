@@ -3,10 +3,11 @@ import { use, useEffect, useRef } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
-import { leaveQuestions, type LeaveQuestion } from '../screens';
+import { leaveQuestions, underWay, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 
 const QUESTION = 'Leave without saving? What you have added will be lost.';
+const WHILE_SENT = 'This is still being sent. Leave all the same?';
 
 /**
  * Asks before the user leaves this screen with unsaved work, by a button of its own or by the phone's back
@@ -25,6 +26,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
     if (!losesNow.current(after)) return false;
     if (withdraw.current) return true; // a double press
     withdraw.current = () => {};
+    const isSent = [...underWay].some(({ screen }) => screen === key);
     showOverScreens((close) => {
       const end = () => {
         withdraw.current = undefined;
@@ -37,7 +39,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
           <CustomModalNew
             isModalShow
             setIsModalShow={end}
-            modalText={QUESTION}
+            modalText={isSent ? WHILE_SENT : QUESTION}
             deleteText="Leave"
             onPressCallApi={leave}
           />

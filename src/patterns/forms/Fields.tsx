@@ -6,7 +6,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import type { DateInput } from '@/ui/format/dates';
@@ -22,7 +22,10 @@ type Sort =
    * is kept out, unless the field has a rule of its own.
    */
   | { as: 'number'; refuse?: Guard }
-  /** A number whose keypad has no decimal point. */
+  /**
+   * Their keypad has no decimal point. Without a rule they may be a code, and "101,102" two: a number
+   * takes `figuresOnly`.
+   */
   | { as: 'digits'; refuse?: Guard }
   | { as: 'phone' }
   | { as: 'email' }
@@ -124,7 +127,11 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'number':
       return <FigureInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
     case 'digits':
-      return <GuardedInput {...typed} inputMode="numeric" refuse={input.refuse} />;
+      return input.refuse ? (
+        <FigureInput {...typed} inputMode="numeric" refuse={input.refuse} />
+      ) : (
+        <CustomInputNew {...typed} inputMode="numeric" />
+      );
     case 'phone':
       return <CustomInputNew {...typed} keyboardType="phone-pad" />;
     case 'email':

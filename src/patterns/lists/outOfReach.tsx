@@ -1,33 +1,86 @@
-import { createAtom } from 'mobx';
+import { compareStructural, createAtom } from 'mobx';
 import { useCallback, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useObserved } from '@/session/useObserved';
 
 // An entry that was decided, changed or removed still stands in its list until the next answer, and
 // for as long as that fails. Pressed again, it would be decided twice, or written over with its old
-// values. It is known by its record: a fresh answer brings new ones, so nothing has to be taken back.
-const overtaken = new WeakSet<object>();
+// values. So each change takes the entry out of reach, in every answer that was asked for before it.
+// Nothing has to be taken back: whatever a later answer brings is new, also under the same id.
+
+/** All changes so far. How many there were is the time by which answers are dated. */
+const changed: object[] = [];
+const askedAt = new WeakMap<object, number>();
 const change = createAtom('out of reach');
 
 const isRecord = (row: unknown): row is object => typeof row === 'object' && row !== null;
 
-/** Takes these rows, as their list held them, out of reach until a fresh answer. */
+const rowsIn = (data: unknown) => [data].flat().filter(isRecord);
+
+/** An id of a push message is a text. */
+const isSame = (one: unknown, other: unknown) =>
+  isRecord(one) ? compareStructural(one, other) : String(one) === String(other);
+
+/** A row is meant by itself, by another copy of it, and by its id alone. */
+function isMeant(named: object, row: object) {
+  if (named === row) return true;
+  const fields = Object.entries(named);
+  return (
+    fields.some(([, value]) => Boolean(value)) &&
+    fields.every(([name, value]) => isSame(value, row[name as never]))
+  );
+}
+
+function date(rows: readonly object[], now = changed.length) {
+  for (const row of rows) if (!askedAt.has(row)) askedAt.set(row, now);
+}
+
+/** Asks, and remembers when: for whatever loads rows. */
+export async function dated<T>(ask: () => Promise<T>) {
+  const now = changed.length;
+  const data = await ask();
+  date(rowsIn(data), now);
+  return data;
+}
+
+/** Takes these rows out of reach until a fresh answer. Their ids are enough: `{ expenseId }`. */
 export function putOutOfReach(rows: readonly unknown[]) {
-  rows.filter(isRecord).forEach((row) => overtaken.add(row));
+  const records = rowsIn(rows);
+  date(records);
+  changed.push(...records);
   change.reportChanged();
 }
 
 export function isOutOfReach(row: unknown) {
   change.reportObserved();
-  return isRecord(row) && overtaken.has(row);
+  if (!isRecord(row)) return false;
+  date([row]); // what was not loaded as a row counts from its first drawing
+  return changed.slice(askedAt.get(row)).some((named) => isMeant(named, row));
 }
+
+/** Whether an answer, a list or a record, holds something that has changed since. */
+export const isOvertaken = (data: unknown) => rowsIn(data).some(isOutOfReach);
+
+/** Refuses rows that may have been decided, and reads their list again. For a `refuse`. */
+export function refuseUnread(rows: readonly unknown[], reread: () => Promise<unknown>) {
+  if (!isOvertaken(rows)) return undefined;
+  void reread();
+  return 'The latest list has not come yet. Please try again.';
+}
+
+export const useIsOutOfReach = (row: unknown) =>
+  useObserved(useCallback(() => isOutOfReach(row), [row]));
 
 /** A row that is pale and takes no press while it is out of reach. `RecordList` draws its rows in it. */
 export function Reachable({ row, children }: { row: unknown; children: ReactElement | null }) {
-  const isOut = useObserved(useCallback(() => isOutOfReach(row), [row]));
-  if (!isOut) return children;
+  const isOut = useIsOutOfReach(row);
+  // The view is there in either case: a row that came to stand in a new one would lose its state.
   return (
-    <View aria-disabled importantForAccessibility="no-hide-descendants" style={styles.out}>
+    <View
+      aria-disabled={isOut || undefined}
+      importantForAccessibility={isOut ? 'no-hide-descendants' : undefined}
+      style={isOut && styles.out}
+    >
       {children}
     </View>
   );

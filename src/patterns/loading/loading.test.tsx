@@ -2,6 +2,7 @@ import { NavigationContainer, createNavigationContainerRef } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { Answer } from '@/network/answers';
+import { isOutOfReach, putOutOfReach } from '../lists/outOfReach';
 import { askedOnce } from './askedOnce';
 import { nothingYet, withPage } from './pages';
 import { useList, type List, type LoadOptions } from './useLoad';
@@ -73,6 +74,31 @@ describe.each([
     expect(screen.list()).toMatchObject({ rows: [], busy: false });
   });
 
+  test('a changed row is asked for on a return, and a failure then keeps the others', async () => {
+    const screen = mount(useHook, { when: 'open' });
+    await screen.answer(0, rows(1, 2));
+    screen.cover();
+    screen.uncover();
+    expect(screen.asked).toHaveLength(1);
+
+    screen.cover();
+    act(() => putOutOfReach([{ id: 2 }]));
+    screen.uncover();
+    await screen.answer(1, undefined);
+    expect(screen.list().rows.map(isOutOfReach)).toEqual([false, true]);
+    screen.cover();
+    screen.uncover();
+    await screen.answer(2, rows(1, 2));
+    expect(screen.list().rows.map(isOutOfReach)).toEqual([false, false]);
+  });
+
+  test('an answer that was asked for before a change brings no fresh row', async () => {
+    const screen = mount(useHook);
+    act(() => putOutOfReach([{ id: 2 }]));
+    await screen.answer(0, rows(1, 2));
+    expect(screen.list().rows.map(isOutOfReach)).toEqual([false, true]);
+  });
+
   test.each<[Answer<Row[]>, LoadOptions['bad'], Row[]]>([
     [401, 'empty', []],
     [406, 'empty', []],
@@ -100,6 +126,26 @@ test('a failed page loses nothing and is asked for again; a short page is the la
   await screen.answer(2, rows(3));
   expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 2]);
   expect(screen.list()).toMatchObject({ rows: rows(1, 2, 3), more: undefined });
+});
+
+test('where the place is kept, a return asks for all pages on show; another question for the first', async () => {
+  const hook = (refresh: string) => ({ pageSize: 2, keepsPlace: true, refresh: [refresh] });
+  const screen = mount((ask, options) => usePagedList(ask, options), hook(''));
+  await screen.answer(0, rows(1, 2));
+  act(() => screen.list().more?.());
+  await screen.answer(1, rows(3, 4));
+  screen.cover();
+  screen.uncover();
+  await screen.answer(2, rows(1, 3));
+  expect(screen.list().rows).toEqual(rows(1, 2, 3, 4));
+  await screen.answer(3, rows(4));
+  expect(screen.list()).toMatchObject({ rows: rows(1, 3, 4), more: undefined });
+
+  screen.change(hook('a'));
+  expect(screen.list()).toMatchObject({ rows: rows(1, 3, 4), busy: true, shownFor: [''] });
+  await screen.answer(4, rows(5));
+  expect(screen.list()).toMatchObject({ rows: rows(5), shownFor: ['a'] });
+  expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 1, 2, 1]);
 });
 
 test.each([

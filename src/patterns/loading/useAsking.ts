@@ -1,10 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { onLineChange } from '@/platform/connection';
+import { isOvertaken } from '../lists/outOfReach';
 import { useLatest } from '../useLatest';
 
 export type When = {
-  /** `focus`: each time the screen is shown. `open`: once, unless that failed. */
+  /** `focus`: each time the screen is shown. `open`: once, unless that failed or a row has changed. */
   when?: 'focus' | 'open';
   /** The values that make up the question. When one changes, the old answer is gone at once. */
   again?: readonly unknown[];
@@ -21,13 +22,14 @@ export type Attempt = (question: string, isLatest: () => boolean) => Promise<boo
 
 /**
  * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
- * A covered screen asks nothing. A failed question is asked again when the line comes back.
+ * A covered screen asks nothing. A failed question is asked again when the line comes back, and one
+ * whose `rows` are no longer up to date on a return.
  */
-export function useAsking(attempt: Attempt, rules: When) {
+export function useAsking(attempt: Attempt, rules: When, rows: readonly object[] = []) {
   const { when = 'focus', again = [], refresh = [], enabled = true, asksOffline } = rules;
   const question = JSON.stringify(again);
   const wording = JSON.stringify([again, refresh]);
-  const now = useLatest({ attempt, question, wording, enabled });
+  const now = useLatest({ attempt, question, wording, enabled, rows });
   const last = useRef({ wording: '', failed: false });
 
   const ask = useCallback(
@@ -46,13 +48,13 @@ export function useAsking(attempt: Attempt, rules: When) {
       if (!enabled) return;
       const askIfDue = () => {
         const isAnswered = last.current.wording === wording && !last.current.failed;
-        if (when === 'focus' || !isAnswered) void ask();
+        if (when === 'focus' || !isAnswered || isOvertaken(now.current.rows)) void ask();
       };
       askIfDue();
       return onLineChange((isBack) => {
         if (isBack || asksOffline) askIfDue();
       });
-    }, [ask, enabled, when, wording, asksOffline]),
+    }, [ask, enabled, when, wording, asksOffline, now]),
   );
 
   /** Asks again what failed last. */

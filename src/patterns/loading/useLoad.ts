@@ -1,9 +1,10 @@
 import { useCallback, useState } from 'react';
 import { asList, asRecord, type Answer, type Id } from '@/network/answers';
-import { useAsking, type When } from './useAsking';
+import { dated, isOvertaken } from '../lists/outOfReach';
+import { useAsking, type Attempt, type When } from './useAsking';
 
 export type LoadOptions = When & {
-  /** What an unusable answer does to the data on show. */
+  /** What an unusable answer does to the data on show. After a decision or a change it empties none. */
   bad?: 'empty' | 'keep';
 };
 
@@ -28,6 +29,8 @@ export type List<Row> = Load & {
   question?: string;
 };
 
+const NO_ROWS: never[] = [];
+
 type Held<T> = { question: string; data?: T; busy: boolean; answered: boolean };
 
 /**
@@ -40,17 +43,23 @@ export function useLoad<T>(
 ): Load & { data: T | undefined } {
   const [held, setHeld] = useState<Held<T>>();
 
-  const asking = useAsking(async (question, isLatest) => {
+  const attempt: Attempt = async (question, isLatest) => {
     setHeld((was) => (was?.question === question && !was.busy ? { ...was, busy: true } : was));
-    const data = await ask();
+    const data = await dated(ask);
     if (isLatest()) {
       setHeld((was) => {
-        const kept = bad === 'keep' && was?.question === question ? was.data : undefined;
-        return { question, data: data ?? kept, busy: false, answered: true };
+        const isKept = was?.question === question && (bad === 'keep' || isOvertaken(was.data));
+        return {
+          question,
+          data: data ?? (isKept ? was.data : undefined),
+          busy: false,
+          answered: true,
+        };
       });
     }
     return data !== undefined;
-  }, when);
+  };
+  const asking = useAsking(attempt, when, Array.isArray(held?.data) ? held.data : NO_ROWS);
 
   const { ask: askAgain } = asking;
   const reload = useCallback(() => askAgain(), [askAgain]);
@@ -63,8 +72,6 @@ export function useLoad<T>(
     retry: asking.retry,
   };
 }
-
-const NO_ROWS: never[] = [];
 
 /** The rows of an answer; nothing when it is no list, as the bare 401 and 406 are not. */
 export const rowsOf = <Row extends object>(answer: Answer<Row[]>) =>

@@ -1,13 +1,22 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
+import { dated, isOvertaken } from '../lists/outOfReach';
 import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
 
 /** `asked`: the page that is on its way. */
-type Held<Row> = Pages<Row> & { question: string; asked?: number };
+type Held<Row> = Pages<Row> & { question: string; refresh: readonly unknown[]; asked?: number };
+
+type Options<Row> = LoadOptions &
+  Paging<Row> & {
+    /** Asked again, the list brings as many pages as it has on show, so that the reader keeps the place. */
+    keepsPlace?: boolean;
+  };
 
 type PagedList<Row> = List<Row> & {
+  /** The values of `refresh` for which the rows on show were answered. */
+  shownFor?: readonly unknown[];
   reloadPage: (page: number) => Promise<void>;
   /** Page 1 is on its way: the rows on show may be out of date. */
   isRenewing: boolean;
@@ -18,47 +27,70 @@ type PagedList<Row> = List<Row> & {
 const A_SCREENFUL = 10;
 const MOST_PAGES_AT_ONCE = 20;
 
+/** Who has read on further than that begins anew: on a bad line, the list would not come back for long. */
+const MOST_PAGES_AGAIN = 5;
+
+const NOTHING: never[] = [];
+
 /**
  * Loads a list page by page. A new question, `reload` and a return to the screen ask for page 1.
  * A further page that fails loses nothing, and is asked for again at the next `more`.
  */
 export function usePagedList<Row extends object>(
   askFor: (page: number) => Promise<Answer<Row[]>>,
-  { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, ...when }: LoadOptions & Paging<Row> = {},
+  { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, keepsPlace, ...when }: Options<Row> = {},
 ): PagedList<Row> {
   const [held, setHeld] = useState<Held<Row>>();
+  const { refresh = NOTHING } = when;
+  const isOld = JSON.stringify(held?.refresh) !== JSON.stringify(refresh);
 
   const page =
-    (number: number, sofar = { pages: 1, rows: 0 }): Attempt =>
+    (number: number, sofar = { pages: 1, rows: 0 }, last = number): Attempt =>
     async (question, isLatest) => {
       setHeld((was) => (was?.question === question ? { ...was, asked: number } : was));
-      const rows = rowsOf(await askFor(number));
+      const numbers = Array.from({ length: last - number + 1 }, (_, at) => number + at);
+      const answers = await Promise.all(
+        numbers.map((one) => dated(async () => rowsOf(await askFor(one)))),
+      );
+      const [rows] = answers;
       const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
       const isFull = (rows?.length ?? 0) >= pageSize;
       const goesOn = isFull && kept < A_SCREENFUL && sofar.pages < MOST_PAGES_AT_ONCE;
       if (isLatest()) {
         setHeld((was) => {
           const before = was?.question === question ? was : nothingYet;
-          const unusable = number > 1 || bad === 'keep' ? before : nothingYet;
-          const pages = rows ? withPage(before, number, rows, { pageSize, keyOf, keep }) : unusable;
-          return { ...pages, question, asked: goesOn ? number + 1 : undefined };
+          const isKept = number > 1 || bad === 'keep' || isOvertaken(before.rows);
+          let pages: Pages<Row> = rows || isKept ? before : nothingYet;
+          for (const [at, answer] of answers.entries()) {
+            if (!answer) break;
+            pages = withPage(pages, number + at, answer, { pageSize, keyOf, keep });
+          }
+          return { ...pages, question, refresh, asked: goesOn ? number + 1 : undefined };
         });
         const further = { pages: sofar.pages + 1, rows: kept };
         if (goesOn) return page(number + 1, further)(question, isLatest);
       }
-      return rows !== undefined;
+      return answers.every((answer) => answer !== undefined);
     };
 
-  const asking = useAsking(page(1), when);
+  const fromTheStart: Attempt = (question, isLatest) => {
+    const isAgain = keepsPlace && !isOld && held?.question === question;
+    const last = isAgain && held.page <= MOST_PAGES_AGAIN ? Math.max(held.page, 1) : 1;
+    return page(1, undefined, last)(question, isLatest);
+  };
+
+  const asking = useAsking(fromTheStart, when, held?.rows);
   const own = held?.question === asking.question ? held : undefined;
   const reloadPage = (number: number) => asking.ask(page(number));
-  const asked = own ? own.asked : asking.enabled ? 1 : undefined;
+  const isDue = asking.enabled && (!own || isOld);
+  const asked = own?.asked ?? (isDue ? 1 : undefined);
 
   return {
     rows: (own ?? nothingYet).rows,
     busy: asked !== undefined,
     isRenewing: asked === 1,
     answered: own !== undefined,
+    shownFor: own?.refresh,
     reload: () => asking.ask(),
     reloadPage,
     more: own?.hasMore && asked === undefined ? () => void reloadPage(own.page + 1) : undefined,

@@ -5,7 +5,7 @@ import type { ColorValue, StyleProp, TextInputProps, TextStyle, ViewStyle } from
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS, SIZES } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
-import { asFigures } from './figures';
+import { asFigures, latinDigits } from './figures';
 import { useField, type FieldProps } from './useField';
 
 type Typing = Pick<
@@ -77,9 +77,7 @@ export function CustomInputNew<Form extends FieldValues>({
             aria-label={label ?? typing.placeholder}
             {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
             value={typeof value === 'string' || typeof value === 'number' ? String(value) : ''}
-            onChangeText={(text) =>
-              write(isForDigits(keyboardType, typing) ? asFigures(text) : text)
-            }
+            onChangeText={(text) => write(readingOf(keyboardType, typing)(text))}
             onFocus={() => setFocused(true)}
             onBlur={leave}
             editable={!disabled}
@@ -110,8 +108,11 @@ export function CustomInputNew<Form extends FieldValues>({
   );
 }
 
-const isForDigits = (keyboard: Typing['keyboardType'], { inputMode }: Typing) =>
-  inputMode === 'numeric' || /pad|numeric/.test(keyboard ?? '');
+/** Digits alone may be a code, or two: only a number has commas to lose. */
+function readingOf(keyboard: Typing['keyboardType'] = 'default', { inputMode }: Typing) {
+  if (/^num|^decimal/.test(keyboard)) return asFigures;
+  return inputMode === 'numeric' || keyboard === 'phone-pad' ? latinDigits : String;
+}
 
 /** Android paints the highlight just as it is given: an opaque one would hide the selected text. */
 function seeThrough(colour: ColorValue) {

@@ -55,6 +55,11 @@ describe('the text field', () => {
     const text = drawField((binding) => <CustomInputNew {...binding} />);
     fireEvent.changeText(field(), 'বাড়ি ৭');
     expect(text.value()).toBe('বাড়ি ৭');
+    screen.unmount();
+
+    const codes = drawField((binding) => <CustomInputNew {...binding} inputMode="numeric" />);
+    fireEvent.changeText(field(), '১০১,102');
+    expect(codes.value()).toBe('101,102');
   });
 
   test('loses its red line with the first letter, and its message with the next check', async () => {
@@ -140,6 +145,7 @@ describe('the guarded field', () => {
     ['-4', notBelowZero({ field: 'kept' }), ''],
     ['-', notBelowZero({ field: 'emptied' }), ''],
     ['7,5', notBelowZero({ field: 'kept' }, anyText), '7,5'],
+    ['1000,000', anyText, '1000000'],
   ])('pasted whole into a field for a number, %p ends as it is meant', (text, guard, left) => {
     const form = drawField((binding) => <FigureInput {...binding} refuse={guard} />, '');
     fireEvent.changeText(field(), text);

@@ -6,11 +6,12 @@ export const latinDigits = (text: string) =>
 
 /**
  * What a number's field makes of a text before anything judges it. A pasted "12,500" is one number; a
- * comma that is typed comes one letter at a time, and is kept out by `figuresOnly`.
+ * comma that is typed comes one letter at a time, and is kept out by `figuresOnly`. Where it may come in,
+ * "1,000,000" has lost its first comma when the second is typed.
  */
 export const asFigures = (text: string) => {
   const latin = latinDigits(text);
-  return /^\s*-?\d{1,3}(,\d{2,3})*,\d{3}(\.\d*)?\s*$/.test(latin)
+  return /^\s*-?\d+(,\d{2,3})*,\d{3}(\.\d*)?\s*$/.test(latin)
     ? latin.replaceAll(',', '').trim()
     : latin;
 };

@@ -9,6 +9,7 @@ import {
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
+import { figuresOnly } from '@/ui/fields/figures';
 import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import {
@@ -98,6 +99,7 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
         label: 'IOU Amount (BDT)',
         placeholder: 'Enter amount',
         required,
+        refuse: figuresOnly,
       },
       {
         name: 'description',

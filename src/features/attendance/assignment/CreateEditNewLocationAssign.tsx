@@ -26,6 +26,7 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
   const [ticks, setTicks] = useState(() => offices.map(isAssigned));
 
   const applying = useAction({
+    changes: () => [assignment],
     call: () =>
       saveAssignment({
         intEmployeeId: employee?.intEmployeeBasicInfoId,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -27,6 +28,8 @@ export function LocationAssignMainIndex({
     about(employeeId),
   );
   const offices = officesIn(record);
+  // From an assignment that has changed since, the form would write the old ticks back.
+  const isOld = useIsOutOfReach(record);
   const close = () => showAll(false);
 
   function assign() {
@@ -43,7 +46,7 @@ export function LocationAssignMainIndex({
       list={{ ...load, rows: offices.filter(isAssigned) }}
       card={(row) => <PlaceCard {...placeOf(row)} status={row.strStatus} />}
       empty={{ from: 'start' }}
-      add={assign}
+      add={isOld ? undefined : assign}
     >
       <Layer open={showsAll} onClose={close} label="All Locations" style={dialogLook.backdrop}>
         <View style={[dialogLook.box, styles.box]}>

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useWatch } from '@/patterns/position/useWatch';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -50,11 +51,14 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
     says: serverWords,
   });
 
-  const deleting = useAction<[what: string, call: () => Promise<unknown>]>({
+  const deleting = useAction<[what: string, row: object, call: () => Promise<unknown>]>({
+    decides: (_, row) => [row],
     ask: (what) => ({ text: `Are you sure to delete the ${what}?` }),
-    call: (_, call) => call().finally(() => void lists.reload()),
+    call: (_what, _row, call) => call(),
     isRepeatable: true,
     says: serverWords,
+    after: () => void lists.reload(),
+    reread: () => lists.reload(),
   });
   const mayDelete = Boolean(user.isSupNLMORManagement);
   const deletes = (...input: Parameters<typeof deleting.run>) =>
@@ -87,12 +91,13 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
         contentContainerStyle={styles.devices}
       >
         {lists.devices?.map((row, at) => (
-          <DeviceCard
-            key={at}
-            row={row}
-            isExpired={knowsPhone && row.strDeviceId !== device.id}
-            onDelete={deletes('registered Device', () => deleteDevice(row))}
-          />
+          <Reachable key={at} row={row}>
+            <DeviceCard
+              row={row}
+              isExpired={knowsPhone && row.strDeviceId !== device.id}
+              onDelete={deletes('registered Device', row, () => deleteDevice(row))}
+            />
+          </Reachable>
         ))}
       </ScrollView>
       <Band />
@@ -107,12 +112,12 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
       ? {
           name: row.strPlaceName,
           status: row.strStatus,
-          onDelete: deletes('Master Location', removeOffice),
+          onDelete: deletes('Master Location', row, removeOffice),
         }
       : {
           name: row.strAddress,
           status: row.Status,
-          onDelete: deletes('registered Location', () => deleteLocation(row)),
+          onDelete: deletes('registered Location', row, () => deleteLocation(row)),
         };
     const onPress = () => open(['RegLocationDetails', { regLocaitonData: row }]);
     return (

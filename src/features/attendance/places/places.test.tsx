@@ -137,6 +137,15 @@ test('an assignment sends every office, and cannot change one in process', async
     { intEmployeeId: 1101, intActionBy: 1102, listLocations: ticks },
   ]);
   expect([count('North Works & Warehouse'), count('Dreswick Headquarters')]).toEqual([1, 0]);
+
+  // From the old ticks the next assignment would undo this one.
+  await press('Add');
+  await allAnswered();
+  sandbox.next({ path: '/TimeSheet/EmployeeWiseLocation', do: 'dead' });
+  await press('Apply');
+  await allAnswered();
+  expect([onView(), count('North Works & Warehouse')]).toEqual(['LocationAssignMainIndex', 1]);
+  expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
 });
 
 test('of many offices few are drawn and all are sent; no tick changes on the way', async () => {

@@ -6,6 +6,7 @@ import { sandbox } from '@testing/sandbox';
 import { kyvURL } from '@/config';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
+import { rootStore } from '@/store/RootStore';
 import { PunchTime } from './PunchParts';
 
 jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', systemVersion: '15' } }));
@@ -149,6 +150,16 @@ describe('remote attendance', () => {
     await punch();
     await see('Check Out');
     expect(sent(2)).toHaveLength(1);
+  });
+
+  test('says nothing of it to the next user', async () => {
+    await open('RemoteAttendanceMainIndex');
+    sandbox.next({ path: PATH, do: 'dead', times: 9 });
+    const release = hold(PATH);
+    await press('Check In');
+    await act(async () => rootStore.userInfoSave(sandbox.userRecord('nadia')));
+    await release();
+    expect(screen.queryByText(UNCONFIRMED)).toBeNull();
   });
 
   test('takes no impatient press that lands just after a slow answer', async () => {

@@ -42,6 +42,7 @@ export function DocumentForm(props: Props) {
     defaultValues: { filename: orText(filed?.strDocumentTitle), ...categoryValuesOf(filed) },
   });
   const save = useAction<[values: Values]>({
+    changes: () => [item],
     refuse: () => (isUploading ? STILL_UPLOADING : undefined),
     call: (values) => createDoucument(documentOf(values, user, image, item)),
     isRepeatable: amountOf(item?.intDocumentId) !== 0,

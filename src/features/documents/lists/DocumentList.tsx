@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Answer } from '@/network/answers';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { ROOM_FOR_BUTTON } from '../CornerButton';
@@ -51,13 +52,15 @@ export function DocumentList(props: Props) {
       grownRow={menuAt}
       RenderItems={({ item, index }) => (
         <Pressable {...beside} style={styles.around}>
-          <DocumentRow
-            item={item}
-            role={role}
-            isShow={index === menuAt}
-            openMenu={() => activeDeactiveHandler(keyOf(item, index))}
-            reload={reload}
-          />
+          <Reachable row={item}>
+            <DocumentRow
+              item={item}
+              role={role}
+              isShow={index === menuAt}
+              openMenu={() => activeDeactiveHandler(keyOf(item, index))}
+              reload={reload}
+            />
+          </Reachable>
         </Pressable>
       )}
       footerFills

@@ -48,6 +48,7 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
   const form = useForm<Values>({ defaultValues: { ...categoryValuesOf(item), needed } });
 
   const save = useAction<[values: Values]>({
+    changes: () => [item],
     call: (values) =>
       createDoucumentRouting({
         intAccountId: user.intAccountId,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useRootNavigation } from '@/patterns/screens';
@@ -23,7 +24,11 @@ export function DocRoutingIndex() {
     <>
       <CustomFlatList
         data={rows}
-        RenderItems={({ item }) => <RoutingCard item={item} />}
+        RenderItems={({ item }) => (
+          <Reachable row={item}>
+            <RoutingCard item={item} />
+          </Reachable>
+        )}
         contentContainerStyle={styles.list}
       />
       <CornerButton

@@ -32,6 +32,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const header = register?.objHeader;
 
   const approval = useAction({
+    decides: () => [{ expenseId: row.expenseId }],
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {
       if (isShared && Number(row.expenseId) > 0) return approveInEngine(row.expenseId, user);

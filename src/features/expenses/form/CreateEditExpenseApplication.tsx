@@ -53,6 +53,7 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
   }
 
   const save = useAction({
+    changes: () => [{ expenseId }],
     call: (values: ClaimValues, isBillSubmitted: boolean) =>
       createExpenseRegister(claimBody(values, rows, { ...claimant, stored, isBillSubmitted })),
     refuse: ({ startDate, endDate }) => refuseBackwards(startDate, endDate),
@@ -61,6 +62,7 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
     back: 1,
   });
   const remove = useAction({
+    decides: () => [{ expenseId }],
     ask: { text: 'Are you sure, you want to delete this?', word: 'Confirm' },
     call: () => deleteExpenseById(expenseId),
     isRepeatable: true,

@@ -74,6 +74,7 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
 
   const [addsAnother, setAddsAnother] = useState(false);
   const save = useAction({
+    changes: () => [{ taskId: edited?.taskId }],
     call(values: PlanValues, responsible: number, another: boolean) {
       setAddsAnother(another);
       return createMeetingTask([savedPlan(plan, values, responsible, userId)]);

@@ -42,6 +42,7 @@ function OnePlan({ itemTask, ...given }: Params) {
   const agendaName = given.agendaName ?? item?.agendaName;
 
   const remove = useAction({
+    decides: () => [{ taskId }],
     ask: { text: 'Are you sure to delete this task?' },
     call: () => createMeetingTask([deletedPlan(itemTask, plan, userId)]),
     isRepeatable: true,

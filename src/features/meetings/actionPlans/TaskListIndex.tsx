@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -53,14 +54,18 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
       }
     >
       {asList<MeetingTaskRecord>(group.actionList).map((itemTask, place) => (
-        <PlanRow
-          key={place}
-          plan={itemTask}
-          onStar={reload}
-          onPress={() =>
-            open(['MeetingTaskDetails', { itemTask, agendaName: group.agendaName, meetingDetails }])
-          }
-        />
+        <Reachable key={place} row={itemTask}>
+          <PlanRow
+            plan={itemTask}
+            onStar={reload}
+            onPress={() =>
+              open([
+                'MeetingTaskDetails',
+                { itemTask, agendaName: group.agendaName, meetingDetails },
+              ])
+            }
+          />
+        </Reachable>
       ))}
     </AgendaCard>
   );

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { putOutOfReach } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -79,9 +80,11 @@ export function Discussion({ meetingDetails, meeting }: Props) {
     reload: showOwnEntry,
   });
 
-  const decide: Decide = async ({ createdBy, discussionId }, allows) => {
+  const decide: Decide = async (request, allows) => {
+    const { createdBy, discussionId } = request;
     const typeId = allows ? HAND.allow : HAND.decline;
     const answer = await handRiseHandle(createdBy, meetingId, typeId, allows, discussionId ?? 0);
+    putOutOfReach([request]);
     await getMeeting();
     voice.stop();
     return answer;

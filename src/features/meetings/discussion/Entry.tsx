@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { storedFile } from '@/patterns/files/uploadFile';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { Card } from '@/ui/Card';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -27,7 +28,11 @@ export function Entry({ row, player, decide }: Props) {
           <CustomTextNew text={row.discussionText} txtStyle={styles.text} />
         </Said>
       )}
-      {row.discussionTypeId === REQUEST && <RequestCard row={row} decide={decide} />}
+      {row.discussionTypeId === REQUEST && (
+        <Reachable row={row}>
+          <RequestCard row={row} decide={decide} />
+        </Reachable>
+      )}
       {documentId !== undefined && (
         <Said by={row}>
           <Sound documentId={documentId} player={player} />

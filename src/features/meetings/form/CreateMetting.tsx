@@ -55,6 +55,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
   });
 
   const save = useAction({
+    changes: () => (original?.isCopy ? [] : [{ meetingId: original?.meetingId }]),
     refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
     call: (values, as) =>
       createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),

@@ -7,6 +7,7 @@ import type { ChosenPeople } from '@/patterns/people/chosen';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { useUser } from '@/session/useUser';
+import { whoIsIn } from '@/store/whoIsIn';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -113,10 +114,11 @@ export function usePhotos(form: Form) {
     file: () => pickPicture('photos', PHOTO),
     async upload(picture: PickedPicture) {
       setUnderWay((count) => count + 1);
+      const sender = whoIsIn();
       const file = { ...picture, fileName: 'meeting document' };
       const uploaded = await uploadFileMultipartForMeeting(user, file);
       if (uploaded) form.setValue('attachments', [...form.getValues('attachments'), { uploaded }]);
-      else showToast('Something went wrong.', 'error');
+      else if (whoIsIn() === sender) showToast('Something went wrong.', 'error');
       setUnderWay((count) => count - 1);
     },
   });

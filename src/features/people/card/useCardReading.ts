@@ -7,6 +7,7 @@ import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
+import { whoIsIn } from '@/store/whoIsIn';
 import { showToast } from '@/ui/toast';
 import {
   asRead,
@@ -34,8 +35,10 @@ export function useCardReading() {
     if (!photo) return;
 
     setUnderWay((count) => count + 1);
+    const asker = whoIsIn();
     const answer = await readVisitingCard(photo);
     setUnderWay((count) => count - 1);
+    if (whoIsIn() !== asker) return;
     const read = isEmptyReply(answer) ? {} : asRecord<VisitingCardOcrResult>(answer);
     if (!read) return showToast(judge(answer).text ?? 'Try again.', 'warning');
     setCard(read);

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -9,7 +10,7 @@ import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
-import type { JdData } from './operations';
+import type { JdData, JobDescriptionRow } from './operations';
 import { PriorityTag, Thumb } from './parts';
 import { useDuty } from './useDuty';
 import { pressed, useMarking } from './useMarking';
@@ -20,6 +21,10 @@ export function JobDescriptionDetails({ route }: ScreenProps<{ jdData: JdData }>
   const { record, reload } = useDuty(jdData);
   const marking = useMarking({ load: reload });
   const jd = record?.jobDescription ?? undefined;
+  // Marks are saved together: those of an old duty would undo the last change, so it is loaded first.
+  const isOld = useIsOutOfReach(jd);
+  const mark = (change: JobDescriptionRow) =>
+    marking.busy || marking.run(isOld ? undefined : jd, change);
   const facts = record?.jdDetails;
   const isBookmark = Boolean(jd?.isBookmark);
   const values = [
@@ -39,16 +44,16 @@ export function JobDescriptionDetails({ route }: ScreenProps<{ jdData: JdData }>
       title="Job Description Details"
       bar={{
         alterIcon: isBookmark ? 'star' : 'star-outline',
-        alterIconPress: () => marking.run(jd, { isBookmark: !isBookmark }),
+        alterIconPress: () => mark({ isBookmark: !isBookmark }),
       }}
       pinned={<LoadingContainer isLoading={marking.busy} />}
       above={
         <>
           <CustomTextNew text={jdData?.jd?.jobDescription} role="heading" txtStyle={styles.duty} />
           <View style={styles.controls}>
-            <Thumb of="like" jd={jd} onPress={() => marking.run(jd, pressed('like', jd))} />
+            <Thumb of="like" jd={jd} onPress={() => mark(pressed('like', jd))} />
             <CustomTextNew text=" | " subTxt />
-            <Thumb of="dislike" jd={jd} onPress={() => marking.run(jd, pressed('dislike', jd))} />
+            <Thumb of="dislike" jd={jd} onPress={() => mark(pressed('dislike', jd))} />
             <CustomTextNew text="Expression" subTxt txtSize={13} />
             <Box
               onPress={() => jdData && open(['ReportJobDescription', { jdData }])}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -33,7 +34,11 @@ export function JobDescriptionIndex() {
     <RecordList
       title="Job Description"
       list={{ ...load, rows }}
-      card={(duty) => <DutyRow {...duty} onMark={(change) => marking.run(duty.jd, change)} />}
+      card={(duty) => (
+        <Reachable row={duty.jd}>
+          <DutyRow {...duty} onMark={(change) => marking.run(duty.jd, change)} />
+        </Reachable>
+      )}
       look="lines"
       wait="over"
       empty={{ from: 'never' }}

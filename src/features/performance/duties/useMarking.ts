@@ -17,6 +17,7 @@ type Rules = {
 export function useMarking({ load, back }: Rules) {
   const { intEmployeeId } = useUser();
   return useAction({
+    changes: (duty) => [{ jdId: duty?.jdId }],
     async call(duty: JobDescriptionRow | undefined, change: JobDescriptionRow) {
       if (duty && Boolean(duty.jdId))
         return createJobDescReaction(intEmployeeId, { ...duty, ...change });

@@ -4,6 +4,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
 import { AskRow } from '@/patterns/forms/filter';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
@@ -107,7 +108,9 @@ export function CreateAssetHealthCheck() {
       </View>
       <Lines>
         {rows.map((sheet, at) => (
-          <SheetRow key={at} sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
+          <Reachable key={at} row={sheet}>
+            <SheetRow sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
+          </Reachable>
         ))}
       </Lines>
     </Page>

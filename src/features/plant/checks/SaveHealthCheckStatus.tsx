@@ -64,6 +64,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   }, [form, isEdit, sheet]);
 
   const save = useAction({
+    changes: () => [{ assetHealthCheckId: sheetId }],
     call(values: CheckValues) {
       const saving = { worker, healthCheckedId: isEdit ? sheetId : 0, shopFloor };
       const rows = healthCheckRows(sheet ?? {}, values, saving);

@@ -57,6 +57,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
 
   const storedId = stored?.header?.intNptid ?? 0;
   const save = useAction({
+    changes: () => [{ intNptid }],
     call: (values: NptValues) =>
       createNPTEntry(nptBody(values, draft.rows().addedItems, worker, storedId)),
     refuse: () => (draft.rows().addedItems.length === 0 ? 'NPT can not be emtpy!' : undefined),

@@ -24,6 +24,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
   const rows = asList<NptLossRow>(record?.rows);
 
   const remove = useAction({
+    decides: () => [{ intNptid }],
     ask: { text: 'Are you sure, you want to delete this NPT?', word: 'Confirm' },
     call: () => deleteNPTById(intNptid),
     isRepeatable: true,

@@ -45,6 +45,7 @@ function ProductionForm({ id }: { id: Id }) {
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
 
   const save = useAction({
+    changes: () => [{ intOeeProdWasteHeaderId: id }],
     async call(values: ProductionValues, asDraft: boolean): Promise<Outcome> {
       const { capacity, lost } = await measures.settled();
       if (!capacity) return { is: 'refused', text: 'You have to configure the item first.' };

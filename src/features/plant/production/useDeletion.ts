@@ -5,6 +5,7 @@ import { deleteOeeProductionId } from './operations';
 /** Deletes an entry at the first press. */
 export const useDeletion = (id: Id) =>
   useAction({
+    decides: () => [{ intOeeProdWasteHeaderId: id }],
     call: () => deleteOeeProductionId(id),
     isRepeatable: true,
     says: {

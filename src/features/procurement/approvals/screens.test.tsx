@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, choose, onView, press, see } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { sandbox } from '@testing/sandbox';
@@ -61,6 +61,25 @@ test('a refusal keeps the request open; then it is approved once and leaves the 
     approvedList: [{ approvalId: expect.any(Number), reffId: id, quantity: 77, isApprove: true }],
   };
   expect(sandbox.received('CommonApproved').map((sent) => sent.body)).toEqual([body, body]);
+});
+
+test('what was approved is not approved again while no list comes, and the others wait', async () => {
+  sandbox.play('raise request', 'imran');
+  sandbox.play('raise request', 'imran');
+  await openAs('nadia', 'PurchaseRequestApproveIndex');
+  await choose('Plant', 'North Works');
+  const [first, second] = [/^PR-.*1$/, /^PR-.*2$/];
+  await press(first);
+  await allAnswered();
+  sandbox.next({ path: 'GetPendingApprovalList', do: 'dead' });
+  await press('Approve');
+  await allAnswered();
+  const row = screen.getByText(first, { hidden: true });
+  await act(async () => fireEvent.press(row));
+  expect(onView()).toBe('PurchaseRequestApproveIndex');
+  await press(second);
+  await allAnswered();
+  expect(onView()).toBe('PurchaseRequestApproveItemDetails');
 });
 
 test.each([

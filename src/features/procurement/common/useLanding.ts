@@ -1,9 +1,7 @@
-import { useState } from 'react';
 import type { Answer, Id } from '@/network/answers';
 import type { Query } from '@/network/buildRequest';
 import { useSearch } from '@/patterns/lists/useSearch';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
-import type { When } from '@/patterns/loading/useAsking';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useBuyer } from './buyer';
 
@@ -18,42 +16,39 @@ export const landingQuery = (businessUnitId: Id, status: string, pageNo: number,
   search,
 });
 
-type Rules<Row> = {
-  /** By default a return to the screen asks again only while nothing is searched for. */
-  when?: When['when'];
-  /** Until the answer to another question comes, the rows on show stay: those that this leaves. */
-  meanwhile?: (rows: Row[]) => Row[];
-};
-
 /**
  * Documents, paged and searched: `list` and `search` for a `RecordList`. `about` holds whatever else
- * narrows them.
+ * narrows them. Until the answer to another question comes, the rows on show stay; where something else
+ * than the text has changed, those that `meanwhile` leaves.
  */
 export function useSearchedPages<Row extends object>(
   askFor: (pageNo: number, text: string) => Promise<Answer<Row[]>>,
   about: readonly unknown[],
-  { when, meanwhile = (rows) => rows }: Rules<Row> = {},
+  meanwhile = (rows: Row[]) => rows,
 ) {
   const search = useSearch();
   const text = search.inputText;
   const kind = JSON.stringify(about);
   const list = usePagedList((pageNo) => askFor(pageNo, text), {
-    when: when ?? (text === '' ? 'focus' : 'open'),
-    again: [kind, text],
+    refresh: [kind, text],
+    keepsPlace: true,
   });
-
-  const [shown, setShown] = useState({ kind, rows: list.rows });
-  if (list.answered && shown.rows !== list.rows) setShown({ kind, rows: list.rows });
-  else if (shown.kind !== kind) setShown({ kind, rows: meanwhile(shown.rows) });
+  const [shownKind, shownText] = list.shownFor ?? [];
+  const isOfKind = shownKind === kind;
 
   // A search begins at page 1, even before its first letter.
   function setIsSearch(isSearch: boolean) {
     search.setIsSearch(isSearch);
-    if (isSearch && list.rows.length > PAGE_SIZE) void list.reload();
+    if (isSearch && list.rows.length > PAGE_SIZE) void list.reloadPage(1);
   }
 
   return {
-    list: { ...list, rows: shown.rows, question: `${kind} ${text}` },
+    list: {
+      ...list,
+      rows: isOfKind ? list.rows : meanwhile(list.rows),
+      answered: isOfKind && shownText === text,
+      question: `${kind} ${text}`,
+    },
     search: { ...search, setIsSearch, inBar: true },
   };
 }
@@ -68,6 +63,6 @@ export function useLanding<Row extends object>(
   return useSearchedPages(
     (pageNo, text) => ask(landingQuery(businessUnitId, status, pageNo, text)),
     [businessUnitId, status],
-    { meanwhile },
+    meanwhile,
   );
 }

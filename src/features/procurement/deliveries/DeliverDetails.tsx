@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { Reachable, refuseUnread } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
@@ -41,19 +42,32 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const open = useOpen();
   const { purchaseOrderId } = order;
   // The order may have had none when it was listed, and have some by now.
-  const { rows, answered } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
+  const { rows, answered, reload } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
-  const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, []);
+  // A reload clears the ticks, but for the one after a failure: what still waits is sent again.
+  const [failed, setFailed] = useState<readonly PlacedDelivery[]>([]);
+  const isLeft = (row: PlacedDelivery) =>
+    canBeBilled(row) && failed.some(({ supplierDeliveryId: id }) => id === row.supplierDeliveryId);
+  const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, rows.filter(isLeft));
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
   // They are billed in the order of the list.
-  const flip = (delivery: PlacedDelivery) =>
+  function flip(delivery: PlacedDelivery) {
+    setFailed([]);
     setTicked(rows.filter((row) => ticked.includes(row) !== (row === delivery)));
+  }
 
+  function reread() {
+    setFailed(ticked);
+    return reload();
+  }
   const submit = useAction({
+    decides: () => ticked,
+    refuse: () => refuseUnread(ticked, reread),
     call: () => createBillSubmit(billOfDeliveries(ticked)),
     says: serverWords,
+    reread,
     back: 1,
   });
 
@@ -88,11 +102,13 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
         data={rows}
         headerComponent={<Entries of={[summary]} />}
         RenderItems={({ item }) => (
-          <DeliveryCard
-            delivery={item}
-            isTicked={ticked.includes(item)}
-            onTick={() => flip(item)}
-          />
+          <Reachable row={item}>
+            <DeliveryCard
+              delivery={item}
+              isTicked={ticked.includes(item)}
+              onTick={() => flip(item)}
+            />
+          </Reachable>
         )}
         emptyComponent={
           answered ? (

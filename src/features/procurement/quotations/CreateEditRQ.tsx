@@ -74,6 +74,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   );
 
   const save = useAction({
+    changes: () => [{ requestForQuotationId: rfqId }],
     async call(values: RfqValues) {
       // Without its record an edit has nothing to change, and must not pass for a new RFQ.
       if (isEdit && !stored) throw new NotSent('Something went wrong!');

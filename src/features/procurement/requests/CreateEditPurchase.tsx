@@ -84,6 +84,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   });
 
   const save = useAction({
+    changes: () => [{ purchaseRequestId: stored?.purchaseRequestId }],
     call: (values: RequestValues) => mode.send(requestBody(values, lines, buyer, stored)),
     isRepeatable: isEdit,
     says: { done: mode.done, otherwise: serverTextOr('Something went wrong!') },

@@ -24,6 +24,7 @@ export function DetailsItemForPurchase({
   const isPending = request !== undefined && getStatus(request) === 'Pending';
 
   const remove = useAction({
+    decides: () => [{ purchaseRequestId }],
     call: () => updatePurchaseRequestStatus(request?.purchaseRequestId, 'Delete', erpUserId),
     isRepeatable: true,
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },

@@ -48,7 +48,7 @@ describe('the list', () => {
     await allAnswered();
   });
 
-  test('a search arrives whole, and a return asks again only without one', async () => {
+  test('a search arrives whole, and a return asks for it again', async () => {
     async function visit() {
       const before = asked('Landing').length;
       await press(/0001/);
@@ -63,7 +63,8 @@ describe('the list', () => {
     expect(Object.entries(asked('Landing').at(-1)!).join(' ')).toBe(
       'businessUnitId,4 plantId,0 warehouseId,0 status,All pageNo,1 pageSize,30 search,R&D = 100%?',
     );
-    expect(await visit()).toBe(0);
+    expect(await visit()).toBe(1);
+    expect(asked('Landing').at(-1)).toMatchObject({ search: 'R&D = 100%?' });
     expect(numbers()).toEqual([1]);
   });
 });

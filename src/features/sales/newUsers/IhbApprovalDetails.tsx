@@ -14,6 +14,7 @@ export function IhbApprovalDetails({ route }: ScreenProps<{ data: IhbUser }>) {
 function Waiting({ user }: { user: IhbUser }) {
   const approver = useUser();
   const approve = useAction({
+    decides: () => [user],
     ask: { text: 'Are you sure want to approve this?', word: 'Confirm' },
     call: () => approveIhbUser(approver, user),
     says: {

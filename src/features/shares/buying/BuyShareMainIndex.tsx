@@ -51,6 +51,7 @@ export function BuyShareMainIndex() {
   const view = () => void adverts.reload();
 
   const buy = useAction({
+    changes: (advert) => [advert],
     call: (advert: ShareAdvert) => requestToBuyThisShare(intEmployeeId, advert),
     ask: (advert) => ({
       text: `I want to buy this share ${orText(advert.businessUnitName)}. Qty:${orText(advert.shareQty)} Rate:${orText(advert.shareRate)}`,

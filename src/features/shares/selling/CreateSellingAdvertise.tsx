@@ -24,6 +24,7 @@ function Advertise({ holding }: { holding: ShareHolding }) {
   const tooMany = notAbove(available, { field: 'emptied' });
 
   const save = useAction({
+    changes: () => [holding],
     call: ({ advertiseAmount }: { advertiseAmount: string }) =>
       createAdvertise(intEmployeeId, holding, advertiseAmount),
     says: saysOfSale('Created Successfully'),

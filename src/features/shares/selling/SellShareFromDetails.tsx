@@ -26,6 +26,7 @@ export function SellShareFromDetails({ route }: ScreenProps<{ item: ShareAdvert 
 
   // One sale for the whole screen, whoever it is to.
   const sell = useAction({
+    decides: () => [advert],
     call: (bid: ShareBid) => soldThisShare(intEmployeeId, bid),
     ask: (bid) => ({
       text: `Sell the share to ${orText(bid.buyerEmployeeName)} . ${company}(Qty:${quantity} Rate:${rate})`,

@@ -28,6 +28,7 @@ export function StatusChange({ task, reload }: Props) {
 
   const send = useSendChange();
   const { run: handleDontDo, busy } = useAction({
+    changes: () => [{ intToDoId: task.intToDoId }],
     async call(action: 'Edit' | 'Reset') {
       const reply = await send(task, { form: 'status', action, reason: getValues('reason') });
       const { is } = judge(reply);

@@ -5,6 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -39,6 +40,7 @@ function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
   const send = useSendChange();
   const goBack = useGoBack();
   const handleCompleteDelete = (action: 'Complete' | 'Delete', isComplete: boolean) => ({
+    changes: () => [{ intToDoId: task.intToDoId }],
     async call() {
       const reply = await send(task, { form: 'short', action, isComplete });
       if (isRefusal(reply)) goBack();
@@ -62,6 +64,8 @@ function OneTask({ row }: { row: ToDoRecord }) {
   const { record, reload } = useRecord<ToDoRecord>(() => getToDoDetailsById(row.intToDoId));
   const loaded = record?.intToDoId === undefined ? undefined : record;
   const task = loaded ?? {};
+  // Its forms repeat the whole task: from an old one they would undo the last change.
+  const isOld = useIsOutOfReach(record);
   const { isGivenToMe, isGivenByMe, hasBanner } = rolesOf(task, useUser().intEmployeeId);
   // Until the task is there, the list's row says which one is meant; its tick shows as empty.
   const { tick, remove } = useCompleteDelete(loaded ?? { ...row, isComplete: false }, reload);
@@ -71,14 +75,21 @@ function OneTask({ row }: { row: ToDoRecord }) {
   const meetingLink = <TextLink text="Details" onPress={() => setShowsMeeting(true)} />;
 
   const ownPriority = (
-    <OwnPriority task={task} onPress={() => open(['PrioritySetup', { todoItem: task }])} />
+    <OwnPriority
+      task={task}
+      onPress={isOld ? undefined : () => open(['PrioritySetup', { todoItem: task }])}
+    />
   );
   const status = task.isComplete ? 'Compleated' : 'Not Compleate';
 
   return (
     <RecordDetails
       title={TITLE}
-      bar={{ alterIcon: 'edit', alterIconPress: () => open(['EditTodoMaster', task]) }}
+      bar={
+        isOld
+          ? undefined
+          : { alterIcon: 'edit', alterIconPress: () => open(['EditTodoMaster', task]) }
+      }
       remove={remove}
       above={
         <>
@@ -127,7 +138,7 @@ function OneTask({ row }: { row: ToDoRecord }) {
   );
 }
 
-function OwnPriority({ task, onPress }: { task: ToDoRecord; onPress: () => void }) {
+function OwnPriority({ task, onPress }: { task: ToDoRecord; onPress?: () => void }) {
   const priority = orText(task.strDelegatedPriority);
   return (
     <Box onPress={onPress} style={styles.own}>

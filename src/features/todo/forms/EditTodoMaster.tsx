@@ -102,6 +102,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
 
   const send = useSendChange();
   const save = useAction({
+    changes: () => [{ intToDoId: task.intToDoId }],
     refuse: lacking,
     call: (values: TaskValues) => send(task, changeOf(values)),
     isRepeatable: true,

@@ -28,6 +28,7 @@ function OwnPriorityForm({ task }: { task: ToDoRecord }) {
   const draft = useOwnDraft(blankValues());
   const send = useSendChange();
   const save = useAction({
+    changes: () => [{ intToDoId: task.intToDoId }],
     refuse: ({ priority }: TaskRow) => (priority ? undefined : 'Set priority'),
     call: ({ priority, startDate }) =>
       send(task, { form: 'priority', priority, start: startDate ?? undefined }),

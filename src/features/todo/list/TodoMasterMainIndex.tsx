@@ -43,6 +43,7 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
 
   const send = useSendChange();
   const { run: handleComDelete } = useAction({
+    changes: ({ intToDoId }) => [{ intToDoId }],
     async call(task: ToDoRecord, change: ShortChange) {
       const reply = await send(task, change);
       const { is } = judge(reply);

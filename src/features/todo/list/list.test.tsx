@@ -100,7 +100,6 @@ test('the sheet stays without an answer, closes on a refusal, and deletes unaske
   sandbox.next({ path: CHANGE, do: 'answer', answer: { StatusCode: 500, Message: 'Locked' } });
   await tap('Delete forever');
   await see('Locked');
-  // Only the lost answer has the list asked anew.
   expect([isShown('Delete forever'), queries(LANDING).length]).toEqual([false, 2]);
 
   await hold('Call the bank');

@@ -33,6 +33,7 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
   const { openFile, overlay } = useOpenFile();
 
   const decide = useAction({
+    decides: () => [{ intTripId: trip.intTripId }],
     call(isApproved: boolean) {
       const now = _todayDateTime().toISOString();
       const body = decisionBody(trip, form.getValues(), { user, isApproved, now });

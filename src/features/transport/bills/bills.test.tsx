@@ -73,6 +73,13 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   sandbox.play('drive on', trip, { toTheEnd: true });
   await openApp({ as: 'nadia', at: ['TripExpenseApprovalMain'] });
   await go('Total Expense: 1200.5 Taka');
+  // Without an answer it may be decided: only a fresh list offers it again.
+  sandbox.next({ path: DECISION, do: 'fail' });
+  await go('Update & Approve');
+  await see('Something Went Wrong!');
+  expect(onView()).toBe('TripExpenseApprovalMain');
+  await go('Total Expense: 1200.5 Taka');
+
   const details = (at: number) =>
     act(async () => fireEvent.press(screen.getAllByText('Details')[at]!));
   await details(0);
@@ -83,9 +90,6 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   await type('Fuel Total Amount', '900');
   expect(isShown('Total Expense: 1200.5 Taka')).toBe(true);
 
-  sandbox.next({ path: DECISION, do: 'fail' });
-  await go('Update & Approve');
-  await see('Something Went Wrong!');
   await go('Update & Approve');
   await see('Updated Successfully!');
   expect(onView()).toBe('TripExpenseApprovalMain');

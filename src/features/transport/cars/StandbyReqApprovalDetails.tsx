@@ -5,6 +5,7 @@ import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { about, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -51,7 +52,11 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const draft = useDecisionDraft(UNDECIDED);
   const { control } = draft.form;
   const vehicle = useWatch({ control, name: 'selectedVehicle' });
-  const { record: requisition, busy } = useRecord(() => getStuffBusBookingById(intBookingId), {
+  const {
+    record: requisition,
+    busy,
+    reload,
+  } = useRecord(() => getStuffBusBookingById(intBookingId), {
     when: 'open',
     ...about(intBookingId),
   });
@@ -65,8 +70,13 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const [isAsking, setAsking] = useState(false);
   const isApproved = verdict === 'approve';
   const decide = useAction({
+    changes: () => [{ intBookingId }, requisition],
+    // The driver and the reason stay, and the buttons go if it was decided after all.
+    reread: reload,
     refuse: () =>
-      isApproved && actsAsAdmin(role) && vehicleId === 0 ? 'Add Vehicle first' : undefined,
+      isApproved && actsAsAdmin(role) && vehicleId === 0
+        ? 'Add Vehicle first'
+        : refuseUnread([requisition], reload),
     call: async () =>
       requisition &&
       tripRequisitionApprove(

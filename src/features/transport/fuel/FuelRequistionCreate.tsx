@@ -51,6 +51,7 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
   }, [form, stored]);
 
   const save = useAction({
+    changes: () => [{ fuelRequsitionId }],
     call: ({ requsitionDate, fuelType, vehicle }: Values) =>
       createUpdateFuelRequsition({
         fuelRequsitionId: fuelRequsitionId ?? 0,

@@ -42,6 +42,7 @@ export function CreateVehicleRequest({ route }: ScreenProps<{ item: VehicleReque
   );
 
   const save = useAction({
+    decides: () => [item],
     call: (vehicle: DropDownOption) => confirmVehicle(item?.id, vehicle),
     // This server's own words stand in `message` alone.
     as: (answer) => ({

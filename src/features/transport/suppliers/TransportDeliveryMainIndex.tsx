@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { isOutOfReach, refuseUnread } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useBackCloses } from '@/platform/backKey';
@@ -12,6 +13,7 @@ import { dateOr, orText } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 import { DeliveryFilters } from './DeliveryFilters';
+import type { DeliveryFilter } from './filter';
 import {
   assignVehicle,
   getBusinessAreas,
@@ -43,23 +45,32 @@ export function TransportDeliveryMainIndex() {
 
   const { list, ask, onAssigned } = useDeliveries();
 
-  // Rows of an earlier search may still be among them.
-  const [ticked, setTicked] = useState<ReadonlySet<SupplierDeliveryRow>>(new Set());
-  const selected = list.rows.filter((row) => ticked.has(row));
-  const isAll = selected.length === list.rows.length;
+  // By their ids, so that they outlast the look at the list after a failure.
+  const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
+  const isTicked = ({ deliveryId }: SupplierDeliveryRow) => ticked.has(deliveryId);
+  const selected = list.rows.filter(isTicked);
+  const free = list.rows.filter((row) => !isOutOfReach(row));
+  const isAll = selected.length === free.length;
 
   function choose(rows: readonly SupplierDeliveryRow[]) {
     // The app bar comes back, and its arrow may be right under the finger.
     if (rows.length === 0) raiseShields();
-    setTicked(new Set(rows));
+    setTicked(new Set(rows.map(({ deliveryId }) => deliveryId)));
   }
 
   const flip = (row: SupplierDeliveryRow) =>
-    choose(ticked.has(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+    choose(isTicked(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+
+  function search(filter: DeliveryFilter) {
+    setTicked(new Set());
+    ask(filter);
+  }
 
   const [isChoosing, setIsChoosing] = useState(false);
   const form = useForm<VehicleChoice>();
   const assign = useAction({
+    changes: () => selected,
+    refuse: () => refuseUnread(selected, list.reload),
     call: (vehicle: DropDownOption) => assignVehicle(user, vehicle, selected),
     says: {
       done: 'Created successfully!',
@@ -72,6 +83,7 @@ export function TransportDeliveryMainIndex() {
       choose([]);
       form.reset();
     },
+    reread: list.reload,
   });
 
   useBackCloses(selected.length > 0 && !assign.busy ? () => choose([]) : undefined);
@@ -87,7 +99,7 @@ export function TransportDeliveryMainIndex() {
             <SelectionStrip
               isAll={isAll}
               disabled={assign.busy}
-              onAll={() => choose(isAll ? [] : list.rows)}
+              onAll={() => choose(isAll ? [] : free)}
               onAssign={() => setIsChoosing(true)}
             />
           )}
@@ -95,7 +107,7 @@ export function TransportDeliveryMainIndex() {
             areas={areas}
             shipPoints={shipPoints}
             territories={territories}
-            onAsk={ask}
+            onAsk={search}
           />
         </>
       }
@@ -103,7 +115,7 @@ export function TransportDeliveryMainIndex() {
         <DocumentCard
           head={<CardLine as="small" text={dateOr(row.deliveryDate)} />}
           status={row.isReceived === true ? CHIPS.received : CHIPS.pending}
-          isSelected={ticked.has(row)}
+          isSelected={isTicked(row)}
           onPress={assign.busy ? undefined : () => flip(row)}
         >
           <CardLine as="title" text={row.shipPointName} />

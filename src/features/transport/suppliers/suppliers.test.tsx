@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
@@ -95,7 +95,11 @@ describe('deliveries to give to a vehicle', () => {
     await go('Save');
     await see('Created successfully!');
     expect(isShown('Transport Delivery')).toBe(true);
-    expect(isShown(`CODE: DC-${second}`)).toBe(true);
+    // It stays listed, but cannot be given away again.
+    expect(isShown(`CODE: DC-${second}`)).toBe(false);
+    const code = screen.getByText(`CODE: DC-${second}`, { hidden: true });
+    await act(async () => fireEvent.press(code));
+    expect(isShown('Transport Delivery')).toBe(true);
     const [, sent] = bodies(ASSIGN);
     const common = { vehicleId: truck, partnerId: 4003, actionBy: 3115, isVehicleSend: true };
     expect(sent).toEqual(

@@ -4,6 +4,7 @@ import { asList, isRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
+import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -42,7 +43,7 @@ function judgeApproval(answer: unknown): Outcome {
 export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId: Id }>) {
   const { billRegisterId } = route.params;
   const buyer = useBuyer();
-  const { record } = useRecord(
+  const { record, reload } = useRecord(
     () => getSupplierInvoiceById(billRegisterId, buyer.businessUnitId),
     about(billRegisterId, buyer.businessUnitId),
   );
@@ -55,9 +56,14 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
     resetOptions: { keepDirtyValues: true },
   });
   const approve = useAction({
+    changes: () => [{ billRegisterId }, record],
+    // The amount stays, and the button goes if it was approved after all.
+    reread: reload,
     call: (amount: string) => onApprovedBill(buyer, bill, amountOf(amount)),
     refuse: (amount) =>
-      amountOf(amount) > 0 ? undefined : 'Approve amount must be greater than 0!',
+      amountOf(amount) > 0
+        ? refuseUnread([record], reload)
+        : 'Approve amount must be greater than 0!',
     as: judgeApproval,
     says: { done: serverText, otherwise: 'Something went wrong!' },
     back: 1,

@@ -16,7 +16,6 @@ export function BillSubmitAdmin() {
   const landing = useSearchedPages<BillAttachmentSupplier>(
     (pageNo, text) => getSupplierListForBillAttachment(businessUnitId, text, pageNo),
     [businessUnitId],
-    { when: 'focus' },
   );
 
   const openOrders = (supplier: BillAttachmentSupplier) =>

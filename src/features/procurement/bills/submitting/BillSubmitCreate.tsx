@@ -61,6 +61,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
   const lines = asList<Line>(receipt.orderItem);
 
   const onSubmit = useAction({
+    changes: () => [receipt],
     async call() {
       // The only one may still be on its way.
       const attached = await files.settled();

@@ -39,7 +39,6 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
   const { list, search } = useSearchedPages<SupplierBillAttachmentPO>(
     (pageNo, text) => getSupplierBillAttachment(biller.query, text, pageNo),
     [biller.query],
-    { when: 'focus' },
   );
   const [unfolded, setUnfolded] = useState<string>();
   const place = list.rows.findIndex((order, at) => keyOf(order, at) === unfolded);

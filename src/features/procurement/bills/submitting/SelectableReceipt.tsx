@@ -1,4 +1,5 @@
 import type { Id } from '@/network/answers';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { useOpen } from '@/patterns/screens';
 import { ReceiptCard } from './cards';
 import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';
@@ -26,15 +27,19 @@ export function SelectableReceipt(props: Props) {
   const billAlone = () =>
     open(['BillSubmitCreate', { attchData: receipt, supplierId, ...amounts }]);
   return (
-    <ReceiptCard
-      receipt={receipt}
-      currencyCode={currencyCode}
-      noCode={noCode}
-      isSelected={selection.isSelected(receipt)}
-      onPress={selection.isOn ? toggle : billAlone}
-      onLongPress={toggle}
-    >
-      {isFirst && selection.isOn && <SelectionTexts of={selection} hasLongNumber={hasLongNumber} />}
-    </ReceiptCard>
+    <Reachable row={receipt}>
+      <ReceiptCard
+        receipt={receipt}
+        currencyCode={currencyCode}
+        noCode={noCode}
+        isSelected={selection.isSelected(receipt)}
+        onPress={selection.isOn ? toggle : billAlone}
+        onLongPress={toggle}
+      >
+        {isFirst && selection.isOn && (
+          <SelectionTexts of={selection} hasLongNumber={hasLongNumber} />
+        )}
+      </ReceiptCard>
+    </Reachable>
   );
 }

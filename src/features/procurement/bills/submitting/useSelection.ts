@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { useBackCloses } from '@/platform/backKey';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
@@ -35,8 +36,10 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     form.reset();
   }
 
+  const reread = 'reload' in then ? then.reload : undefined;
   const submit = useAction({
-    refuse,
+    decides: () => selected,
+    refuse: () => refuse?.() ?? (reread && refuseUnread(selected, reread)),
     call: async () =>
       billSeveralReceipts(
         billOfReceipts(selected, form.getValues(), await files.settled(), biller.userId),
@@ -47,6 +50,8 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
       tone: 'warning',
     },
     after: startAnew,
+    // Those that still wait stay selected.
+    reread,
     ...then,
   });
 

@@ -1,10 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { dated, isOvertaken } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useAsking } from '@/patterns/loading/useAsking';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
+import { useLatest } from '@/patterns/useLatest';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -46,6 +48,7 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
   const [picks, setPicks] = useState(0);
 
   const [loaded, setLoaded] = useState<Loaded>({ rows: [], rowsOfPlant: 0, busy: false });
+  const now = useLatest(loaded);
   const { retry } = useAsking(
     async (_question, isLatest) => {
       const hold = (parts: Partial<Loaded>) =>
@@ -56,8 +59,13 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
       if (!plant || !isLatest()) return Boolean(plants);
 
       const plantId = Number(plant.value);
-      const rows = rowsOf(await getPendingApprovalList(businessUnitId, plantId, erpUserId, type));
-      hold({ rows: rows ?? [], rowsOfPlant: plantId, busy: false });
+      const rows = await dated(async () =>
+        rowsOf(await getPendingApprovalList(businessUnitId, plantId, erpUserId, type)),
+      );
+      const { current: shown } = now;
+      // What still waits stays on show when only the reload after an approval has failed.
+      const isKept = !rows && shown.rowsOfPlant === plantId && isOvertaken(shown.rows);
+      hold({ ...(!isKept && { rows: rows ?? [], rowsOfPlant: plantId }), busy: false });
       return Boolean(plants && rows);
     },
     { refresh: [businessUnitId, picks] },

@@ -25,6 +25,7 @@ export function useApprove(transactionType: TransactionType, onward: Onward = { 
       approvedList: [{ approvalId, reffId, quantity, supplierId, isApprove: true }],
     });
   return useAction({
+    decides: ({ approvalId, reffId }) => [{ approvalId, transectionId: reffId }],
     call: handleApprove,
     says: APPROVAL_WORDS,
     ...onward,

@@ -25,6 +25,7 @@ export function useSave(
   const isProbing = useRef(false);
 
   const save = useAction<[approval: string]>({
+    changes: () => [{ purchaseOrderId: stored?.purchaseOrderId }],
     ask: (approval) => ({
       text: `Are you sure, you want to confirm the Place Order ${approval} of this PO?`,
     }),

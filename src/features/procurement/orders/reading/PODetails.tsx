@@ -34,6 +34,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
 
   const number = orText(order?.purchaseOrderNo);
   const close = useAction({
+    decides: () => [{ purchaseOrderId: id }],
     ask: { text: `Are you sure to Closed the PO - ${number}?`, word: 'Confirm' },
     call: () => closePurchaseOrder(order?.purchaseOrderId),
     isRepeatable: true,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarButton } from '@/ui/appBar/BarButton';
@@ -26,10 +27,12 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
   const [isPlaceShown, setIsPlaceShown] = useState(false);
   const header = receipt?.header ?? {};
   const total = `BDT ${orText(header.totalAmount)}`;
-  const editPhotos = receipt && {
+  // The photos are saved as one set: from an old receipt, those added last would be lost.
+  const isOld = useIsOutOfReach(receipt);
+  const editPhotos = {
     text: 'Add/Edit',
     icon: 'add',
-    onPress: () => open(['ReceivedPOAttachmentEditDelete', { invtrnsDetails: receipt }]),
+    onPress: () => receipt && open(['ReceivedPOAttachmentEditDelete', { invtrnsDetails: receipt }]),
   };
 
   return (
@@ -63,7 +66,7 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
               <Facts facts={otherInfoOf(header)} values="in a column" labelShare="40%" />
             </PageBlock>
             <PageBlock>
-              <BlockHead title="Attachment" action={editPhotos} />
+              <BlockHead title="Attachment" action={receipt && !isOld ? editPhotos : undefined} />
               <FileGrid files={receipt?.attachmentList ?? []} captionOf={photoCaption} />
             </PageBlock>
             <PageBlock>

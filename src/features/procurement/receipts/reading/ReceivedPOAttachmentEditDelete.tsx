@@ -26,6 +26,7 @@ const fromGallery = { from: () => pickPicture('photos') };
 function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
   const photos = useNewFiles([], fromGallery);
   const save = useAction({
+    changes: () => [receipt],
     call: async () =>
       createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
     as: judgeSaved,

@@ -1,13 +1,21 @@
 import { useState } from 'react';
+import type { Id } from '@/network/answers';
 import { useAction, type ActionRules } from '@/patterns/acting/useAction';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 
 export const CREATED = 'Create successful';
 
-/** Sends a statement. A success leads past the RFQ's hub, to the list of statements. */
+/** Sends an RFQ's statement. A success leads past the RFQ's hub, to the list of statements. */
 export const useSaveStatement = <Input extends unknown[], Answer>(
+  requestForQuotationId: Id,
   rules: Pick<ActionRules<Input, Answer>, 'call'> & Partial<ActionRules<Input, Answer>>,
-) => useAction({ says: { done: CREATED }, back: 2, ...rules });
+) =>
+  useAction({
+    changes: () => [{ requestForQuotationId }],
+    says: { done: CREATED },
+    back: 2,
+    ...rules,
+  });
 
 /** The button of a local statement, and its question. The entries are checked only after the yes. */
 export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText, serverTextOr } from '@/patterns/acting/words';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { Bar } from '@/patterns/Page';
@@ -74,6 +75,8 @@ export function Hub({
     'pale',
   );
   const hasNone = !row.comparativeStatementType;
+  // One may have been saved from here.
+  const isOld = useIsOutOfReach(row);
 
   function askToDelete() {
     if (row.status === 'Approved') showToast('You can not delete Approved CS', 'warning');
@@ -95,7 +98,7 @@ export function Hub({
       title={title}
       bar={bar?.(rfq.record)}
       busy={busy || rfq.busy || deletion.busy}
-      add={hasNone ? create.open : undefined}
+      add={hasNone && !isOld ? create.open : undefined}
       items={items}
       head={
         <>
@@ -120,6 +123,7 @@ export function Hub({
 
 function useDeletion(id: Id) {
   return useAction({
+    decides: () => [{ requestForQuotationId: id }],
     ask: { text: 'Are you sure to Delete This CS?', word: 'Delete' },
     call: () => rfqDeleteAPI(id),
     as: judgeWorded,

@@ -241,6 +241,24 @@ test.each([
   expect(texts(/./).join('¦')).toContain(`2nd Place Choice¦${rows}`);
 });
 
+test('once a statement may have been saved, neither hub nor list offers to create another', async () => {
+  answer('StatementLanding', [
+    { requestForQuotationId: 7, purchaseOrganizationName: 'Foreign Procurement', rfqTitle: 'Lot' },
+  ]);
+  await open('ComparativeStatementIndex');
+  await go('Lot', 'Add', 'Item Wise Create');
+  sandbox.next({ path: 'UpdateItemWiseCS', do: 'dead' });
+  await tap('Submit');
+  await back();
+  expect([onView(), isShown('NO')]).toEqual([FOREIGN, false]);
+  expect(screen.queryByLabelText('Add')).toBeNull();
+  sandbox.next({ path: 'StatementLanding', do: 'dead' });
+  await back();
+  const card = screen.getByText('Lot', { hidden: true });
+  await act(async () => fireEvent.press(card));
+  expect(onView()).toBe('ComparativeStatementIndex');
+});
+
 describe('deleting', () => {
   test.each([
     [{ statusCode: 200, message: 'Gone' }, 'success', 'Gone', BELOW],
@@ -260,14 +278,14 @@ describe('deleting', () => {
     expect(queries(DELETION)).toEqual(['requestForQuotationId=7']);
   });
 
-  test('it goes once, and without an answer that is said', async () => {
+  test('it goes once, and without an answer the list has to tell', async () => {
     await openWith(FOREIGN, ITEM_WISE, ONE_SPLIT);
     sandbox.next({ path: DELETION, do: 'dead', held: true });
     for (const name of ['Delete', 'DELETE', 'Delete']) await tapOnly(name);
     expect(isShown('DELETE')).toBe(false);
     sandbox.release();
     await allAnswered();
-    expect([queries(DELETION).length, onView()]).toEqual([1, FOREIGN]);
+    expect([queries(DELETION).length, onView()]).toEqual([1, BELOW]);
     expect(isShown(NOT_CONFIRMED)).toBe(true);
   });
 

@@ -29,7 +29,7 @@ function useItemList(rfqId: number | undefined, splitScreen: SplitScreen) {
     form: draft.form,
     splits,
     list: useList(() => getItemWiseStatementForCSLanding(rfqId), { when: 'open', ...about(rfqId) }),
-    save: useSaveStatement({ call: createItemWisecCS }),
+    save: useSaveStatement(rfqId, { call: createItemWisecCS }),
     splitOf: ({ rowId }: ItemWiseStatement) => splits.find(({ line }) => line === rowId),
     openSplit: (itemLanding: ItemWiseStatement) =>
       open([splitScreen, { draft: draft.key, itemLanding, rfqId }]),

@@ -33,7 +33,7 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
     setValue('lines', asLoaded.current);
   }, [getValues, holders, lines, setValue]);
 
-  const save = useSaveStatement({ call: createSupplierWisecCS, after: places.end });
+  const save = useSaveStatement(rfqId, { call: createSupplierWisecCS, after: places.end });
   const { button, dialog } = useConfirmedSave(() => {
     const shown = { rfqId, holders, lines, values: getValues() };
     const fault = localFault(shown);

@@ -33,7 +33,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const form = useForm<GridValues>();
   const costs = useCosts();
   const facts = useLineSheet<Line>();
-  const save = useSubmitForeign(places.end);
+  const save = useSubmitForeign(rfqId, places.end);
 
   const isChosen = holders.some(Boolean);
   const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;

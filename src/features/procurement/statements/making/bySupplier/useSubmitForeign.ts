@@ -1,6 +1,8 @@
 import { useRef } from 'react';
+import type { Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { serverTextOr } from '@/patterns/acting/words';
+import { putOutOfReach } from '@/patterns/lists/outOfReach';
 import { showToast } from '@/ui/toast';
 import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';
@@ -14,7 +16,7 @@ const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Pl
  * Posts the statement, and once that is accepted its costs, even none. While there are costs that
  * the server has not taken, the screen stays, and a statement that has not changed is not sent again.
  */
-export function useSubmitForeign(after: () => void) {
+export function useSubmitForeign(requestForQuotationId: Id, after: () => void) {
   const accepted = useRef<string>(undefined);
 
   async function call(entries: SupplierWiseCSEntry[], costs: CostComponentTransaction[]) {
@@ -24,6 +26,8 @@ export function useSubmitForeign(after: () => void) {
       const outcome = judge(await createSupplierWisecCS(entries));
       if (outcome.is !== 'done') return outcome;
       accepted.current = statement;
+      // Whatever becomes of the costs, the RFQ has its statement.
+      putOutOfReach([{ requestForQuotationId }]);
       showToast(CREATED, 'success');
     }
     const outcome = judgeWorded(await costHeadCreate(costs));
@@ -32,7 +36,7 @@ export function useSubmitForeign(after: () => void) {
     return { is: 'refused', text: outcome.text ?? COSTS_UNCONFIRMED } satisfies Outcome;
   }
 
-  return useSaveStatement({
+  return useSaveStatement(requestForQuotationId, {
     call,
     as: (outcome) => outcome,
     says: { done: serverTextOr(CREATED) },
