@@ -244,3 +244,21 @@ test.each(Object.keys(cases))(
     expect([onView(), isShown(tells)]).toEqual([list[0], true]);
   },
 );
+
+test('an edit can simply be sent again, and a deletion leads to the list that tells', async () => {
+  const [list, path] = ['LeaveApplicationMainIndex', 'CRUDLeaveApplication'] as const;
+  sandbox.play('apply', 'rahim', { kind: 'leave' });
+  await openAs('rahim', list);
+  await go('Pending', 'Edit');
+  sandbox.next({ path, do: 'cut' });
+  await tap('Update');
+  await see('Something went wrong.');
+  await tap('Update');
+  expect(onView()).toBe(list);
+
+  await go('Pending', 'Delete');
+  sandbox.next({ path, do: 'cut' });
+  await tap('CONFIRM');
+  await see(NOT_CONFIRMED);
+  expect([onView(), isShown('Pending')]).toEqual([list, false]);
+});

@@ -21,6 +21,19 @@ test('a double press asks once, and a wrong password leaves what was typed', asy
   expect(screen.getByLabelText('Enter ID')).toHaveDisplayValue('rahim');
 });
 
+test.each([
+  ['nobody', undefined, 'Invalid user. Try again!'],
+  ['rahim', 'dead', 'Something went wrong.'],
+] as const)(
+  'the sign-in of %s (trouble: %p) never fails without a word',
+  async (login, trouble, said) => {
+    if (trouble) sandbox.next({ path: '/GetUrlByUser', do: trouble });
+    await logIn(login, PASSWORD);
+    await see(said);
+    expect(screen.getByLabelText('Enter ID')).toHaveDisplayValue(login);
+  },
+);
+
 test('an empty field sends nothing', async () => {
   await logIn('rahim', '');
   await act(async () => {});

@@ -40,7 +40,6 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   const change = useAction<[call: () => Promise<unknown>]>({
     decides: () => [item],
     call: (call) => call(),
-    isRepeatable: role === 'Application', // who only deletes
     says: serverWords,
     ...place.done,
   });

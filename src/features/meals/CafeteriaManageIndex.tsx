@@ -87,7 +87,6 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const cancel = useAction({
     call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
-    isRepeatable: true,
     says: serverWords,
     reload: days.reload,
     after() {

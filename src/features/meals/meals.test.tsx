@@ -79,7 +79,7 @@ describe('at the counter', () => {
     await type('Available Meal', '1');
     await tap('Take');
     await see('Qty:');
-    expect([isShown('0'), isShown(NOT_CONFIRMED)]).toEqual([true, true]);
+    expect([isShown('0'), isShown(/^No answer .* "Consume Meal"/)]).toEqual([true, true]);
     expect(taken()).toEqual(['1', '1', '1']); // the first was refused with a 401
     await tap('Close');
     await read();

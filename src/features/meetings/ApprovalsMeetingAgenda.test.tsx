@@ -69,3 +69,17 @@ test('a pending agenda item is shown alone, and approved once', async () => {
     { typeId: '3', id: String(agendaId), status: 'Completed', isPressed: 'true', actionBy: '1102' },
   ]);
 });
+
+test('an agenda that could not be loaded is not said to be approved, and comes with the next try', async () => {
+  const agendaId = sandbox.play('add agenda', 'rahim', meetingId, 'Overtime');
+  sandbox.next({ path: 'MeetingAgendaDetails', do: 'dead' });
+  const notifyTitle = 'MEETING AGENDA';
+  await openApp({
+    as: 'nadia',
+    at: ['ApprovalsMeetingAgenda', { meetingId, notifyTitle, agendaId }],
+  });
+  await allAnswered();
+  await confirm('Accept');
+  await see('Something went wrong.');
+  await see('Add by Rahim Uddin');
+});

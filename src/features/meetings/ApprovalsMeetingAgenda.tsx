@@ -57,8 +57,11 @@ function Invitation({ meetingId, agendaId, notifyTitle }: Partial<Params>) {
 
   async function send(is: Acceptance) {
     if (isAgenda && is === 'Confirmed') {
-      if (!pending) throw new NotSent('No agenda item waits for your approval.');
-      return meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
+      if (pending) return meetingAgendaAcceptenc(userId, pending.agendaId, 'Completed');
+      if (details) throw new NotSent('No agenda item waits for your approval.');
+      // The next try may have it.
+      void reload();
+      throw new NotSent('Something went wrong.');
     }
     const reason = is === 'Declined' ? getValues('declineReason') : '';
     return meetingAcceptenc(userId, meeting.meetingId, is, reason, is === 'Not Respond');

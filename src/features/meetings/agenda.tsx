@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { silence } from '@/patterns/acting/words';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
@@ -43,7 +42,7 @@ export function useAgendaTick(item: MeetingAgendaRecord, reload: () => Promise<u
   return useAction({
     call: () => toDoUpdate(STATUS_OF.agenda, item.agendaId, status, !item.isActive, userId),
     isRepeatable: true,
-    says: { done: 'Successful', otherwise: silence }, // the tick shows it
+    says: { done: 'Successful' },
     reload,
   });
 }

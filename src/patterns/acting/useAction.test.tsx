@@ -6,7 +6,7 @@ import { rootStore } from '@/store/RootStore';
 import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOutOfReach } from '../lists/outOfReach';
-import { useAction, type Action, type ActionRules } from './useAction';
+import { NotSent, useAction, type Action, type ActionRules } from './useAction';
 import { NOT_CONFIRMED, serverText, serverTextOr } from './words';
 
 jest.mock('@/ui/toast');
@@ -187,6 +187,15 @@ test('nothing is sent before the question is confirmed, and then once', () => {
   act(() => [fireEvent.press(confirm), fireEvent.press(confirm)].at(0));
   expect(form.call.mock.calls).toEqual([[7]]);
 });
+
+test.each([undefined, 'warning'] as const)(
+  'what kept a form from being sent is told in the tone of its failures: %p',
+  async (tone) => {
+    const form = mount({ call: () => Promise.reject(new NotSent('No file')), says: { tone } });
+    await act(async () => form.run());
+    expect(jest.mocked(showToast).mock.calls).toEqual([['No file', tone ?? 'error']]);
+  },
+);
 
 test('a question does not outlast the opening of another screen', () => {
   const form = mount({ ask: { text: 'Delete it?' } });

@@ -28,8 +28,8 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   as?: Parameters<typeof judge>[1] | ((answer: Answer) => Outcome);
   says: Says;
   /**
-   * Sent twice, it does no more than once: it sets, removes or asks something. Without an answer
-   * anything else may not simply be tried again, and that is said.
+   * Sent twice, it does no more than once: it sets or asks something. Without an answer anything else
+   * may not simply be tried again, and that is said. A deletion leaves this out: its list tells.
    */
   isRepeatable?: boolean;
   /**
@@ -126,7 +126,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       else await reread?.();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
-      if (!isGone()) showToast(reason.message, 'warning');
+      if (!isGone()) showToast(reason.message, now.current.says.tone ?? 'error');
     } finally {
       underWay.delete(sending);
       // A screen that slides out can still be pressed: it stays latched.

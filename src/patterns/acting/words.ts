@@ -12,7 +12,7 @@ export const serverTextOr =
 
 const APOLOGY = serverTextOr('Something went wrong.');
 
-/** For a failure that shows by itself. */
+/** For an action that the user has called off. */
 export const silence: Words = () => undefined;
 
 /** Sent without an answer it may be done all the same, and a second press could do it twice. */

@@ -23,7 +23,6 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     ask: withdraw && { text: withdraw.ask, word: 'Confirm' },
     refuse: () => withdraw?.refuse?.(row),
     call: async () => withdraw && kind.send(bodyOf(withdraw.bodies, filing)),
-    isRepeatable: true,
     says: serverWords,
     back: 1,
   });

@@ -5,7 +5,6 @@ import { Box } from '@/ui/Box';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
-import { silence } from '../acting/words';
 import type { EmployeeContactRow } from '../people/contacts';
 import { useOpen } from '../screens';
 import { useHost } from './host';
@@ -100,7 +99,7 @@ function useMark(toggle: typeof createBookMarked, person: EmployeeContactRow) {
     },
     as: anyBody,
     isRepeatable: true,
-    says: { done: 'Successfull.', otherwise: silence }, // the mark shows it
+    says: { done: 'Successfull.' },
   });
   return { press: run, busy };
 }

@@ -75,7 +75,6 @@ const toggle = (post: string, mark: 'isBookmarked' | 'isThumbsDown') =>
         isActive: !colleague[mark],
       },
     ],
-    failed: 'nothing',
   });
 
 export const createBookMarked = toggle('/Employee/CreateDirectoryBookmark', 'isBookmarked');

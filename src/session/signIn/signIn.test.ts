@@ -40,8 +40,8 @@ test("a manager stays one in the shared root's spelling", async () => {
 });
 
 test.each([
-  ['/GetUrlByUser', 'html', 'stopped'],
-  ['/AuthApps/Login', 'dead', 'stopped'],
+  ['/GetUrlByUser', 'html', 'failed'],
+  ['/AuthApps/Login', 'dead', 'failed'],
   ['/AuthApps/Login', 'refuse', 'refused'],
   ['/AuthApps/Login', 401, 'refused'],
 ] as const)('%s ending as %p leaves the sign-in %s, and nobody in', async (path, trouble, is) => {

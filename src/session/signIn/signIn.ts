@@ -17,20 +17,24 @@ import {
 export type SignInResult =
   | { is: 'in' }
   | { is: 'code needed'; loginRes: LoginAnswer }
-  /** The tenant does not know this user with this password. */
+  /** Nobody knows this user, or not with this password. */
   | { is: 'invalid' }
   /** The tenant answered, but with neither a token nor a reason. */
   | { is: 'refused' }
   | { is: 'unknown mail' }
-  /** No tenant, no answer, or the user backed out. */
+  /** No usable answer came. */
+  | { is: 'failed' }
+  /** Google's own window told why, or the user closed it. */
   | { is: 'stopped' };
 
-const STOPPED = { is: 'stopped' } as const;
-
-export async function signInByPassword(typedId: string, typedPassword: string) {
+export async function signInByPassword(
+  typedId: string,
+  typedPassword: string,
+): Promise<SignInResult> {
   const [loginId, password] = [typedId.trim(), typedPassword.trim()];
-  const strUrl = asText(asRecord(await getUrlByUser(loginId, password))?.strUrl);
-  if (!strUrl) return STOPPED;
+  const tenant = asRecord(await getUrlByUser(loginId, password));
+  const strUrl = asText(tenant?.strUrl);
+  if (!strUrl) return { is: tenant ? 'invalid' : 'failed' };
 
   const answer = await login.as({ strUrl })(loginId, password, strUrl);
   const marker = asRecord<LoginAnswer>(answer)?.isSupNlmorManagement ?? 0;
@@ -39,7 +43,7 @@ export async function signInByPassword(typedId: string, typedPassword: string) {
 
 export async function signInByGoogle(): Promise<SignInResult> {
   const idToken = await signInToGoogle().catch(clearAllStorage);
-  if (!idToken) return STOPPED;
+  if (!idToken) return { is: 'stopped' };
 
   const strUrl = asText(asRecord(await getUrlByGmail(mailIn(idToken)))?.url);
   if (!strUrl) {
@@ -50,7 +54,7 @@ export async function signInByGoogle(): Promise<SignInResult> {
 }
 
 function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): SignInResult {
-  if (answer === undefined) return STOPPED;
+  if (answer === undefined) return { is: 'failed' };
   const loginRes = { ...asRecord<LoginAnswer>(answer), ...ours };
 
   if (loginRes.isLoggedInWithOtp === true) return { is: 'code needed', loginRes };

@@ -55,7 +55,6 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
     decides: (_, row) => [row],
     ask: (what) => ({ text: `Are you sure to delete the ${what}?` }),
     call: (_what, _row, call) => call(),
-    isRepeatable: true,
     says: serverWords,
     after: () => void lists.reload(),
     reread: () => lists.reload(),

@@ -65,7 +65,6 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
     decides: () => [{ expenseId }],
     ask: { text: 'Are you sure, you want to delete this?', word: 'Confirm' },
     call: () => deleteExpenseById(expenseId),
-    isRepeatable: true,
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

@@ -3,7 +3,6 @@ import { useForm } from 'react-hook-form';
 import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { toastFor } from '@/patterns/acting/words';
 import { useUser } from '@/session/useUser';
 import type { Cover } from '@/ui/ContainerNew';
 import { amountOf } from '@/ui/format/fallbacks';
@@ -16,6 +15,10 @@ import {
   type MealTakeReply,
 } from '../operations';
 import { CloseButton, MealDialog, type MealForm } from './MealDialog';
+
+/** Home offers the counter as well, and has no list. */
+const NOT_CONFIRMED =
+  'No answer from the server. Please look under "Consume Meal" before you try again.';
 
 export type MealCounter = {
   isScanning: boolean;
@@ -56,9 +59,9 @@ export function useMealCounter(): MealCounter {
       const answer = await takeMyTodayMeal(intEmployeeId, quantity);
       held.current = undefined;
       setPending(0);
-      const outcome = judge(answer);
-      const isTold = isRecord(answer) && outcome.is !== 'none';
-      setResult(isTold ? (answer as MealTakeReply) : { message: toastFor(outcome, {})?.text });
+      const isLost = judge(answer).is === 'none';
+      const message = isLost ? NOT_CONFIRMED : 'Something went wrong.';
+      setResult(isRecord(answer) && !isLost ? (answer as MealTakeReply) : { message });
       // Also where the dialog was closed meanwhile: what became of the meals has to be seen.
       showDialog();
       return answer;

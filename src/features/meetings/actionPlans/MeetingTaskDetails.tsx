@@ -45,7 +45,6 @@ function OnePlan({ itemTask, ...given }: Params) {
     decides: () => [{ taskId }],
     ask: { text: 'Are you sure to delete this task?' },
     call: () => createMeetingTask([deletedPlan(itemTask, plan, userId)]),
-    isRepeatable: true,
     says: { done: serverText, otherwise: 'Try again.' },
     back: 1,
   });

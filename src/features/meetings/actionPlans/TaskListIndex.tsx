@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
-import { silence } from '@/patterns/acting/words';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -126,7 +125,7 @@ function PlanRow({ plan, onPress, onStar }: RowProps) {
     call: () =>
       toDoUpdate(STATUS_OF.actionPlan, plan.taskId, plan.taskStatus, !plan.isImportant, userId),
     isRepeatable: true,
-    says: { done: 'Successful', otherwise: silence }, // the star shows it
+    says: { done: 'Successful' },
     reload: onStar,
   });
   return (

@@ -52,7 +52,7 @@ test("an attendee's text goes once, as typed, and ends the turn with the last en
   ]);
 });
 
-test('a refused text stays, and is told why; a failed load keeps the entries', async () => {
+test('a refused text stays, and is told why; no slow or failed load holds up what comes next', async () => {
   sandbox.play('say in meeting', 'nadia', meetingId, 'First');
   await open('rahim');
   await type('Write something', 'Hello');
@@ -61,8 +61,12 @@ test('a refused text stays, and is told why; a failed load keeps the entries', a
   expect(input()).toHaveDisplayValue('Hello');
   expect([isShown('No'), hands()]).toEqual([true, []]);
 
-  sandbox.next({ path: 'GetMeetingDiscussion', do: 'garbage' });
-  await tap('Send');
+  sandbox.next({ path: 'GetMeetingDiscussion', do: 'garbage', held: true });
+  await pressNth('Send', 0);
+  await see('Sent successful');
+  expect(input()).toHaveDisplayValue('');
+  sandbox.release();
+  await allAnswered();
   expect([isShown('First'), isShown('Hello')]).toEqual([true, false]);
 });
 

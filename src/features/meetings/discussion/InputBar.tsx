@@ -29,8 +29,10 @@ export function InputBar({ voice, post, onPosted, children }: Props) {
   const sendDisMsg = useAction({
     call: post,
     says: { done: 'Sent successful' },
-    // Not waited for. A lost answer, too, is looked up in the list.
-    reload: async () => onPosted(),
+    // Also after a lost answer, but not waited for: the next message can follow at once.
+    async reload() {
+      onPosted();
+    },
     after: (sent) => setTyped((now) => without(now, sent)),
   });
 

@@ -58,6 +58,7 @@ export function CreateSatisfaction({ meetingDetails }: { meetingDetails?: Meetin
     },
     call: () => createMeetingSatisfaction(meetingId, me, rating, getValues('respose')),
     reload,
+    isRepeatable: true, // the server takes one rating
     says: { done: serverText, otherwise: 'Try again.' },
   });
 

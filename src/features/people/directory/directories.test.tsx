@@ -69,19 +69,19 @@ describe('the directory', () => {
   });
 
   test.each([
-    [undefined, true],
-    ['refuse', false],
-    ['dead', false],
-  ] as const)('after a mark (trouble: %p) ends the search and reloads', async (trouble, isSaid) => {
+    [undefined, 'Successfull.'],
+    ['refuse', 'The server refused this.'],
+    ['dead', 'Something went wrong.'],
+  ] as const)('after a mark (trouble: %p) ends the search and reloads', async (trouble, said) => {
     await open('rahim', ['EmployeeDirectory']);
     await tap('Search');
     await search('roy');
     await tap(ARIF);
     if (trouble) sandbox.next({ path: 'Bookmark', do: trouble });
     await tap('Bookmark');
-    expect([isShown('Successfull.'), isShown('Employee Directory')]).toEqual([isSaid, true]);
+    expect([isShown(said), isShown('Employee Directory')]).toEqual([true, true]);
     await tap(ARIF);
-    expect(screen.getByLabelText(isSaid ? 'Remove bookmark' : 'Bookmark')).toBeTruthy();
+    expect(screen.getByLabelText(trouble ? 'Bookmark' : 'Remove bookmark')).toBeTruthy();
   });
 
   test('shows the matches of a text from the first', async () => {

@@ -44,7 +44,6 @@ function Skill({ skill, reload }: { skill: SkillRow; reload: () => Promise<void>
         proficiencyLevel: '',
         isActive: false,
       }).finally(reload),
-    isRepeatable: true,
     says: { done: 'Deleted successfully!' },
   });
 

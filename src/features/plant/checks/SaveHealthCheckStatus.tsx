@@ -71,6 +71,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
       return (isEdit ? editCheck : createCheck)(rows);
     },
     refuse: (values) => (isMarked(values) ? undefined : 'Fill up any Machine status'),
+    isRepeatable: isEdit,
     says: {
       done: isEdit ? 'Edit Successfully' : 'Saved successfully!',
       otherwise: 'Something Went Wrong!',

@@ -62,6 +62,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     call: (values: NptValues) =>
       createNPTEntry(nptBody(values, draft.rows().addedItems, worker, storedId)),
     refuse: () => (draft.rows().addedItems.length === 0 ? 'NPT can not be emtpy!' : undefined),
+    isRepeatable: stored !== undefined,
     says: {
       done: stored ? 'Updated Successfully' : 'Created successfully',
       otherwise: 'Something Went Wrong!',

@@ -27,7 +27,6 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
     decides: () => [{ intNptid }],
     ask: { text: 'Are you sure, you want to delete this NPT?', word: 'Confirm' },
     call: () => deleteNPTById(intNptid),
-    isRepeatable: true,
     says: {
       done: 'Deleted successfully',
       otherwise: 'Something Went Wrong!',

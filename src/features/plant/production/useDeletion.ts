@@ -7,7 +7,6 @@ export const useDeletion = (id: Id) =>
   useAction({
     decides: () => [{ intOeeProdWasteHeaderId: id }],
     call: () => deleteOeeProductionId(id),
-    isRepeatable: true,
     says: {
       done: 'Deleted successfully',
       otherwise: 'Something Went Wrong!',

@@ -26,7 +26,6 @@ export function DetailsItemForPurchase({
   const remove = useAction({
     decides: () => [{ purchaseRequestId }],
     call: () => updatePurchaseRequestStatus(request?.purchaseRequestId, 'Delete', erpUserId),
-    isRepeatable: true,
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

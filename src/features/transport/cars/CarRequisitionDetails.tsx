@@ -35,7 +35,6 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
   const remove = useAction({
     decides: () => [{ intBookingId }],
     call: () => deleteStuffBusBookingById(intBookingId),
-    isRepeatable: true,
     says: { done: 'Deleted successfully', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });

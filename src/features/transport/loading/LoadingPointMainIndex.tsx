@@ -39,6 +39,7 @@ export function LoadingPointMainIndex() {
   const complete = useAction({
     ask: { text: 'Are you sure want to complete this?', word: 'Confirm' },
     call: (shown: string, tlm: number) => completePacker(shown, intErpUserId, tlm),
+    isRepeatable: true,
     says: {
       done: serverTextOr('Successfully Completed!'),
       otherwise: serverTextOr('Try again!'),

@@ -37,7 +37,6 @@ export function PODetails({ route }: ScreenProps<Params>) {
     decides: () => [{ purchaseOrderId: id }],
     ask: { text: `Are you sure to Closed the PO - ${number}?`, word: 'Confirm' },
     call: () => closePurchaseOrder(order?.purchaseOrderId),
-    isRepeatable: true,
     says: { done: `Purchase order - ${number} has been closed successfully` },
     back: 1,
   });
