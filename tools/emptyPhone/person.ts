@@ -18,17 +18,22 @@ type Navigator = {
   ) => void;
 };
 type Modules = {
+  'node_modules/mobx-state-tree/dist/mobx-state-tree.module.js': {
+    getSnapshot: (store: object) => object;
+    applySnapshot: (store: object, snapshot: object) => void;
+  };
   'src/app/routes.ts': { routes: object };
+  'src/store/RootStore.ts': { rootStore: object };
   'src/session/NavigationService.ts': {
     NavigationService: { setTopLevelNavigator: (navigator: Navigator | null) => void };
   };
 };
 
-/** The page under the screen on view. It asks the servers nothing. */
-const BELOW = 'SearchHeader';
+/** The page under the screen on view. It asks the servers nothing, and stays the same one. */
+const BELOW = { name: 'SearchHeader', key: 'below' };
 
 /** Whatever comes after these is one more row of a long list. */
-const MANY = 50;
+const MANY = 30;
 
 /** Somebody who uses the app. The phone has started it. */
 export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
@@ -48,6 +53,11 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
       if (name !== undefined && action.type === 'NAVIGATE') asked.push({ name, params });
     });
   };
+
+  const { rootStore } = load('src/store/RootStore.ts');
+  const { getSnapshot, applySnapshot } = load(
+    'node_modules/mobx-state-tree/dist/mobx-state-tree.module.js',
+  );
 
   const see = () => seenIn(phone.screen());
 
@@ -74,8 +84,8 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
 
     routes: () => Object.keys(load('src/app/routes.ts').routes),
 
-    async open(to: To) {
-      navigator.resetRoot({ index: 1, routes: [{ name: BELOW }, to] });
+    async open({ name, params }: To) {
+      navigator.resetRoot({ index: 1, routes: [BELOW, { name, params: afresh(params) }] });
       await phone.settled();
     },
 
@@ -90,6 +100,7 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
      */
     async waysOn() {
       const state = navigator.getRootState();
+      const stored = getSnapshot(rootStore); // a press may choose another business unit
       const tried = new Set<number>();
       asked.length = 0;
 
@@ -111,12 +122,20 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
       see().filter(isNew).slice(0, MANY).forEach(tryOut);
       await phone.settled();
       phone.onlyAsk(false);
+      applySnapshot(rootStore, stored);
       const { name, state: inside } = state.routes.at(-1)!;
       const inner = inside ? innerScreens(inside) : [];
       return [...inner.map((params) => ({ name, params })), ...asked];
     },
   };
 }
+
+/** A copy: the same parameters lead a drawer or a tab bar to a screen only once. */
+const afresh = (given?: object): object | undefined =>
+  given &&
+  Object.fromEntries(
+    Object.entries(given).map(([key, value]) => [key, key === 'params' ? afresh(value) : value]),
+  );
 
 /** The parameters that open each screen of the drawers and tabs in here. */
 const innerScreens = ({ routeNames = [], routes }: State): Inner[] => [

@@ -3,20 +3,18 @@
 // in a browser, leaves the window, or cannot be read.
 import assert from 'node:assert/strict';
 import { outsideTheWindow, standingElsewhere, unreadable } from './findings';
+import { WINDOW } from './natives';
 import { startSession } from './session';
 import { browserTwin } from './twin';
 import { seenIn } from './view';
 import { walk } from './walk';
 
-/** They lead away at once. */
+/** Loader leads away at once, and Login has been seen by then. */
 const PASSING = ['Loader', 'Login'];
 
 async function layOutScreens([folder = '', login = '', part = '']: string[]) {
   const { phone, sandbox, user, now } = await startSession(folder);
   const placesIn = await browserTwin();
-  now('signing in');
-  await user.signIn(login);
-
   async function look(place: string) {
     now(`drawing ${place}`);
     let root = phone.screen();
@@ -29,9 +27,14 @@ async function layOutScreens([folder = '', login = '', part = '']: string[]) {
     }
     const views = seenIn(root);
     const findings = [standingElsewhere(places), outsideTheWindow(views), unreadable(views)].flat();
-    for (const finding of findings) console.log(`${place}: ${finding}`);
+    for (const finding of new Set(findings)) console.log(`${place}: ${finding}.`);
     if (findings.length > 0) process.exitCode = 1;
   }
+
+  await phone.settled();
+  await look('Login');
+  now('signing in');
+  await user.signIn(login);
 
   const [turn = 0, parts = Infinity] = part.split('/').map(Number);
   const others = user
@@ -39,10 +42,10 @@ async function layOutScreens([folder = '', login = '', part = '']: string[]) {
     .filter((name, at) => at % parts === turn - 1 && !PASSING.includes(name));
   const seen = await walk(user, user.home(), others, look);
   assert.deepEqual(sandbox.unanswered(), []);
-  console.error(
-    `${login}: ${seen.size} in ${Math.round(performance.now() / 1000)} s, ${Math.round(process.memoryUsage().rss / 1e6)} MB`,
+  const seconds = Math.round(performance.now() / 1000);
+  console.log(
+    `For ${login}, ${seen.size} screens were laid out, ${WINDOW.width} wide (${seconds} s).`,
   );
-  if (process.env.SEEN) require('node:fs').writeFileSync(process.env.SEEN, [...seen].join('\n'));
   process.exit();
 }
 

@@ -29,6 +29,7 @@ export function shadowTree(layOut: LayOut, tell: Tell) {
   };
   let isPlaced = true;
   let drawn = 0;
+  let isToTell = false;
   let byTag = new Map<number, View>();
   const told = new Map<number, string>();
   /** What was set behind React's back, such as by animations. It outlives the next drawing. */
@@ -45,6 +46,7 @@ export function shadowTree(layOut: LayOut, tell: Tell) {
   }
 
   function tellPlaces() {
+    isToTell = false;
     tree();
     for (const { tag, kind, props, owner, x, y, width, height } of byTag.values()) {
       const place = { x, y, width, height };
@@ -89,7 +91,8 @@ export function shadowTree(layOut: LayOut, tell: Tell) {
       root = { ...root, children: set };
       isPlaced = false;
       drawn += 1;
-      setImmediate(tellPlaces);
+      if (!isToTell) setImmediate(tellPlaces);
+      isToTell = true;
     },
     measure(view: View, answer: Answer) {
       const at = placeOf(view);

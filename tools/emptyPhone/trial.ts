@@ -17,16 +17,21 @@ const folder = process.argv[2] ?? '';
  * all. The lines go on side by side.
  */
 const lines: { login: string; width: number; part?: string }[][] = [
-  [{ login: 'nadia', width: 390, part: '1/2' }],
-  [{ login: 'farida', width: 320, part: '2/2' }],
+  [
+    { login: 'nadia', width: 390, part: '1/2' },
+    { login: 'ambertide', width: 320 }, // a supplier
+  ],
+  [
+    { login: 'farida', width: 320, part: '2/2' },
+    { login: 'omar', width: 390 }, // of another organisation, with a shell of its own
+  ],
   [
     { login: 'rahim', width: 320 },
-    { login: 'ambertide', width: 320 }, // a supplier
-    { login: 'omar', width: 390 }, // of another organisation, with a shell of its own
+    { login: 'imran', width: 320 }, // a purchaser
   ],
 ];
 
-const FRUGAL = ['--max-old-space-size=500', '--max-semi-space-size=32'];
+const FRUGAL = ['--max-old-space-size=500', '--max-semi-space-size=64'];
 
 /** Answers whether nothing was found. */
 async function layOutScreens(line: (typeof lines)[number]) {
@@ -37,7 +42,10 @@ async function layOutScreens(line: (typeof lines)[number]) {
       env: { ...process.env, PHONE_WIDTH: String(width) },
       stdio: 'inherit',
     });
+    const end = () => child.kill();
+    process.once('exit', end);
     const [code] = await once(child, 'exit');
+    process.off('exit', end);
     isFine &&= code === 0;
   }
   return isFine;
