@@ -33,7 +33,7 @@ function imageIn({ source, src, contentFit, resizeMode }: Props) {
   const file = pictures.get(uri);
   const data = file ? `data:image/png;base64,${readFileSync(file, 'base64')}` : uri;
   const fit = [contentFit, resizeMode].find((one) => typeof one === 'string') ?? 'cover';
-  return `<img src="${escaped(data)}" style="object-fit:${fit === 'stretch' ? 'fill' : fit}">`;
+  return `<img src="${escaped(data)}" onerror="this.remove()" style="object-fit:${fit === 'stretch' ? 'fill' : fit}">`;
 }
 
 const CORNERS = ['TopLeft', 'TopRight', 'BottomRight', 'BottomLeft'];
@@ -57,13 +57,21 @@ function cssOf(view: View) {
   }
   if (Array.isArray(props.colors))
     css.push(`background:linear-gradient(${props.colors.map(colour).join()})`);
-  if (props.overflow === 'hidden' || scrolls(view)) css.push('overflow:hidden');
+  // A browser's letters may be a hair wider than the box that fits them.
+  if ((props.overflow === 'hidden' && !view.letters) || scrolls(view)) css.push('overflow:hidden');
   return css.join(';');
 }
 
-function linesOf({ lines }: Letters, { props, width, height }: View, from = 0) {
+/** The first that is set. */
+const paddingOf = (props: Props, ...keys: string[]) =>
+  Number([...keys, 'padding'].map((key) => props[key]).find((value) => value !== undefined) ?? 0);
+
+function linesOf({ lines }: Letters, view: View) {
+  const { props, width, height } = view;
   const tall = lines.reduce((sum, line) => sum + line.height, 0);
-  let top = props.textAlignVertical === 'center' || from > 0 ? (height - tall) / 2 : 0;
+  const isCentred = props.textAlignVertical === 'center' || isInput(view);
+  const from = paddingOf(props, 'paddingLeft', 'paddingHorizontal');
+  let top = isCentred ? (height - tall) / 2 : paddingOf(props, 'paddingTop', 'paddingVertical');
   return lines.flatMap((line) => {
     const free = width - line.width;
     const start =
@@ -88,7 +96,7 @@ function boxesOf(root: View) {
     }
     const parts = seenChildren(view).map(box);
     if (view.letters) parts.splice(0, Infinity, ...linesOf(view.letters, view));
-    if (isInput(view)) parts.push(...linesOf(setLetters(typedIn(view), view.width), view, 4));
+    if (isInput(view)) parts.push(...linesOf(setLetters(typedIn(view), view.width), view));
     if (/Image/.test(view.kind)) parts.push(imageIn(view.props));
     return `<div class="${isSwitch(view) ? 'switch' : ''}" style="${cssOf(view)}">${parts.join('')}</div>`;
   };

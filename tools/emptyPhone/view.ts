@@ -28,8 +28,14 @@ export const isTab = ({ props }: View) => props.role === 'tab';
 export const isDialog = ({ kind }: View) => kind === 'RCTModalHostView';
 export const scrolls = ({ kind }: View) => kind.endsWith('ScrollView');
 
-const isHidden = ({ kind, props }: View) =>
-  props.display === 'none' || props.opacity === 0 || kind === 'RNSScreenStackHeaderConfig';
+/** Over the page beside an open drawer. No drawer opens here, nor does what fades it run. */
+const isShade = ({ children }: View) => children[0]?.props.accessibilityLabel === 'Close drawer';
+
+const isHidden = (view: View) =>
+  view.props.display === 'none' ||
+  view.props.opacity === 0 ||
+  view.kind === 'RNSScreenStackHeaderConfig' ||
+  isShade(view);
 
 /** What can be seen of its children: of a stack of screens only the one on top. */
 export function seenChildren({ kind, children }: View) {
