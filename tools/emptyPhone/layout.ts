@@ -18,7 +18,7 @@ import { runsOf, setLetters } from './letters';
 import { INSETS, WINDOW } from './natives';
 import { isDialog, isDrawing, isInput, isSwitch, isText, seenChildren, type View } from './view';
 
-type Set = (node: Node, value: never) => unknown;
+type Put = (node: Node, value: never) => unknown;
 
 const SIDES = {
   '': Edge.All,
@@ -31,7 +31,7 @@ const SIDES = {
   Start: Edge.Start,
   End: Edge.End,
 };
-const sides = (name: (side: string) => string, set: (edge: Edge) => Set) =>
+const sides = (name: (side: string) => string, set: (edge: Edge) => Put) =>
   Object.fromEntries(Object.entries(SIDES).map(([side, edge]) => [name(side), set(edge)]));
 
 const ALIGN = {
@@ -63,7 +63,7 @@ const OVERFLOW = {
 };
 
 /** The part of a style that places a view. */
-const styles: Record<string, Set> = {
+const styles: Record<string, Put> = {
   ...sides(
     (side) => `margin${side}`,
     (edge) => (node, value) => node.setMargin(edge, value),
