@@ -16,21 +16,21 @@ const wraps = (view: View): boolean =>
   (view.letters?.lines.length ?? 0) > 1 || view.children.some(wraps);
 
 export function standingElsewhere(places: Map<View, Place>) {
-  const narrower = (view: View) =>
-    wraps(view) ? Math.max(0, places.get(view)!.width - view.width) : 0;
+  const wider = (view: View) => places.get(view)!.width - view.width;
+  const narrower = (view: View) => (wraps(view) ? Math.max(0, wider(view)) : 0);
 
-  /** Beside a box that stands elsewhere, what has kept its place in the window is fine as well. */
+  const shifted = (view: View) => places.get(view)!.left - view.left;
+
+  /** In a box that differs, what goes with it is as fine as what has kept its place in the window. */
   function distance(view: View) {
     const { parent } = view;
-    const { left, width } = places.get(view)!;
-    const shift = view.left - left;
-    const from = parent ? shift - (parent.left - places.get(parent)!.left) : shift;
+    const least = (by: (one: View) => number) =>
+      Math.min(Math.abs(by(view)), parent ? Math.abs(by(view) - by(parent)) : Infinity);
     const row = parent ? parent.children.filter((child) => places.has(child)) : [view];
     const spare = row.reduce((sum, one) => sum + narrower(one), 0);
     // Whether a piece still fits into a line can hang on a hair's breadth.
-    const isFree = parent?.props.flexWrap === 'wrap';
-    const moved = isFree ? 0 : Math.min(Math.abs(shift), Math.abs(from));
-    return Math.max(moved, Math.abs(width - view.width)) - spare - width / 50;
+    const moved = parent?.props.flexWrap === 'wrap' ? 0 : least(shifted);
+    return Math.max(moved, least(wider)) - spare - view.width / 50;
   }
 
   return [...places.keys()]

@@ -106,7 +106,7 @@ function boxesOf(root: View) {
 }
 
 const RULES = `
-body{margin:0}
+body{margin:0;text-rendering:geometricPrecision}
 div,span{box-sizing:border-box;position:absolute;white-space:pre}
 img{height:100%;width:100%}
 .switch{background:#9cb!important;border-radius:14px!important}`;

@@ -29,6 +29,11 @@ const lines: { login: string; width: number; part?: string }[][] = [
     { login: 'rahim', width: 320 },
     { login: 'imran', width: 320 }, // a purchaser
   ],
+  [
+    { login: 'babul', width: 320 }, // a driver
+    { login: 'tindervale', width: 320 }, // a foreign supplier
+    { login: 'lanternway', width: 320 }, // a fuel supplier
+  ],
 ];
 
 const FRUGAL = ['--max-old-space-size=500', '--max-semi-space-size=64'];

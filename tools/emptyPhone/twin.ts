@@ -79,7 +79,7 @@ function pageOf(root: View) {
 
 /** What every view and text begins with in the web build. */
 const RULES = `
-body{margin:0}
+body{margin:0;text-rendering:geometricPrecision}
 div{align-items:stretch;border:0 solid;box-sizing:border-box;display:flex;flex-basis:auto;flex-direction:column;flex-shrink:0;min-height:0;min-width:0;position:relative}
 p{border:0 solid;box-sizing:border-box;margin:0;overflow-wrap:break-word;position:relative;white-space:pre-wrap}
 p.one{max-width:100%;overflow:hidden;text-overflow:ellipsis;white-space:pre}
