@@ -42,6 +42,7 @@ const steps = [
   {
     name: 'empty phone',
     after: 'Android bundle',
+    nice: 5,
     run: 'tsx tools/emptyPhone/trial.ts dist-android',
   },
 ];

@@ -80,7 +80,7 @@ export function Tabs<Value>(props: Props<Value>) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[styles.strip, own.strip]}
-      contentContainerStyle={own.row}
+      contentContainerStyle={[own.row, isEven && styles.evenRow]}
     >
       {of.map(asTab).map((tab, at) => {
         const isChosen = at === chosenAt;
@@ -120,7 +120,8 @@ export function Tabs<Value>(props: Props<Value>) {
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0 },
   tab: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  even: { flexBasis: 0 },
+  even: { flexBasis: 0, paddingHorizontal: 0 }, // the room is for the longest word
+  evenRow: { width: '100%' }, // a phone shares only a width that it knows
   text: { textAlign: 'center' },
   faded: { opacity: 0.4 },
   pressed: { opacity: 0.7 },

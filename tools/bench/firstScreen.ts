@@ -4,7 +4,7 @@ import { readFileSync } from 'node:fs';
 import { emptyPhone } from '../emptyPhone/phone';
 
 const phone = emptyPhone({
-  onView({ kind }) {
+  onView(kind) {
     if (kind !== 'RNSScreen') return;
     console.log(phone.modulesRun());
     process.exit(0);

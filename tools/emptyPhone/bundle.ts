@@ -11,9 +11,11 @@ export function bundleIn(folder: string) {
 /** Leads from places in a bundle, as a stack names them, back to the files that it was made of. */
 export function sourcesOf(bundle: string) {
   const payload: SourceMapPayload = JSON.parse(readFileSync(`${bundle}.map`, 'utf8'));
-  const map = new SourceMap(payload);
-  const at = (line: number, column: number) =>
-    map.findEntry(line - 1, column - 1) as Partial<SourceMapping>;
+  let map: SourceMap | undefined; // slow to make, and only a fault needs it
+  function at(line: number, column: number) {
+    map ??= new SourceMap(payload);
+    return map.findEntry(line - 1, column - 1) as Partial<SourceMapping>;
+  }
 
   return {
     /** In the order in which the bundle defines them; before the entry stand only polyfills. */

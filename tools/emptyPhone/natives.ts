@@ -3,8 +3,11 @@
 import nitro from 'react-native-nitro-modules/package.json';
 import { anything, withConstants, withTheRest } from './anything';
 
-const screen = { x: 0, y: 0, width: 390, height: 780, scale: 1, fontScale: 1 };
-const insets = { top: 24, right: 0, bottom: 0, left: 0 };
+export const WINDOW = { width: Number(process.env.PHONE_WIDTH || 390), height: 780, scale: 2.75 };
+export const INSETS = { top: 24, right: 0, bottom: 0, left: 0 };
+
+const screen = { ...WINDOW, fontScale: 1 };
+const frame = { ...WINDOW, x: 0, y: 0 };
 
 // By these the packages would take the app for one in development.
 const absent = { EXDevLauncher: null, ExpoGo: null, ExpoUpdates: null, NativeUnimoduleProxy: null };
@@ -16,7 +19,8 @@ export const nativeModules = {
   NativeMicrotasksCxx: { queueMicrotask },
   NativePerformanceCxx: null,
   NativeReactNativeFeatureFlagsCxx: withTheRest({}, () => () => undefined),
-  PlatformConstants: withConstants({ Version: 35, isTesting: false }),
+  // Every animation is at its end at once.
+  PlatformConstants: withConstants({ Version: 35, isTesting: false, isDisableAnimations: true }),
   RNFBAppModule: withConstants({
     NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: {} }],
     FIREBASE_RAW_JSON: '{}',
@@ -26,7 +30,7 @@ export const nativeModules = {
   RNCNetInfo: withConstants({
     getCurrentState: async () => ({ isConnected: true, isInternetReachable: true }),
   }),
-  RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets, frame: screen } }),
+  RNCSafeAreaContext: withConstants({ initialWindowMetrics: { insets: INSETS, frame } }),
   SourceCode: withConstants({ scriptURL: 'assets://index.android.bundle' }),
 };
 
@@ -34,6 +38,7 @@ export const nativeModules = {
 export const expoModules = {
   ...absent,
   ExponentConstants: { manifest: '{}' },
+  ExpoInAppUpdates: withTheRest({ checkForUpdate: async () => ({ updateAvailable: false }) }),
 };
 
 /** What a package's native half puts on the global object. */

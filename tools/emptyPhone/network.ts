@@ -7,6 +7,9 @@ type Emit = (event: string, facts: unknown[]) => void;
 
 /** Android's half of `XMLHttpRequest`, for texts. */
 export function networking(emit: Emit) {
+  let underWay = 0;
+  let isReadOnly = false;
+
   async function sendRequest(
     method: string,
     url: string,
@@ -14,7 +17,9 @@ export function networking(emit: Emit) {
     headers: [string, string][],
     body: { string?: string },
   ) {
+    underWay += 1;
     try {
+      if (isReadOnly && method !== 'GET') throw new Error('The line is cut.');
       const request = http.request(url, { method, headers: Object.fromEntries(headers) });
       const [reply] = (await once(request.end(body.string), 'response')) as [IncomingMessage];
       const data = await text(reply);
@@ -23,7 +28,15 @@ export function networking(emit: Emit) {
       emit('didCompleteNetworkResponse', [id, null]);
     } catch (error) {
       emit('didCompleteNetworkResponse', [id, String(error)]);
+    } finally {
+      underWay -= 1;
     }
   }
-  return withTheRest({ sendRequest });
+
+  return {
+    module: withTheRest({ sendRequest }),
+    underWay: () => underWay,
+    /** Until it is told otherwise, only questions reach the servers, and nothing that changes them. */
+    onlyAsk: (isNow: boolean) => (isReadOnly = isNow),
+  };
 }

@@ -1,24 +1,30 @@
 // Just enough of a phone to run the Android bundle: the language, timers and what Android's side of
 // React Native provides. Nothing of a browser's or of Node's is in reach.
+import { setTimeout as pause } from 'node:timers/promises';
 import { format } from 'node:util';
 import vm from 'node:vm';
 import { anything, withTheRest } from './anything';
+import type { LayOut } from './layout';
 import { expoModules, nativeGlobals, nativeModules } from './natives';
 import { networking } from './network';
+import { shadowTree } from './shadowTree';
+import type { View } from './view';
+import { dateAhead, waits } from './waits';
 
-/** A native view that the app has asked for. `owner` is React's side of it, where events go. */
-export type View = { kind: string; props: Record<string, unknown>; owner: unknown };
-
-type Watchers = {
+type Options = {
   /** An error that nobody caught, a screen that threw, or a `console.error`. */
   onFault: (fault: unknown) => void;
-  onView?: (view: View) => void;
+  onView?: (kind: string) => void;
+  /** Gives each view its place; without it nothing has any. */
+  layOut?: LayOut;
+  /** How far the phone's clock is ahead of this machine's. */
+  aheadMs?: number;
 };
 
 type Factory = (...given: unknown[]) => void;
 type Define = (factory: Factory, id: number, ...rest: unknown[]) => void;
 
-export function emptyPhone({ onFault, onView }: Watchers) {
+export function emptyPhone({ onFault, onView, layOut = () => {}, aheadMs = 0 }: Options) {
   let modulesRun = 0;
   let define: Define;
   const moduleIds: number[] = [];
@@ -40,15 +46,19 @@ export function emptyPhone({ onFault, onView }: Watchers) {
     return anything();
   };
 
-  let dispatch: (owner: unknown, event: string, facts: object) => void;
+  type Tell = (owner: unknown, event: string, facts: object) => void;
+  let tell: Tell;
+  const screen = shadowTree(layOut, (...event) => tell(...event));
   const fabric = withTheRest({
-    registerEventHandler: (handler: typeof dispatch) => (dispatch = handler),
-    createNode(_tag: number, kind: string, _root: number, props: View['props'], owner: unknown) {
-      onView?.({ kind, props: props ?? {}, owner });
-      return {};
+    ...screen.fabric,
+    registerEventHandler: (handler: Tell) => (tell = handler),
+    createNode(...given: Parameters<typeof screen.fabric.createNode>) {
+      onView?.(given[1]);
+      return screen.fabric.createNode(...given);
     },
   });
-  const Networking = networking((...event) => global.__rctDeviceEventEmitter.emit(...event));
+  const network = networking((...event) => global.__rctDeviceEventEmitter.emit(...event));
+  const { timers, underWay: waiting } = waits();
 
   const global: vm.Context = vm.createContext({
     ...nativeGlobals,
@@ -65,7 +75,10 @@ export function emptyPhone({ onFault, onView }: Watchers) {
     RN$LegacyInterop_UIManager_getConstants: () => ({ genericDirectEventTypes: {} }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-    nativeModuleProxy: withTheRest({ ...nativeModules, Networking }, madeUpIn('nativeModules')),
+    nativeModuleProxy: withTheRest(
+      { ...nativeModules, Networking: network.module },
+      madeUpIn('nativeModules'),
+    ),
     nativeFabricUIManager: fabric,
     __nativeComponentRegistry__hasComponent: () => true,
     expo: withTheRest({ modules: withTheRest(expoModules, madeUpIn('expoModules')) }),
@@ -73,12 +86,8 @@ export function emptyPhone({ onFault, onView }: Watchers) {
       reportErrorsAsExceptions: false,
       error: (...parts: unknown[]) => onFault(format(...parts)),
     }),
-    requestAnimationFrame: setImmediate,
-    cancelAnimationFrame: clearImmediate,
-    setTimeout,
-    clearTimeout,
-    setInterval,
-    clearInterval,
+    ...timers,
+    Date: dateAhead(aheadMs),
     TextEncoder,
     atob,
     btoa,
@@ -91,7 +100,19 @@ export function emptyPhone({ onFault, onView }: Watchers) {
     },
     moduleIds,
     load: (moduleId: number): unknown => global.__r(moduleId),
-    send: (view: View, event: string, facts: object = {}) => dispatch(view.owner, event, facts),
+    send: (view: View, event: string, facts: object = {}) => tell(view.owner, event, facts),
+    /** All that it shows, each view in its place. */
+    screen: screen.tree,
+    onlyAsk: network.onlyAsk,
+    /** Waits until every answer has come and been drawn. */
+    async settled(patience = 5000) {
+      let last = -1;
+      for (const end = Date.now() + patience; Date.now() < end; await pause(1)) {
+        const isBusy = network.underWay() + waiting() > 0 || screen.drawn() !== last;
+        if (!isBusy) return;
+        last = screen.drawn();
+      }
+    },
     modulesRun: () => modulesRun,
     /** The native modules that were asked for and are not written out, each with its table. */
     madeUp,

@@ -1,79 +1,67 @@
 // `trial.ts FOLDER` tries an Android export (as script, with its source map) on the empty phone: it
-// signs in to a sandbox as a user would, and then loads every file of `src` that is in the bundle.
+// signs in to a sandbox as a user would, loads every file of `src` that is in the bundle, and has all
+// screens laid out.
 import assert from 'node:assert/strict';
-import { readFileSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import path from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
-import { startSandbox } from '../../server/sandbox';
-import { PASSWORD } from '../../server/world/cast';
-import { sandboxOrigin } from '../../src/config/sandboxOrigin';
-import { bundleIn, sourcesOf } from './bundle';
-import { emptyPhone, type View } from './phone';
+import { wordsOf } from './view';
+import { startSession } from './session';
 
-const PATIENCE = 60_000;
+const folder = process.argv[2] ?? '';
 
-const bundle = bundleIn(process.argv[2] ?? '');
-const script = readFileSync(bundle, 'utf8');
-const sources = sourcesOf(bundle);
+/**
+ * Who lays out which screens, on a phone of which width: those that they get to from home, and a part of
+ * all. The lines go on side by side.
+ */
+const lines: { login: string; width: number; part?: string }[][] = [
+  [
+    { login: 'nadia', width: 390, part: '1/2' },
+    { login: 'ambertide', width: 320 }, // a supplier
+  ],
+  [
+    { login: 'farida', width: 320, part: '2/2' },
+    { login: 'omar', width: 390 }, // of another organisation, with a shell of its own
+  ],
+  [
+    { login: 'rahim', width: 320 },
+    { login: 'imran', width: 320 }, // a purchaser
+  ],
+  [
+    { login: 'babul', width: 320 }, // a driver
+    { login: 'tindervale', width: 320 }, // a foreign supplier
+    { login: 'lanternway', width: 320 }, // a fuel supplier
+  ],
+];
 
-let doing = 'being compiled';
-const views: View[] = [];
-const phone = emptyPhone({ onFault: fail, onView: (view) => views.push(view) });
-process.on('uncaughtException', fail).on('unhandledRejection', fail);
+const FRUGAL = ['--max-old-space-size=500', '--max-semi-space-size=64'];
 
-function fail(fault: unknown) {
-  const stack = sources.inStack((fault as Error | undefined)?.stack ?? String(fault));
-  console.error(`The Android bundle failed while ${doing}:\n\n${stack}\n\n${advice(stack)}`);
-  process.exit(1);
-}
-
-/** Names the native modules of the package that failed, if it was one. */
-function advice(stack: string) {
-  const [topFrame = ''] = /^ +at .*\/.*/m.exec(stack) ?? [];
-  const [folder] = /node_modules\/(@[^/]+\/)?[^/]+\//.exec(topFrame) ?? [];
-  const code = folder ? sources.codeIn(folder) : '';
-  return [
-    'If a native package misses a value or a method, give it that in tools/emptyPhone/natives.ts.',
-    ...[...phone.madeUp]
-      .filter(([name]) => code.includes(name))
-      .map(([name, table]) => `  In ${table}: ${name}: withConstants({ … }),`),
-  ].join('\n');
-}
-
-/** Waits until a view with this property has been drawn. */
-async function drawn(name: string, value: string) {
-  for (const end = Date.now() + PATIENCE; Date.now() < end; await pause(20)) {
-    const view = views.findLast(({ props }) => props[name] === value);
-    if (view) return view;
+/** Answers whether nothing was found. */
+async function layOutScreens(line: (typeof lines)[number]) {
+  let isFine = true;
+  for (const { login, part = '', width } of line) {
+    const screens = [path.join(__dirname, 'screens.ts'), folder, login, part];
+    const child = spawn(process.execPath, [...FRUGAL, ...process.execArgv, ...screens], {
+      env: { ...process.env, PHONE_WIDTH: String(width) },
+      stdio: 'inherit',
+    });
+    const end = () => child.kill();
+    process.once('exit', end);
+    const [code] = await once(child, 'exit');
+    process.off('exit', end);
+    isFine &&= code === 0;
   }
-  const texts = views.flatMap(({ kind, props }) => (kind === 'RCTRawText' ? [props.text] : []));
-  throw new Error(`"${value}" was never drawn. The last texts: ${texts.slice(-12).join(' | ')}`);
-}
-
-async function signIn() {
-  for (const [field, text] of Object.entries({ 'Enter ID': 'rahim', Password: PASSWORD })) {
-    phone.send(await drawn('placeholder', field), 'topChange', { text, eventCount: 1 });
-  }
-  doing = 'signing in';
-  phone.send(await drawn('accessibilityLabel', 'LOG IN'), 'topClick');
-  await drawn('text', 'Casual Leave'); // on Home, from an answer that takes the token and the cipher
-}
-
-/** Every screen is among them, however it is reached: by a route, a drawer or a tab. */
-function loadOwnFiles() {
-  assert.equal(sources.modules.length, phone.moduleIds.length, 'The source map does not fit.');
-  const own = phone.moduleIds
-    .map((id, index) => ({ id, file: sources.modules[index] ?? '' }))
-    .filter(({ file }) => file.startsWith('src/'));
-  for (const { id, file } of own) {
-    doing = `loading ${file}`;
-    phone.load(id);
-  }
-  return own.length;
+  return isFine;
 }
 
 async function trial() {
-  // Node runs the script below; this shows that the phone's engine can read it too.
+  const laidOut = Promise.all(lines.map(layOutScreens));
+
+  const { bundle, script, sources, phone, sandbox, user, now } = await startSession(folder);
+  now('being compiled');
+  // Node runs the script; this shows that the phone's engine can read it too.
   await buildHermesBundleAsync({
     projectRoot: process.cwd(),
     filename: bundle,
@@ -81,17 +69,24 @@ async function trial() {
     map: null,
   });
 
-  doing = 'starting';
-  const sandbox = await startSandbox();
-  phone.start(script.replaceAll(sandboxOrigin, sandbox.url));
-  await signIn();
-  const count = loadOwnFiles();
+  now('signing in');
+  await user.signIn('rahim');
+  // From an answer that takes the token and the cipher.
+  assert.match(wordsOf(phone.screen()), /Casual Leave/);
 
-  doing = 'settling, with every file loaded';
+  // Every screen is among them, however it is reached: by a route, a drawer or a tab.
+  assert.equal(sources.modules.length, phone.moduleIds.length, 'The source map does not fit.');
+  const own = sources.modules.filter((file) => file.startsWith('src/'));
+  for (const file of own) {
+    now(`loading ${file}`);
+    phone.load(phone.moduleIds[sources.modules.indexOf(file)]!);
+  }
+  now('settling, with every file loaded');
   await pause(200);
   assert.deepEqual(sandbox.unanswered(), []);
-  console.log(`The Android bundle signed in, drew Home and loaded all ${count} files of src.`);
-  process.exit(0);
+  console.log(`The Android bundle signed in, drew Home and loaded all ${own.length} files of src.`);
+
+  process.exit((await laidOut).every(Boolean) ? 0 : 1);
 }
 
-trial().catch(fail);
+void trial();

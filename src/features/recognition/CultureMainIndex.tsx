@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  whole: { width: '100%', height: '100%' },
+  whole: { width: 'auto', height: 'auto' }, // on a phone, 100% would end at the card's padding
   figure: { gap: 2, paddingLeft: 24 },
   points: { color: COLORS.white, fontSize: 40, lineHeight: 52, fontWeight: '700' },
   trophy: { width: 104, height: 104, marginRight: 24 },

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
-  whole: { width: '100%', height: '100%' },
+  whole: { width: 'auto', height: 'auto' }, // on a phone, 100% would end at the card's padding
   name: { color: COLORS.white, fontSize: 18, lineHeight: 26, fontWeight: '600' },
   figures: { flexDirection: 'row', gap: 16 },
   total: { justifyContent: 'flex-end' },

@@ -80,8 +80,8 @@ type Props<Values extends FieldValues> = {
 };
 
 export function Fields<Values extends FieldValues>({ form, fields }: Props<Values>) {
-  const draw = (input: Input<Values>) => (
-    <View key={input.name} style={{ flex: input.grow ?? 1, minWidth: input.minWidth }}>
+  const draw = (input: Input<Values>, _at: number, line: readonly Input<Values>[]) => (
+    <View key={input.name} style={shareOf(input, line)}>
       <FormInput form={form} input={input} />
     </View>
   );
@@ -92,12 +92,19 @@ export function Fields<Values extends FieldValues>({ form, fields }: Props<Value
         if ('props' in field) return <View key={at}>{field}</View>;
         return (
           <View key={at} style={styles.line}>
-            {Array.isArray(field) ? field.map(draw) : draw(field)}
+            {(Array.isArray(field) ? field : [field]).map(draw)}
           </View>
         );
       })}
     </View>
   );
+}
+
+/** They shrink from the whole line: growing from nothing, a phone would add the room to `minWidth`. */
+function shareOf<Values extends FieldValues>(input: Input<Values>, line: readonly Input<Values>[]) {
+  const whole = line.reduce((sum, { grow = 1 }) => sum + grow, 0);
+  const flexBasis = `${(100 * (input.grow ?? 1)) / whole}%` as const;
+  return { flexBasis, flexShrink: 1, minWidth: input.minWidth };
 }
 
 type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; input: Input<Values> };

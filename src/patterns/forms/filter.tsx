@@ -59,7 +59,8 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: 12,
   },
-  // Two whole dates: where there is less room, the arrow moves under them.
-  fields: { flexGrow: 1, flexShrink: 1, flexBasis: 214 },
+  // Two whole dates: where there is less room, the arrow moves under them. Were they to shrink, a
+  // phone would never wrap the line.
+  fields: { flexGrow: 1, flexShrink: 0, flexBasis: 214, maxWidth: '100%' },
   arrow: { backgroundColor: COLORS.primary },
 });

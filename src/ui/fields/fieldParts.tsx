@@ -70,6 +70,7 @@ const styles = StyleSheet.create({
   value: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   // A glyph without room wraps into a second line, which is out of sight.
   clipped: { flexWrap: 'wrap', overflow: 'hidden' },
-  whole: { flexBasis: 'auto', paddingVertical: 7.5 },
+  // Were it to shrink, a phone would never wrap the line.
+  whole: { flexShrink: 0, flexBasis: 'auto', maxWidth: '100%', paddingVertical: 7.5 },
   faint: { color: COLORS.transparentDark },
 });

@@ -57,8 +57,7 @@ export function DeskCard({ desk, floor, onBook, children }: Props) {
           <Icon name="alarm" size={18} color={COLORS.graySubText} />
           <CustomTextNew
             text={`${minutesUntil(desk.bookingEndTime)} Minutes remaining for next Reservation`}
-            subTxt
-            txtSize={13}
+            txtStyle={styles.remaining}
           />
         </View>
       )}
@@ -72,5 +71,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   info: { marginVertical: -10, marginRight: -10 },
+  remaining: { flexShrink: 1, color: COLORS.graySubText, fontSize: 13 },
   rate: { flex: 1, fontSize: 13, lineHeight: 19 },
 });

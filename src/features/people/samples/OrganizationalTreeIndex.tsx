@@ -59,7 +59,7 @@ const Entry = () => (
 
 const styles = StyleSheet.create({
   page: { padding: 16 },
-  entry: { flexGrow: 1, paddingVertical: 8 },
+  entry: { flexGrow: 1, flexShrink: 1, paddingVertical: 8 },
   photo: { width: 46, height: 46, borderWidth: 2, borderColor: COLORS.primary, borderRadius: 23 },
   children: { marginLeft: 19 },
   // Android dashes only a border that goes all the way round.
