@@ -48,13 +48,9 @@ export function useLoad<T>(
     const data = await dated(ask);
     if (isLatest()) {
       setHeld((was) => {
-        const isKept = was?.question === question && (bad === 'keep' || isOvertaken(was.data));
-        return {
-          question,
-          data: data ?? (isKept ? was.data : undefined),
-          busy: false,
-          answered: true,
-        };
+        const isOfSame = data === undefined && was?.question === question;
+        const isKept = isOfSame && (bad === 'keep' || isOvertaken(was.data));
+        return { question, data: isKept ? was.data : data, busy: false, answered: true };
       });
     }
     return data !== undefined;

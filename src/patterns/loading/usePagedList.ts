@@ -59,8 +59,9 @@ export function usePagedList<Row extends object>(
       if (isLatest()) {
         setHeld((was) => {
           const before = was?.question === question ? was : nothingYet;
-          const isKept = number > 1 || bad === 'keep' || isOvertaken(before.rows);
-          let pages: Pages<Row> = rows || isKept ? before : nothingYet;
+          const isKept =
+            rows !== undefined || number > 1 || bad === 'keep' || isOvertaken(before.rows);
+          let pages: Pages<Row> = isKept ? before : nothingYet;
           for (const [at, answer] of answers.entries()) {
             if (!answer) break;
             pages = withPage(pages, number + at, answer, { pageSize, keyOf, keep });
