@@ -48,9 +48,9 @@ export function useLoad<T>(
     const data = await dated(ask);
     if (isLatest()) {
       setHeld((was) => {
-        const isOfSame = data === undefined && was?.question === question;
-        const isKept = isOfSame && (bad === 'keep' || isOvertaken(was.data));
-        return { question, data: isKept ? was.data : data, busy: false, answered: true };
+        const isLacking = data === undefined && was?.question === question;
+        const kept = isLacking && (bad === 'keep' || isOvertaken(was.data)) ? was.data : undefined;
+        return { question, data: data ?? kept, busy: false, answered: true };
       });
     }
     return data !== undefined;

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 
 const SAVE = 'CreateVehicleExpenseLog';
 const DECISION = 'UpdateVehicleExpenseLog';
@@ -74,9 +75,9 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   await openApp({ as: 'nadia', at: ['TripExpenseApprovalMain'] });
   await go('Total Expense: 1200.5 Taka');
   // Without an answer it may be decided: only a fresh list offers it again.
-  sandbox.next({ path: DECISION, do: 'fail' });
+  sandbox.next({ path: DECISION, do: 'dead' });
   await go('Update & Approve');
-  await see('Something Went Wrong!');
+  await see(NOT_CONFIRMED);
   expect(onView()).toBe('TripExpenseApprovalMain');
   await go('Total Expense: 1200.5 Taka');
 
