@@ -1,5 +1,5 @@
 import { approvedId, openPending, raiseRequest } from './buying';
-import { button, choose, expect, openService, signIn, tab, test, text } from './test';
+import { button, choose, expect, openService, signIn, tab, test, text, wheelTo } from './test';
 
 test('a request is raised, approved in turn, and found in the chain and the report', async ({
   page,
@@ -42,6 +42,21 @@ test('a request is raised, approved in turn, and found in the chain and the repo
     /2026-06-15.*Ball Bearing.*Approved/,
     /V-Belt.*Approved/,
   ]);
+});
+
+test('a return to a scrolled list finds it where it was left', async ({ page, sandbox }) => {
+  sandbox.reset('long lists');
+  await signIn(page, 'imran');
+  await openService(page, 'Procurement', 'Purchase Request');
+  const request = button(page, /PR-DRW-2026-0085/);
+  await button(page, /PR Code/)
+    .first()
+    .hover();
+  await wheelTo(page, request, 500);
+  await request.click();
+  await button(page, 'Back').click();
+  await page.waitForTimeout(500); // an emptied list would still show it for a moment
+  await expect(request).toBeInViewport();
 });
 
 test('another tab of a scrolled list begins at its first request', async ({ page, sandbox }) => {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactElement } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { ActivityIndicator, FlatList, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { pullControl, type Pull } from './frame/pull';
 import { COLORS } from './theme';
 import { useGrownRow } from './useGrownRow';
@@ -54,6 +54,19 @@ const SCREENS_ALIVE = 5;
 const FIRST_ROWS = 15;
 
 /**
+ * A browser tells of a covered list that it stands at its start, and nothing as it is back at its old
+ * place. Believed, the list would draw its first rows there, and show none.
+ */
+const scrollsWhileShown = ({ onScroll, ...props }: ScrollViewProps) => (
+  <ScrollView
+    {...props}
+    onScroll={(event) => {
+      if (event.nativeEvent.layoutMeasurement.height > 0) onScroll?.(event);
+    }}
+  />
+);
+
+/**
  * Keeps only the rows near the window alive, however many are loaded. For that it has to do the
  * scrolling itself: give its frame `isScrollView={false}`.
  */
@@ -91,6 +104,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       initialNumToRender={props.firstRows ?? FIRST_ROWS}
       windowSize={props.screensAlive ?? SCREENS_ALIVE}
       removeClippedSubviews={false}
+      renderScrollComponent={Platform.OS === 'web' ? scrollsWhileShown : undefined}
       ListHeaderComponent={props.headerComponent}
       stickyHeaderIndices={props.isStickyHeader && props.headerComponent ? [0] : undefined}
       ListEmptyComponent={props.emptyComponent}

@@ -89,6 +89,22 @@ test.each([
   await screen.findByRole('button', { name: 'Edit' });
 });
 
+test('a change whose answer was lost is not followed by one of the old values', async () => {
+  sandbox.play('apply', 'rahim', { kind: 'leave' });
+  await openApp({ as: 'rahim', at: ['LeaveApplicationMainIndex'] });
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  sandbox.next({ path: 'CRUD', do: 'cut' });
+  await press('Update');
+  await see('Something went wrong.');
+  await act(async () => NavigationService.goBack());
+  await see('Leave Details');
+  expect(has('Edit')).toBe(false);
+  await act(async () => NavigationService.goBack());
+  fireEvent.press(await see('Pending'));
+  await screen.findByRole('button', { name: 'Edit' });
+});
+
 test.each([
   [' PENDING ', true],
   ['Approved', false],

@@ -385,6 +385,19 @@ describe('the details', () => {
     await pressTwice('Delete');
     expect([onView(), isShown('Course fee'), bodies(SAVE).length]).toEqual(['EmpDrawer', false, 2]);
   });
+
+  test('offer no form with the old values once the answer to a change was lost', async () => {
+    await openDocuments('salma');
+    await tap(RECEIPT);
+    await tap('More options');
+    await tap('Edit');
+    await type('File Name', 'Course fee');
+    sandbox.next({ path: SAVE, do: 'cut' });
+    await tap('SAVE');
+    await act(async () => NavigationService.goBack());
+    await tap('More options');
+    expect([isShown('Delete'), isShown('Edit')]).toEqual([true, false]);
+  });
 });
 
 test('a routing whose category has a name but no id is saved under that name', async () => {

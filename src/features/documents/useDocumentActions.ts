@@ -3,6 +3,7 @@ import { getImageURL } from '@/network/fileAddresses';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { useSaveFile } from '@/patterns/files/saveFile';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { SendMode } from './forms/SendOrApproval';
@@ -76,7 +77,11 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
     Edit: { icon: 'edit', onPress: edit },
   };
   const offered = role && Object.hasOwn(ACTIONS_BY_ROLE, role) ? ACTIONS_BY_ROLE[role] : [];
-  return offered.map((text) => ({ text, ...actions[text] }));
+  // A change without an answer may be done: these are then the old values.
+  const isOld = useIsOutOfReach(item);
+  return offered
+    .filter((text) => text !== 'Edit' || !isOld)
+    .map((text) => ({ text, ...actions[text] }));
 }
 
 /** The phone knows a picture by its ending: without one, no gallery shows it. */

@@ -86,7 +86,7 @@ test.each([
   [undefined, true],
   [{ statusCode: 500 }, false],
 ])('after %p, what was changed is out of reach: %p', async (answer, isOut) => {
-  const [row, other] = [{}, {}];
+  const [row, other] = [{ id: 1 }, { id: 2 }];
   const page = mount({ changes: () => [row] });
   page.run();
   expect(isOutOfReach(row)).toBe(false);
@@ -110,6 +110,19 @@ test.each([
   const isOpen = left === 3 ? 1 : 0;
   page.run();
   expect([reread, page.call].map(({ mock }) => mock.calls.length)).toEqual([isOpen, 1 + isOpen]);
+});
+
+test('what may be decided is not sent again before a fresh answer: a press asks for that', async () => {
+  let rows = [{ id: 1 }];
+  const reread = jest.fn(async () => {});
+  const page = mount({ decides: () => rows, reread });
+  page.run();
+  await page.answer({ statusCode: 500 });
+  page.run();
+  expect([reread, page.call].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+  rows = [{ id: 1 }];
+  page.run();
+  expect(page.call).toHaveBeenCalledTimes(2);
 });
 
 test('what the last user sent says, runs and closes nothing for the next one', async () => {

@@ -5,7 +5,7 @@ import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
-import { putOutOfReach } from '../lists/outOfReach';
+import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
 import { underWay } from '../screens';
 import { useLatest } from '../useLatest';
 import { toastFor, type Says } from './words';
@@ -51,7 +51,7 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   after?: (...input: Input) => void;
   /**
    * Reads again what this was about, after any failure: it may be done all the same, or some of several
-   * rows. Until that has come they are out of reach, and `refuseUnread` refuses them.
+   * rows. Until that has come they are out of reach, and a further press only reads once more.
    */
   reread?: () => Promise<unknown>;
   /**
@@ -86,10 +86,21 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
 
+  const changedBy = (input: Input) =>
+    (now.current.decides ?? now.current.changes)?.(...input) ?? [];
+
+  function refusalOf(input: Input) {
+    const { refuse, reread } = now.current;
+    const refusal = refuse?.(...input);
+    if (refusal || !reread || !isOvertaken(changedBy(input))) return refusal;
+    void reread();
+    return 'The latest list has not come yet. Please try again.';
+  }
+
   async function send(input: Input) {
     const about = now.current.about?.(...input);
     if (running.has(about)) return;
-    const refusal = now.current.refuse?.(...input);
+    const refusal = refusalOf(input);
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
@@ -107,9 +118,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
-      const { changes, decides, reread } = now.current;
-      if (outcome.is === 'done' || isInDoubt || reread)
-        putOutOfReach((decides ?? changes)?.(...input) ?? []);
+      const { decides, reread } = now.current;
+      if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;

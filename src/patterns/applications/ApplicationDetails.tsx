@@ -6,6 +6,7 @@ import { useAction } from '../acting/useAction';
 import { serverWords } from '../acting/words';
 import { RecordDetails } from '../details/RecordDetails';
 import { PictureView } from '../files/PictureView';
+import { useIsOutOfReach } from '../lists/outOfReach';
 import { bodyOf, type ApplicationProps } from './kind';
 import { isPending } from './rules';
 
@@ -35,6 +36,7 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     when: Boolean(fileId),
     onPress: () => setShowsFile(true),
   };
+  const isOld = useIsOutOfReach(row);
   const mayChange = isPending(kind.statusOf(row));
   return (
     <RecordDetails
@@ -42,7 +44,8 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
       leaves={leaves}
       bar={Platform.OS === 'ios' ? { deleteIcon: 'delete-outline' } : undefined}
       facts={[...facts(row, edition), file]}
-      edit={mayChange ? to('form', row) : undefined}
+      // A change without an answer may be done: these are then the old values.
+      edit={mayChange && !isOld ? to('form', row) : undefined}
       remove={mayChange && withdraw ? withdrawal : undefined}
     >
       <PictureView fileId={fileId} open={showsFile} onClose={() => setShowsFile(false)} />

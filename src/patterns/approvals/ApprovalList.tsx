@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
 import { Tabs } from '@/ui/Tabs';
-import { refuseUnread } from '../lists/outOfReach';
 import { RecordList } from '../lists/RecordList';
 import { useLoad } from '../loading/useLoad';
 import { useOpen, type To } from '../screens';
@@ -44,7 +43,6 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   }
   const decision = useDecision(kind, {
     counts: true,
-    refuse: (_verdict, rows) => refuseUnread(rows, reread),
     after: () => make(startAfresh),
     reread,
   });

@@ -5,20 +5,14 @@ import { decisionsOf, questionOf, type Verdict } from './decisions';
 import type { ApprovalKind } from './kind';
 import { listedRowsOf, postDecisions } from './operations';
 
-type Rules<Row> = Pick<
-  ActionRules<[verdict: Verdict, rows: Row[]]>,
-  'refuse' | 'after' | 'reread' | 'back'
-> & {
+type Rules = Pick<ActionRules<[]>, 'after' | 'reread' | 'back'> & {
   /** The question says how many. */
   counts?: boolean;
   asks?: boolean;
 };
 
 /** Asks, sends one decision for each row, and tells how it went. */
-export function useDecision<Row>(
-  kind: ApprovalKind<Row>,
-  { counts, asks = true, ...then }: Rules<Row>,
-) {
+export function useDecision<Row>(kind: ApprovalKind<Row>, { counts, asks = true, ...then }: Rules) {
   const user = useUser();
   return useAction<[verdict: Verdict, rows: Row[]]>({
     ask(verdict, rows) {

@@ -8,9 +8,10 @@ import { useObserved } from '@/session/useObserved';
 // values. So each change takes the entry out of reach, in every answer that was asked for before it.
 // Nothing has to be taken back: whatever a later answer brings is new, also under the same id.
 
-/** All changes so far. How many there were is the time by which answers are dated. */
+/** All changes so far, as rows or their ids. How many there were is the time by which rows are dated. */
 const changed: object[] = [];
-const askedAt = new WeakMap<object, number>();
+/** The first change that can mean a row: the first since it was asked for, and in time the one that does. */
+const meantFrom = new WeakMap<object, number>();
 const change = createAtom('out of reach');
 
 const isRecord = (row: unknown): row is object => typeof row === 'object' && row !== null;
@@ -19,20 +20,18 @@ const rowsIn = (data: unknown) => [data].flat().filter(isRecord);
 
 /** An id of a push message is a text. */
 const isSame = (one: unknown, other: unknown) =>
-  isRecord(one) ? compareStructural(one, other) : String(one) === String(other);
+  one === other || (isRecord(one) ? compareStructural(one, other) : String(one) === String(other));
 
 /** A row is meant by itself, by another copy of it, and by its id alone. */
 function isMeant(named: object, row: object) {
-  if (named === row) return true;
-  const fields = Object.entries(named);
-  return (
-    fields.some(([, value]) => Boolean(value)) &&
-    fields.every(([name, value]) => isSame(value, row[name as never]))
-  );
+  for (const field in named) {
+    if (!isSame(named[field as never], row[field as never])) return false;
+  }
+  return true;
 }
 
 function date(rows: readonly object[], now = changed.length) {
-  for (const row of rows) if (!askedAt.has(row)) askedAt.set(row, now);
+  for (const row of rows) if (!meantFrom.has(row)) meantFrom.set(row, now);
 }
 
 /** Asks, and remembers when: for whatever loads rows. */
@@ -45,7 +44,8 @@ export async function dated<T>(ask: () => Promise<T>) {
 
 /** Takes these rows out of reach until a fresh answer. Their ids are enough: `{ expenseId }`. */
 export function putOutOfReach(rows: readonly unknown[]) {
-  const records = rowsIn(rows);
+  // An id that is missing, as that of a new entry, means no row.
+  const records = rowsIn(rows).filter((row) => Object.values(row).some(Boolean));
   date(records);
   changed.push(...records);
   change.reportChanged();
@@ -54,19 +54,17 @@ export function putOutOfReach(rows: readonly unknown[]) {
 export function isOutOfReach(row: unknown) {
   change.reportObserved();
   if (!isRecord(row)) return false;
-  date([row]); // what was not loaded as a row counts from its first drawing
-  return changed.slice(askedAt.get(row)).some((named) => isMeant(named, row));
+  // What was not loaded as a row counts from its first drawing.
+  let at = meantFrom.get(row) ?? changed.length;
+  // Thousands of rows may have been decided at once: each is compared with another only once.
+  while (at < changed.length && !isMeant(changed[at]!, row)) at++;
+  meantFrom.set(row, at);
+  return at < changed.length;
 }
 
-/** Whether an answer, a list or a record, holds something that has changed since. */
-export const isOvertaken = (data: unknown) => rowsIn(data).some(isOutOfReach);
-
-/** Refuses rows that may have been decided, and reads their list again. For a `refuse`. */
-export function refuseUnread(rows: readonly unknown[], reread: () => Promise<unknown>) {
-  if (!isOvertaken(rows)) return undefined;
-  void reread();
-  return 'The latest list has not come yet. Please try again.';
-}
+/** Whether an answer holds something that has changed since: a row, or a part of one. */
+export const isOvertaken = (data: unknown): boolean =>
+  isRecord(data) && (isOutOfReach(data) || Object.values(data).some(isOvertaken));
 
 export const useIsOutOfReach = (row: unknown) =>
   useObserved(useCallback(() => isOutOfReach(row), [row]));

@@ -92,6 +92,19 @@ describe.each([
     expect(screen.list().rows.map(isOutOfReach)).toEqual([false, false]);
   });
 
+  test('a failure after a change in a part of one row keeps them all', async () => {
+    const screen = mount(useHook);
+    const parts = [{ part: 5 }, { part: 6 }];
+    await screen.answer(0, [{ ...rows(1)[0]!, parts } as Row, ...rows(2)]);
+    parts.forEach(isOutOfReach); // as they are drawn
+    screen.cover();
+    act(() => putOutOfReach([{ part: 6 }]));
+    screen.uncover();
+    await screen.answer(1, undefined);
+    expect(screen.list().rows.map(({ id }) => id)).toEqual([1, 2]);
+    expect(parts.map(isOutOfReach)).toEqual([false, true]);
+  });
+
   test('an answer that was asked for before a change brings no fresh row', async () => {
     const screen = mount(useHook);
     act(() => putOutOfReach([{ id: 2 }]));

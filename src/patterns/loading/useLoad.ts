@@ -48,13 +48,9 @@ export function useLoad<T>(
     const data = await dated(ask);
     if (isLatest()) {
       setHeld((was) => {
-        const isKept = was?.question === question && (bad === 'keep' || isOvertaken(was.data));
-        return {
-          question,
-          data: data ?? (isKept ? was.data : undefined),
-          busy: false,
-          answered: true,
-        };
+        const isLacking = data === undefined && was?.question === question;
+        const kept = isLacking && (bad === 'keep' || isOvertaken(was.data)) ? was.data : undefined;
+        return { question, data: data ?? kept, busy: false, answered: true };
       });
     }
     return data !== undefined;

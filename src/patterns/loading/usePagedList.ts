@@ -34,10 +34,11 @@ const NOTHING: never[] = [];
 
 /**
  * Loads a list page by page. A new question, `reload` and a return to the screen ask for page 1.
- * A further page that fails loses nothing, and is asked for again at the next `more`.
+ * A further page that fails loses nothing, and is asked for again at the next `more`. `askFor` is told
+ * whether its page follows those on show, or takes their place with them.
  */
 export function usePagedList<Row extends object>(
-  askFor: (page: number) => Promise<Answer<Row[]>>,
+  askFor: (page: number, isMore: boolean) => Promise<Answer<Row[]>>,
   { bad = 'empty', pageSize = PAGE_SIZE, keyOf, keep, keepsPlace, ...when }: Options<Row> = {},
 ): PagedList<Row> {
   const [held, setHeld] = useState<Held<Row>>();
@@ -50,7 +51,7 @@ export function usePagedList<Row extends object>(
       setHeld((was) => (was?.question === question ? { ...was, asked: number } : was));
       const numbers = Array.from({ length: last - number + 1 }, (_, at) => number + at);
       const answers = await Promise.all(
-        numbers.map((one) => dated(async () => rowsOf(await askFor(one)))),
+        numbers.map((one) => dated(async () => rowsOf(await askFor(one, number > 1)))),
       );
       const [rows] = answers;
       const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
@@ -59,8 +60,9 @@ export function usePagedList<Row extends object>(
       if (isLatest()) {
         setHeld((was) => {
           const before = was?.question === question ? was : nothingYet;
-          const isKept = number > 1 || bad === 'keep' || isOvertaken(before.rows);
-          let pages: Pages<Row> = rows || isKept ? before : nothingYet;
+          const isKept =
+            rows !== undefined || number > 1 || bad === 'keep' || isOvertaken(before.rows);
+          let pages: Pages<Row> = isKept ? before : nothingYet;
           for (const [at, answer] of answers.entries()) {
             if (!answer) break;
             pages = withPage(pages, number + at, answer, { pageSize, keyOf, keep });

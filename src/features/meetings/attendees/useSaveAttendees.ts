@@ -9,6 +9,7 @@ import { withAttendees } from './attendees';
 export function useSaveAttendees(after?: () => void) {
   const userId = useUser().intEmployeeId;
   return useAction({
+    changes: (details) => [details],
     call: (details: MeetingDetailsRecord, people: readonly Person[]) =>
       createMeetingAgenda(withAttendees(details, people, userId)),
     isRepeatable: true,

@@ -43,6 +43,20 @@ test('a refused start changes nothing; an accepted one marks its starter present
   });
 });
 
+test('old attendees are not offered for a change, which would undo the last one', async () => {
+  await openAs('nadia');
+  await tapOnly('Add Attendee');
+  await tapOnly('Imran Kabir');
+  sandbox.next({ path: DETAILS, do: 'fail', held: true });
+  await tapOnly('Save');
+  await see('Month-end closing');
+  expect(screen.queryByText('Add Attendee')).toBeNull();
+  sandbox.release();
+  await allAnswered();
+  await see('Month-end closing');
+  expect(screen.queryByText('Add Attendee')).toBeNull();
+});
+
 test('to cancel a meeting is not to attend it', async () => {
   await openAs('nadia');
   await tapOnly('Cancel Meeting');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { usePull } from '@/patterns/loading/usePull';
 import { useOpen, type To } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
@@ -26,8 +27,10 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
   const pull = usePull(of.getMeeting);
   const [reason, setReason] = useState({ text: '', isShown: false });
 
+  // The attendees are saved as one set: from an old one, those added last would be lost.
+  const isOld = useIsOutOfReach(details);
   const toChange = (text: string, icon: string, to: To) =>
-    controls.changePeople ? { text, icon, onPress: () => open(to) } : undefined;
+    controls.changePeople && !isOld ? { text, icon, onPress: () => open(to) } : undefined;
 
   const answerOf = ({ acceptance, reason: text }: MeetingAttendeeRecord) =>
     acceptance ? (

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { Reachable, refuseUnread } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
@@ -64,7 +64,6 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   }
   const submit = useAction({
     decides: () => ticked,
-    refuse: () => refuseUnread(ticked, reread),
     call: () => createBillSubmit(billOfDeliveries(ticked)),
     says: serverWords,
     reread,

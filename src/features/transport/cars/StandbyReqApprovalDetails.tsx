@@ -5,7 +5,6 @@ import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { about, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -74,9 +73,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
     // The driver and the reason stay, and the buttons go if it was decided after all.
     reread: reload,
     refuse: () =>
-      isApproved && actsAsAdmin(role) && vehicleId === 0
-        ? 'Add Vehicle first'
-        : refuseUnread([requisition], reload),
+      isApproved && actsAsAdmin(role) && vehicleId === 0 ? 'Add Vehicle first' : undefined,
     call: async () =>
       requisition &&
       tripRequisitionApprove(

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { isOutOfReach, refuseUnread } from '@/patterns/lists/outOfReach';
+import { isOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useBackCloses } from '@/platform/backKey';
@@ -70,7 +70,6 @@ export function TransportDeliveryMainIndex() {
   const form = useForm<VehicleChoice>();
   const assign = useAction({
     changes: () => selected,
-    refuse: () => refuseUnread(selected, list.reload),
     call: (vehicle: DropDownOption) => assignVehicle(user, vehicle, selected),
     says: {
       done: 'Created successfully!',

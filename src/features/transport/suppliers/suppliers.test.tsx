@@ -77,6 +77,22 @@ describe('deliveries to give to a vehicle', () => {
     expect(asked(PENDING).map(({ pageNo }) => pageNo)).toEqual(['1', '1', '2', '1', '2', '3']);
   });
 
+  test('what is chosen on a further page outlasts the look at the list after a failure', async () => {
+    sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const ids = Array.from({ length: 40 }, () => sandbox.play('deliver goods', HOQUE)).reverse();
+    await search();
+    await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await allAnswered();
+    await tap(`CODE: DC-${ids[0]}`);
+    await go('All', 'Pending');
+    await pick('Vehicle No', 'TA 11-0001');
+    sandbox.next({ path: ASSIGN, do: 'refuse' });
+    await go('Save');
+    await go('Save');
+    const all = ids.map((deliveryId) => ({ deliveryId }));
+    expect(bodies(ASSIGN)).toMatchObject([all, all]);
+  });
+
   test('all of them go to one vehicle, and a failure leaves the choice as it was', async () => {
     const truck = sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
     const [first, second] = [

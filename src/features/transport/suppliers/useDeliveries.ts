@@ -30,8 +30,8 @@ export function useDeliveries() {
   }
 
   const list = usePagedList<SupplierDeliveryRow>(
-    (page) => (page > 1 && shown.current === outdated ? unseenUpTo(page) : pageOf(page)),
-    whenAsked,
+    (page, isMore) => (isMore && shown.current === outdated ? unseenUpTo(page) : pageOf(page)),
+    { ...whenAsked, keepsPlace: true },
   );
   useLayoutEffect(() => void (shown.current = list.rows), [list.rows]);
   return { list, ask, onAssigned: () => setOutdated(list.rows) };

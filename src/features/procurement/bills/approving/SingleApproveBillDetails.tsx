@@ -4,7 +4,6 @@ import { asList, isRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
-import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -61,9 +60,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
     reread: reload,
     call: (amount: string) => onApprovedBill(buyer, bill, amountOf(amount)),
     refuse: (amount) =>
-      amountOf(amount) > 0
-        ? refuseUnread([record], reload)
-        : 'Approve amount must be greater than 0!',
+      amountOf(amount) > 0 ? undefined : 'Approve amount must be greater than 0!',
     as: judgeApproval,
     says: { done: serverText, otherwise: 'Something went wrong!' },
     back: 1,

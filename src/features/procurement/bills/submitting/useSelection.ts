@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { refuseUnread } from '@/patterns/lists/outOfReach';
 import { useBackCloses } from '@/platform/backKey';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
@@ -36,10 +35,9 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     form.reset();
   }
 
-  const reread = 'reload' in then ? then.reload : undefined;
   const submit = useAction({
     decides: () => selected,
-    refuse: () => refuse?.() ?? (reread && refuseUnread(selected, reread)),
+    refuse,
     call: async () =>
       billSeveralReceipts(
         billOfReceipts(selected, form.getValues(), await files.settled(), biller.userId),
@@ -51,7 +49,7 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     },
     after: startAnew,
     // Those that still wait stay selected.
-    reread,
+    reread: 'reload' in then ? then.reload : undefined,
     ...then,
   });
 
