@@ -12,7 +12,8 @@ process.on('exit', () => rmSync(reports, { recursive: true, force: true }));
 const reportOf = (step) => path.join(reports, `${step.name}.json`);
 const cores = (share) => Math.max(1, Math.round(os.availableParallelism() * share));
 
-// `nice` makes a step give way: journeys wait on real clocks, a bundler can take its time.
+// A step runs `after` another has passed, or `behind` it, however that ended. `nice` makes it give way:
+// journeys wait on real clocks, a bundler can take its time.
 const steps = [
   { name: 'web build', run: 'npm run -s build:web' },
   {
@@ -42,6 +43,7 @@ const steps = [
   {
     name: 'empty phone',
     after: 'Android bundle',
+    behind: 'journeys', // it keeps four cores busy, and beside them takes three times as long
     nice: 5,
     run: 'tsx tools/emptyPhone/trial.ts dist-android',
   },
@@ -66,6 +68,7 @@ async function run(step) {
   if (step.after && !(await outcomes.get(step.after)).ok) {
     return { ok: false, passed: 0, failed: 0, line: `not run  ${step.name}` };
   }
+  if (step.behind) await outcomes.get(step.behind);
   const start = Date.now();
   const { ok, text } = await execute(step);
   const seconds = Math.round((Date.now() - start) / 1000);

@@ -104,12 +104,15 @@ export function emptyPhone({ onFault, onView, layOut = () => {}, aheadMs = 0 }: 
     /** All that it shows, each view in its place. */
     screen: screen.tree,
     onlyAsk: network.onlyAsk,
-    /** Waits until every answer has come and been drawn. */
+    /**
+     * Waits until every answer has come and been drawn. Some screens never stand still: these are given
+     * up, but not while an answer is out, as a busy machine can be slow with it.
+     */
     async settled(patience = 5000) {
       let last = -1;
-      for (const end = Date.now() + patience; Date.now() < end; await pause(1)) {
-        const isBusy = network.underWay() + waiting() > 0 || screen.drawn() !== last;
-        if (!isBusy) return;
+      for (let end = Date.now() + patience; Date.now() < end; await pause(1)) {
+        if (network.underWay() > 0) end = Date.now() + patience;
+        else if (waiting() === 0 && screen.drawn() === last) return;
         last = screen.drawn();
       }
     },
