@@ -88,12 +88,14 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
     call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
     says: serverWords,
-    reload: days.reload,
+    // At once: what is typed while the lists come back belongs to the next booking.
     after() {
       form.reset(blankBooking(user));
       places.restart?.();
+      void days.reload();
       void menu.reload();
     },
+    reread: days.reload,
   });
 
   function save(booking: Booking) {

@@ -1,6 +1,16 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter, Modal } from 'react-native';
-import { allAnswered, choose, onView, openApp, press, see, setDay, type } from '@testing/app';
+import {
+  allAnswered,
+  choose,
+  onView,
+  openApp,
+  press,
+  see,
+  setDay,
+  tapOnly,
+  type,
+} from '@testing/app';
 import { scan } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
@@ -10,6 +20,7 @@ import { COUNTER_CODE } from '../../../server/world/meals/meals';
 const TAKE = 'TakeMyTodayKyvMeal';
 const CHECK = 'CheckMyTodayKyvMeal';
 const ENTRY = 'CafeteriaEntry';
+const DAYS = 'GetPendingAndConsumeMealReport';
 
 async function openCorner(as = 'rafiq', count = 0) {
   setDay('2026-06-10T12:30:00', 'nothing yet');
@@ -154,6 +165,20 @@ describe('a booking', () => {
       /^PartId=2&ToDate=2026-06-10&.*CountMeal=0&.*vendorName=$/,
     );
     expect(asked('GetCafeteriaMenuListReport')).toHaveLength(menus + 1);
+  });
+
+  test('begun while the list comes back from a cancellation is not lost', async () => {
+    await openCorner();
+    await choose('Place', 'North Works Canteen');
+    await choose('Supplier', 'Hazi & Sons Kitchen');
+    await tap('Save');
+    sandbox.next({ path: DAYS, do: 'stall', held: true });
+    await tapOnly('Cancel 10 Jun, 2026');
+    await waitFor(() => expect(asked(DAYS)).toHaveLength(3));
+    await type('Remark', 'no egg');
+    sandbox.release();
+    await allAnswered();
+    expect(screen.getByLabelText('Remark')).toHaveDisplayValue('no egg');
   });
 
   test('that is refused keeps what was typed', async () => {

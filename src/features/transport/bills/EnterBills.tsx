@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { judge, type Outcome } from '@/network/judge';
-import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
 import { useUploads } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
@@ -75,17 +73,16 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   }
 
   const save = useAction({
-    async call(): Promise<Outcome> {
+    async call() {
       await uploads.settled();
       const bill = getValues();
-      if (!minOnlyFiledInputed(bill) || !hasTrip) return { is: 'unclear' };
+      if (!minOnlyFiledInputed(bill)) throw new NotSent('Please enter an expense first.');
+      if (!hasTrip) throw new NotSent('Something went wrong.');
       const now = _todayDateTime().toISOString();
       const body = billBody(bill, { user, trip, litres: await litres(), now });
-      const { is } = judge(await createVehicleExpenseLog(body));
-      return { is, text: 'Something went wrong.' };
+      return createVehicleExpenseLog(body);
     },
-    as: (outcome) => outcome,
-    says: { done: 'Bill added successfully.', otherwise: serverText },
+    says: { done: 'Bill added successfully.', otherwise: 'Something went wrong.' },
     back: 1,
   });
 

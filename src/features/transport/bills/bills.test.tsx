@@ -19,6 +19,7 @@ const openBill = (intTripId = sandbox.play('start trip', 'babul')) =>
 test('a bill is sent once, and stays as it was typed until it is saved', async () => {
   await openBill();
   await go('Add');
+  await see('Please enter an expense first.');
   expect([bodies(SAVE), onView()]).toEqual([[], 'EnterBills']);
 
   await type(AMOUNT, '500');

@@ -1,7 +1,7 @@
 import type { Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { FigureInput } from '@/ui/fields/FigureInput';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { notBelowZero } from '@/ui/fields/figures';
 import { COLORS } from '@/ui/theme';
 import type { TripEntries } from './steps';
