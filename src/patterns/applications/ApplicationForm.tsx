@@ -38,7 +38,10 @@ function Form<Row, Values extends FieldValues>(
     defaultValues: described.values(filing) as DefaultValues<Values>,
   });
   const values = useWatch({ control: form.control }) as Values;
-  const types = useOptions(async () => described.types?.(filing), { bad: described.badTypes });
+  const types = useOptions(async () => described.types?.(filing), {
+    enabled: Boolean(described.types),
+    bad: described.badTypes,
+  });
   const info = useInfo(kind, filing);
 
   const fileId = attachment?.file?.globalFileUrlId ?? 0;
