@@ -52,11 +52,13 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, rows.filter(isLeft));
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
-  // They are billed in the order of the list.
-  function flip(delivery: PlacedDelivery) {
+  function tick(deliveries: readonly PlacedDelivery[]) {
     setFailed([]);
-    setTicked(rows.filter((row) => ticked.includes(row) !== (row === delivery)));
+    setTicked(deliveries);
   }
+  // They are billed in the order of the list.
+  const flip = (delivery: PlacedDelivery) =>
+    tick(rows.filter((row) => ticked.includes(row) !== (row === delivery)));
 
   function reread() {
     setFailed(ticked);
@@ -70,7 +72,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
     back: 1,
   });
 
-  useBackCloses(ticked.length > 0 && !submit.busy ? () => setTicked([]) : undefined);
+  useBackCloses(ticked.length > 0 && !submit.busy ? () => tick([]) : undefined);
 
   function handleSubmitBill() {
     if (ticked.length === 0) showToast('Please select some delivery item first', 'warning');

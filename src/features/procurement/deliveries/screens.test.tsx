@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { allAnswered, onView, openApp, see, setDay } from '@testing/app';
 import { go, isShown } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -90,4 +91,21 @@ test('only what the store has received can be billed, and only once', async () =
   expect(onView()).toBe('OrderDeliveryIndex');
   await go('Ambertide & Sons');
   expect([screen.getAllByRole('checkbox').length, isShown('Submitted')]).toEqual([1, true]);
+});
+
+test('what a refusal left ticked stays so, until the back key ends the selection', async () => {
+  const order = approvedOrder();
+  const delivery = sandbox.play('deliver', 'ambertide', order, [4, 0]);
+  sandbox.play('receive order', 'imran', order, { delivery });
+  await openOrder();
+  await go('Bill DEL-DRW-2026-0001');
+  sandbox.next({ path: 'CreateBillSubmit', do: 'refuse', text: 'Not today' });
+  await go('Submit Selected Bill', 'Submit');
+  await see('Not today');
+  await allAnswered();
+  const isTicked = () => screen.queryByRole('checkbox', { checked: true }) !== null;
+  expect(isTicked()).toBe(true);
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  await go('Order Quantity & Deliver Summary', 'Back');
+  expect([onView(), isTicked()]).toEqual(['DeliverDetails', false]);
 });

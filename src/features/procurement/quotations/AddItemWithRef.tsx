@@ -42,10 +42,8 @@ function Picker({ title, draft }: FurtherProps) {
   const references = useOptions((text) => getPRReferenceDDL(scope, type, text), {
     search: { from: 3 },
   });
-  // Each pick asks for the lines, also that of the same request: they may have failed to come.
-  const [picks, setPicks] = useState(0);
-  const { rows: lines } = useList(() => getItemsForPRReference(scope, type, requestId), {
-    again: [requestId, picks],
+  const { rows: lines, reload } = useList(() => getItemsForPRReference(scope, type, requestId), {
+    again: [requestId],
     enabled: requestId !== undefined,
   });
   const placing = usePlacing<PrReferenceLine, Typed>({
@@ -54,9 +52,10 @@ function Picker({ title, draft }: FurtherProps) {
   });
 
   function choose(reference: DropDownOption) {
+    // The same pick asks again: its lines may have failed to come.
+    if (reference.value === requestId) return void reload();
     form.setValue('item', reference);
-    setPicks(picks + 1);
-    if (reference.value !== requestId) placing.clear();
+    placing.clear();
   }
 
   const { facts, showFacts, sheet } = useReferenceFacts(requestId, (id) =>

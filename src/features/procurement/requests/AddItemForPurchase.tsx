@@ -6,10 +6,10 @@ import { FieldLines, useFirstMissing, type PlaceOf } from '@/patterns/forms/firs
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
-import { FigureInput } from '@/ui/fields/FigureInput';
 import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { notBelowZero } from '@/ui/fields/figures';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';

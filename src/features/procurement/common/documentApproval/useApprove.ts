@@ -1,9 +1,7 @@
-import { useAction, type ActionRules } from '@/patterns/acting/useAction';
+import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useBuyer } from '../buyer';
 import { CommonApproved, type ApproveRow, type TransactionType } from './operations';
-
-type Onward = Pick<ActionRules<[ApproveRow]>, 'back' | 'after'>;
 
 /** The server's reason for a refusal is not shown. */
 export const APPROVAL_WORDS = {
@@ -12,10 +10,10 @@ export const APPROVAL_WORDS = {
 };
 
 /**
- * Approves one document, without a question first; by default the screen then closes. Nothing is
- * ever rejected from the app.
+ * Approves one document, without a question first, and closes the screen. Nothing is ever rejected
+ * from the app.
  */
-export function useApprove(transactionType: TransactionType, onward: Onward = { back: 1 }) {
+export function useApprove(transactionType: TransactionType) {
   const { businessUnitId, erpUserId } = useBuyer();
   const handleApprove = ({ approvalId, reffId, quantity, supplierId }: ApproveRow) =>
     CommonApproved({
@@ -28,6 +26,6 @@ export function useApprove(transactionType: TransactionType, onward: Onward = { 
     decides: ({ approvalId, reffId }) => [{ approvalId, transectionId: reffId }],
     call: handleApprove,
     says: APPROVAL_WORDS,
-    ...onward,
+    back: 1,
   });
 }

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { FigureInput } from '@/ui/fields/FigureInput';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { notAbove } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';

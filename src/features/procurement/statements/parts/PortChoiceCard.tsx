@@ -1,11 +1,11 @@
 import type { Control, FieldValues, Path } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useOpen } from '@/patterns/screens';
-import { FigureInput } from '@/ui/fields/FigureInput';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { emptiedUnless } from '@/ui/fields/figures';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
