@@ -448,3 +448,14 @@ test('an edited routing keeps its entries, and asks for its number again after a
   // By the entry that was kept, the server has known which routing this replaces.
   expect([isShown('Invoice'), isShown('Bill')]).toEqual([true, false]);
 });
+
+test("a routing's details offer no form with the old values once an answer was lost", async () => {
+  await openDocuments('omar');
+  await tap('Doc Routing');
+  await tap('Bill');
+  await tap('Edit');
+  sandbox.next({ path: 'CreateDocumentRouting', do: 'cut' });
+  await tap('UPDATE');
+  await act(async () => NavigationService.goBack());
+  expect([onView(), screen.queryAllByLabelText('Edit').length]).toEqual(['DocRouteDetails', 0]);
+});

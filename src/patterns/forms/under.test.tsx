@@ -27,7 +27,9 @@ function openForm() {
 
   function Form() {
     form = useForm<Values>({ defaultValues: STORED });
+    // Of two lists under the same choice, neither stands in for the other.
     useRowsUnder(form.control, ['store'], () => items.splice(0));
+    useRowsUnder(form.control, ['store'], () => []);
     useRowsUnder(form.control, ['plant'], () => []);
     return (
       <Fields

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useId } from 'react';
 import type { Control, FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import type { DropDownOption } from '@/ui/fields/options';
 import { dateFormater } from '@/ui/format/dates';
@@ -44,7 +44,7 @@ export function useRowsUnder<Values extends FieldValues>(
   under: readonly Path<Values>[],
   drop: () => readonly unknown[],
 ) {
-  useDependant(control, `rows under ${under.join()}`, { under, drop });
+  useDependant(control, useId(), { under, drop });
 }
 
 export const idOf = (choice: unknown) =>

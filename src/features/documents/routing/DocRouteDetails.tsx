@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Facts } from '@/ui/Facts';
@@ -11,6 +12,8 @@ type Params = { item: DocumentRouting; title: string };
 
 export function DocRouteDetails({ route, navigation }: ScreenProps<Params>) {
   const { item, title = 'Document Routing' } = route.params;
+  // A change without an answer may be done: these are then the old values.
+  const isOld = useIsOutOfReach(item);
   if (!item) return <NoRecord title={title} />;
 
   const edit = () =>
@@ -24,7 +27,7 @@ export function DocRouteDetails({ route, navigation }: ScreenProps<Params>) {
   );
 
   return (
-    <Page title={title} bar={{ alterIcon: 'edit', alterIconPress: edit }}>
+    <Page title={title} bar={isOld ? undefined : { alterIcon: 'edit', alterIconPress: edit }}>
       <Facts
         style={styles.facts}
         facts={[

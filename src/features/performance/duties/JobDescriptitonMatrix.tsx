@@ -57,6 +57,7 @@ export function JobDescriptitonMatrix({ route }: ScreenProps<{ jdData: JdData }>
       isFloatBottomButton
       btnText="Save"
       singleFloatBtmBtnPress={handleSaveData}
+      isHeld={marking.busy}
       contentContainerStyle={styles.page}
     >
       <BlockHead title="Priority" hint="You can prioritize with Eisenhower matrix" />

@@ -82,6 +82,17 @@ test('the matrix starts empty, and keeps the stored mark of a group without a ch
   expect(bodies(SAVE)[1]).toEqual({ ...marks, responsibilityMatrix: 'Inform After' });
 });
 
+test('the matrix takes no other choice while one is sent', async () => {
+  await open('JobDescriptitonMatrix', { jdData });
+  await tap('Delegate');
+  sandbox.next({ path: SAVE, do: 'fail', held: true });
+  for (const name of ['Save', 'Do First'])
+    await act(async () => fireEvent.press(screen.getByText(name)));
+  sandbox.release();
+  await allAnswered();
+  expect(screen.getByRole('radio', { name: 'Delegate' })).toBeChecked();
+});
+
 describe('a report', () => {
   const SEND = 'SaveEmployeeReportAgainstJD';
   const line = (reportId: number, report: string) => ({
