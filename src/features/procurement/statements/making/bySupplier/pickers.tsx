@@ -63,7 +63,7 @@ function PlacePicker({ route, picker }: Props & { picker: Picker }) {
           words={picker.words}
           amount={picker.amount?.(bidder)}
           onPress={effect === 'cannot be pressed' ? undefined : addSupplierHandler}
-          aside={<Held place={holds} showsPlace={picker.showsPlace} />}
+          aside={<PlaceHeld place={holds} showsPlace={picker.showsPlace} />}
           style={styles.row}
         >
           <TermsChip onPress={() => open(picker.terms(bidder))} />
@@ -83,7 +83,7 @@ function PlacePicker({ route, picker }: Props & { picker: Picker }) {
 }
 
 /** It keeps its room in a row that holds no place, so that a choice moves no text. */
-const Held = ({ place, showsPlace }: { place: number; showsPlace?: boolean }) => (
+const PlaceHeld = ({ place, showsPlace }: { place: number; showsPlace?: boolean }) => (
   <View style={styles.held}>
     {place > 0 && (
       <View role="img" aria-label={`Holds the ${ordinalOf(place === 1)} place`}>
