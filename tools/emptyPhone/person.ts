@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { PASSWORD } from '../../server/world/cast';
 import type { emptyPhone } from './phone';
 import type { sourcesOf } from './bundle';
@@ -68,6 +69,9 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
     throw new Error(`"${value}" is not on the screen: ${wordsOf(phone.screen())}`);
   }
 
+  /** The shell that the app has opened for them. */
+  const home = () => ({ name: navigator.getRootState().routes[0]!.name });
+
   return {
     see,
 
@@ -77,10 +81,10 @@ export function person(phone: Phone, sources: ReturnType<typeof sourcesOf>) {
       }
       phone.send(await find('accessibilityLabel', 'LOG IN'), 'topClick');
       await phone.settled();
+      assert.notEqual(home().name, 'Login', `${login} did not get in.`);
     },
 
-    /** The shell that the app has opened for them. */
-    home: () => ({ name: navigator.getRootState().routes[0]!.name }),
+    home,
 
     routes: () => Object.keys(load('src/app/routes.ts').routes),
 

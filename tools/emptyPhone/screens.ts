@@ -12,11 +12,18 @@ import { walk } from './walk';
 /** Loader leads away at once, and Login has been seen by then. */
 const PASSING = ['Loader', 'Login'];
 
+/** Far more than any screen takes. One that is drawn anew without end would hold up everybody. */
+const PATIENCE = 120_000;
+
 async function layOutScreens([folder = '', login = '', part = '']: string[]) {
   const { phone, sandbox, user, now } = await startSession(folder);
   const placesIn = await browserTwin();
+  const watch = setTimeout(() => {
+    throw new Error('It does not come to rest.');
+  }, PATIENCE);
   async function look(place: string) {
     now(`drawing ${place}`);
+    watch.refresh();
     let root = phone.screen();
     let places = await placesIn(root);
     // Meanwhile something may have been drawn anew.
@@ -49,4 +56,5 @@ async function layOutScreens([folder = '', login = '', part = '']: string[]) {
   process.exit();
 }
 
+process.on('disconnect', () => process.exit(1)); // the trial that started it has ended
 void layOutScreens(process.argv.slice(2));

@@ -45,12 +45,10 @@ async function layOutScreens(line: (typeof lines)[number]) {
     const screens = [path.join(__dirname, 'screens.ts'), folder, login, part];
     const child = spawn(process.execPath, [...FRUGAL, ...process.execArgv, ...screens], {
       env: { ...process.env, PHONE_WIDTH: String(width) },
-      stdio: 'inherit',
+      stdio: ['inherit', 'inherit', 'inherit', 'ipc'], // by the last one it knows that we are there
     });
-    const end = () => child.kill();
-    process.once('exit', end);
-    const [code] = await once(child, 'exit');
-    process.off('exit', end);
+    const [code, signal] = await once(child, 'exit');
+    if (signal) console.error(`The phone of ${login} was ended by ${signal}.`);
     isFine &&= code === 0;
   }
   return isFine;
