@@ -4,6 +4,7 @@ import { cancelNextPhoto, phone, scan } from '@testing/phone';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
+import { NotPrinted } from '@/platform/printer/types';
 import { chooseUnit } from '@/session/workingUnit';
 import { reprint } from './receipt';
 
@@ -168,9 +169,9 @@ describe('a delivery', () => {
     await see('The fuel quantity has to be a number.');
     await act(async () => fireEvent.changeText(screen.getByLabelText('Fuel Quantity'), '12.5'));
 
-    print.mockRejectedValueOnce(new Error('Out of paper'));
+    print.mockRejectedValueOnce(new NotPrinted('The printer does not answer'));
     await press('Save');
-    await see('Created Successfully!');
+    await see('Created Successfully! The receipt was not printed: The printer does not answer.');
     expect(onView()).toBe(BELOW);
     expect(print).toHaveBeenCalledTimes(1);
     expect(bodies(DELIVER)).toEqual([
@@ -190,6 +191,16 @@ describe('a delivery', () => {
         fuelTypeName: 'Diesel',
       },
     ]);
+  });
+
+  test('asks again for prices that did not come, which a locked list cannot', async () => {
+    sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });
+    await openStation(String(sandbox.play('request fuel', 'nadia', { isLocked: true })));
+    await press('Save');
+    await see('The fuel prices have not come yet. Please try again.');
+    expect(valueOf('Amount')).toBe('5000');
+    await press('Save');
+    await see('Created Successfully!');
   });
 
   test('that fails goes back to the list, and prints nothing', async () => {
@@ -215,8 +226,9 @@ describe('a delivery', () => {
     await see('You have to give Nearby devices permission.');
     await go('OK', 'Print');
     await see('Dreswick(4)');
-    print.mockRejectedValueOnce(new Error('Switched off'));
+    print.mockRejectedValueOnce(new NotPrinted('Bluetooth is switched off'));
     await press('Print Now');
+    await see('Bluetooth is switched off');
     expect(isShown('Print Now')).toBe(true);
     await press('Print Now');
     expect(isShown('Print Now')).toBe(false);
