@@ -1,7 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
-import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
+import {
+  chosenIn,
+  go,
+  isShown,
+  openScreen,
+  pick,
+  pickDay,
+  queries,
+  tap,
+  valueOf,
+} from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
 import { NotPrinted } from '@/platform/printer/types';
@@ -64,9 +74,24 @@ describe('a requisition', () => {
       vehicleUserName: 'Nadia Karim',
     });
 
-    sandbox.play('prove fuel', id);
+    sandbox.next({ path: 'GetFuelRequsitionById', do: 'fail' });
     await tap(/^Code: FR-/);
-    expect(isShown('Save')).toBe(false);
+    expect([isShown('Save'), isShown('Fuel Type')]).toEqual([false, false]);
+  });
+
+  test.each([
+    ['proved', (id: number) => sandbox.play('prove fuel', id)],
+    ['delivered', (id: number) => sandbox.play('deliver fuel', 'lanternway', id, 10)],
+  ])('that was %s is only read', async (_, happen) => {
+    const id = sandbox.play('request fuel', 'nadia');
+    happen(id);
+    await openScreen('nadia', 'FuelRequistionCreate', { fuelRequsitionId: id });
+    await tap('Fuel Type');
+    expect([chosenIn('Fuel Type'), isShown('Diesel'), isShown('Save')]).toEqual([
+      'Octane',
+      false,
+      false,
+    ]);
   });
 });
 
