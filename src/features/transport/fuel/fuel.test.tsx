@@ -295,6 +295,13 @@ test('a fuel report keeps its columns, and another type empties the table', asyn
     'BusinessUnitId=4&Fromdate=2026-06-01&ToDate=2026-06-15',
   ]);
 
+  await act(async () => chooseUnit({ value: 12, label: 'Zubrel', sbuId: 0 }));
+  await allAnswered();
+  expect(asked('ReportCarWise')).toMatchObject([{ BusinessUnitId: '4' }, { BusinessUnitId: '12' }]);
+  expect(cells()).toEqual([]);
+  await act(async () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 0 }));
+  await allAnswered();
+
   sandbox.next({ path: 'ReportCarWise', do: 'stall', held: true });
   await act(async () => fireEvent.press(screen.getByLabelText('Show')));
   await choose('Requisition Type', 'Day Wise Fuel Requisition');
