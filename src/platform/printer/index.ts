@@ -28,11 +28,11 @@ const LAST_LINES = 2000;
 const because = (reason: string) => () => {
   throw new NotPrinted(reason);
 };
-const isSilent = because('The printer does not answer');
+const noAnswer = because('The printer does not answer');
 
 export const PocketPrinter: Printer = {
   async print(jpeg) {
-    const isLate = delay(PATIENCE).then(isSilent);
+    const isLate = delay(PATIENCE).then(noAnswer);
     await Promise.race([send(jpeg), isLate]);
   },
 };
@@ -46,9 +46,9 @@ async function send(jpeg: string) {
 
   const { decode } = await import('jpeg-js');
   const bytes = rasterOf(decode(bytesOf(jpeg), { useTArray: true }));
-  await printer.connect().catch(isSilent);
+  await printer.connect().catch(noAnswer);
   try {
-    await printer.write(base64Of(bytes), 'base64').catch(isSilent);
+    await printer.write(base64Of(bytes), 'base64').catch(noAnswer);
     await delay(LAST_LINES);
   } finally {
     await printer.disconnect();
