@@ -3,7 +3,7 @@ import type Bluetooth from 'react-native-bluetooth-classic';
 import { delay } from '../clock';
 import { base64Of, bytesOf } from '../textCipher/base64';
 import { rasterOf } from './raster';
-import type { Printer, RequestNearbyDevicePermission } from './types';
+import { NotPrinted, type Printer, type RequestNearbyDevicePermission } from './types';
 
 /** From this version on, Android asks before an app may see the devices around. */
 const ANDROID_12 = 31;
@@ -24,26 +24,31 @@ const PATIENCE = 20_000;
 /** In milliseconds. A connection that closes at once takes the last lines with it. */
 const LAST_LINES = 2000;
 
+/** For a promise that failed: in place of Android's own words. */
+const because = (reason: string) => () => {
+  throw new NotPrinted(reason);
+};
+const noAnswer = because('The printer does not answer');
+
 export const PocketPrinter: Printer = {
   async print(jpeg) {
-    const isLate = delay(PATIENCE).then(() => {
-      throw new Error('The printer does not answer');
-    });
+    const isLate = delay(PATIENCE).then(noAnswer);
     await Promise.race([send(jpeg), isLate]);
   },
 };
 
 async function send(jpeg: string) {
-  if (!(await isAllowed('BLUETOOTH_CONNECT'))) throw new Error('Bluetooth was refused');
+  if (!(await isAllowed('BLUETOOTH_CONNECT'))) throw new NotPrinted('Bluetooth was refused');
   const { default: bluetooth } = await import('react-native-bluetooth-classic');
-  const printer = (await bluetooth.getBondedDevices()).find(isPrinter);
-  if (!printer) throw new Error('No printer is paired with this phone');
+  const devices = await bluetooth.getBondedDevices().catch(because('Bluetooth is switched off'));
+  const printer = devices.find(isPrinter);
+  if (!printer) throw new NotPrinted('No printer is paired with this phone');
 
   const { decode } = await import('jpeg-js');
   const bytes = rasterOf(decode(bytesOf(jpeg), { useTArray: true }));
-  await printer.connect();
+  await printer.connect().catch(noAnswer);
   try {
-    await printer.write(base64Of(bytes), 'base64');
+    await printer.write(base64Of(bytes), 'base64').catch(noAnswer);
     await delay(LAST_LINES);
   } finally {
     await printer.disconnect();

@@ -20,7 +20,7 @@ afterEach(() => jest.useRealTimers());
 async function outcomeOf(printing: Promise<void>) {
   const outcome = printing.then(
     () => 'printed',
-    () => 'failed',
+    (reason: Error) => reason.message,
   );
   await jest.advanceTimersByTimeAsync(60_000);
   return outcome;
@@ -33,10 +33,13 @@ test('a picture goes to the printer among the paired devices, as dots', async ()
 });
 
 test.each([
-  ['is switched off', () => (printer.isOn = false)],
-  ['is out of bounds', () => jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('denied')],
-])('a printer that %s fails', async (_, arrange) => {
+  ['The printer does not answer', () => (printer.isOn = false)],
+  [
+    'Bluetooth was refused',
+    () => jest.spyOn(PermissionsAndroid, 'request').mockResolvedValue('denied'),
+  ],
+])('what is not printed says why: %s', async (reason, arrange) => {
   arrange();
-  expect(await outcomeOf(PocketPrinter.print(picture))).toBe('failed');
+  expect(await outcomeOf(PocketPrinter.print(picture))).toBe(reason);
   expect(printer.received).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useForm, type UseFormReturn } from 'react-hook-form';
+import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
@@ -14,7 +14,15 @@ import { CardLine } from '@/ui/DocumentCard';
 import { _todayDateTime, dateFormater, pickerTime, storedTime } from '@/ui/format/dates';
 import { amountOf, orNA, tidy } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { AMOUNTS, decisionBody, resetExpenseValues, type AmountValues } from './decision';
+import {
+  AMOUNTS,
+  decisionBody,
+  resetExpenseValues,
+  unbalancedIn,
+  withAmounts,
+  type AmountValues,
+} from './decision';
+import { showToast } from '@/ui/toast';
 import { updateVehicleExpenseLog } from './operations';
 import { billsOf, getTotalAmount, type TripApprovalRow, type TripExpense } from './records';
 import { TripFacts } from './TripFacts';
@@ -29,6 +37,7 @@ export function TripExpenseApprovalEditDetails({ route }: ScreenProps<{ item: Tr
 function Bills({ trip }: { trip: TripApprovalRow }) {
   const user = useUser();
   const form = useForm<AmountValues>({ defaultValues: resetExpenseValues(trip) });
+  const edited = withAmounts(trip, useWatch({ control: form.control }) as AmountValues);
   const [open, setOpen] = useState<number>();
   const { openFile, overlay } = useOpenFile();
 
@@ -43,6 +52,15 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
     back: 1,
   });
 
+  function approve() {
+    const at = unbalancedIn(trip, form.getValues());
+    const bill = billsOf(edited)[at];
+    if (!bill) return decide.run(true);
+    setOpen(at);
+    const total = amountOf(bill.numFuelTotalAmount);
+    showToast(`Cash and credit have to make the fuel total of ${total} Taka.`, 'warning');
+  }
+
   const end = trip.dteSecondRoundEndDateTime || trip.dteFirstRoundEndDateTime;
   const distance = tidy(amountOf(trip.numEndMileage) - amountOf(trip.numStartMileage));
   return (
@@ -51,22 +69,19 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
       isKeyboardAware
       isHeld={decide.busy}
       pinned={<LoadingContainer isLoading={decide.busy} />}
-      {...buttonPair(
-        ['Reject', () => decide.run(false)],
-        ['Update & Approve', () => decide.run(true)],
-      )}
+      {...buttonPair(['Reject', () => decide.run(false)], ['Update & Approve', approve])}
       isBottomDoubleButton={!decide.busy}
     >
       <View style={styles.page}>
         <BlockHead title="Trip Information" />
         <Card style={styles.card}>
-          <TripFacts trip={trip} />
+          <TripFacts trip={edited} />
           <CardLine as="small" text={`Start time: ${momentOf(trip.dteFirstRoundStartDateTime)}.`} />
           <CardLine as="small" text={`End Time: ${momentOf(end)}`} />
           <CardLine as="small" text={`Total Mileage: ${distance}.`} />
         </Card>
         <BlockHead title="Expense Information" />
-        {billsOf(trip).map((bill, at) => (
+        {billsOf(edited).map((bill, at) => (
           <BillCard
             key={at}
             at={at}

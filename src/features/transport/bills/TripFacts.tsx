@@ -3,7 +3,7 @@ import { DottedLine, CardLine } from '@/ui/DocumentCard';
 import { orNA, plain } from '@/ui/format/fallbacks';
 import { getTotalExpense, type TripApprovalRow } from './records';
 
-/** Which trip the bills belong to, and what they come to as they were entered. */
+/** Which trip the bills belong to, and what they come to. */
 export const TripFacts = ({ trip }: { trip: TripApprovalRow }) => (
   <View style={{ gap: 2 }}>
     <DottedLine icon="directions-car" facts={[`Vehicle No: ${orNA(trip.strVehicleNo)}`]} />

@@ -51,7 +51,7 @@ test('litres of another amount are never sent', async () => {
   sandbox.next({ path: LITRES, do: 'fail', times: 2 });
   await type(AMOUNT, '1000');
   await allAnswered();
-  expect(valueOf('Quantity (পরিমাণ)')).toBe('4.00');
+  expect(valueOf('Quantity (পরিমাণ)')).toBe('');
   await go('Add');
   expect(bodies(SAVE)).toEqual([expect.objectContaining({ numFuelQuantityLiter: 0 })]);
   expect(asked(LITRES)).toHaveLength(3);
@@ -90,8 +90,16 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   await details(1);
   expect(valueOf('Toll Amount')).toBe('0');
   await type('Fuel Total Amount', '900');
-  expect(isShown('Total Expense: 1200.5 Taka')).toBe(true);
+  expect([isShown('Total Amount: 900 Taka'), isShown('Total Expense: 900 Taka')]).toEqual([
+    true,
+    true,
+  ]);
 
+  await details(0);
+  await go('Update & Approve');
+  await see('Cash and credit have to make the fuel total of 900 Taka.');
+  expect(bodies(DECISION)).toHaveLength(1);
+  await type('Fuel Cash Amount', '900');
   await go('Update & Approve');
   await see('Updated Successfully!');
   expect(onView()).toBe('TripExpenseApprovalMain');
@@ -101,7 +109,7 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
     isActive: true,
     expense: [
       { numTollAmount: 0, numFoodAmount: 0, numFuelTotalAmount: 0, isApprove: true },
-      { numTollAmount: 0, numFuelTotalAmount: 900, numFuelCashAmount: 1000, isReject: false },
+      { numTollAmount: 0, numFuelTotalAmount: 900, numFuelCashAmount: 900, isReject: false },
     ],
   });
 });

@@ -1,5 +1,5 @@
 import type { UserInfo } from '@/store/models/user';
-import { amountOf, plain } from '@/ui/format/fallbacks';
+import { amountOf, plain, sumOf } from '@/ui/format/fallbacks';
 import { billsOf, type TripApprovalRow, type TripExpense } from './records';
 
 /** The fields of an open bill, two by two: their names in the form, in the bill, and to the user. */
@@ -38,11 +38,38 @@ export const resetExpenseValues = (trip: TripApprovalRow): AmountValues =>
     ),
   );
 
+const amountsOf = (values: AmountValues, at: number) =>
+  valuesOf(([field, name]) => [name, amountOf(values[`${field}${at}`])]);
+
+/** The trip with the amounts that the fields show: an emptied one is 0. */
+export const withAmounts = (trip: TripApprovalRow, values: AmountValues): TripApprovalRow => ({
+  ...trip,
+  expanses: billsOf(trip).map((bill, at) => ({ ...bill, ...amountsOf(values, at) })),
+});
+
+const fuelOf = ({ numFuelCashAmount, numFuelCreditAmount, numFuelTotalAmount }: TripExpense) => ({
+  paid: sumOf([numFuelCashAmount, numFuelCreditAmount]),
+  total: amountOf(numFuelTotalAmount),
+});
+
+/**
+ * The place of a bill whose cash and credit do not make its fuel total; -1 when there is none. What came
+ * in that way can be approved as it is: a driver may have named no way to pay.
+ */
+export function unbalancedIn(trip: TripApprovalRow, values: AmountValues) {
+  const entered = billsOf(trip).map(fuelOf);
+  return billsOf(withAmounts(trip, values)).findIndex((bill, at) => {
+    const { paid, total } = fuelOf(bill);
+    const isAsEntered = paid === entered[at]!.paid && total === entered[at]!.total;
+    return paid !== total && !isAsEntered;
+  });
+}
+
 export type TripExpenseDecision = ReturnType<typeof decisionBody>;
 
 type Deciding = { user: UserInfo; isApproved: boolean; now: string };
 
-/** All bills of the trip, with the amounts that the fields show: an emptied one is 0. */
+/** All bills of the trip, with the amounts that the fields show. */
 export function decisionBody(
   trip: TripApprovalRow,
   values: AmountValues,
@@ -51,7 +78,7 @@ export function decisionBody(
   const recordOf = (bill: TripExpense, at: number) => ({
     intTripExpenseId: bill.intTripExpenseId,
     intTripId: bill.intTripId,
-    ...valuesOf(([field, name]) => [name, amountOf(values[`${field}${at}`])]),
+    ...amountsOf(values, at),
     strDescription: bill.strDescription,
     strAttachment: bill.strAttachment,
     isApprove: isApproved,

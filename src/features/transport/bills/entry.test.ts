@@ -41,6 +41,7 @@ test.each<[string, Partial<BillValues>, string | undefined]>([
     'ফুয়েল স্টেশন দিন',
   ],
   ['a station without fuel', { fuelStation: STATION }, 'এমাউন্ট এন্ট্রি দিন'],
+  ['cash for no fuel', { purchaseType: BOTH, cashPay: '300', tollBill: '80' }, 'এমাউন্ট এন্ট্রি দিন'],
   ['fuel of no type', { ...FUEL, fuelType: undefined }, 'জ্বালানির ধরন দিন'],
   ['fuel paid in no way', { ...FUEL, purchaseType: undefined }, 'লেনদেনের ধরণ দিন'],
 ])('%s', (_, values, lack) => expect(lackOf(billOf(values))).toBe(lack));

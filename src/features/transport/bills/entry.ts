@@ -103,7 +103,8 @@ export function lackOf(values: BillValues) {
   const hasAmount = amountOf(values.amount) > 0;
   const hasStation = Boolean(stationName(values));
   if (hasAmount && !hasStation) return 'ফুয়েল স্টেশন দিন';
-  if (hasStation && !hasAmount) return 'এমাউন্ট এন্ট্রি দিন';
+  const isPaid = amountOf(values.cashPay) > 0;
+  if ((hasStation || isPaid) && !hasAmount) return 'এমাউন্ট এন্ট্রি দিন';
   // Without them the amount would count as no fuel, and as neither cash nor credit.
   if (hasAmount && !values.fuelType) return 'জ্বালানির ধরন দিন';
   if (hasAmount && !values.purchaseType) return 'লেনদেনের ধরণ দিন';

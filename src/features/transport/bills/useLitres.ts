@@ -9,15 +9,16 @@ import { litresFor } from './operations';
 export function useLitres({ control, setValue }: UseFormReturn<BillValues>) {
   const [typed, fuelType] = useWatch({ control, name: ['amount', 'fuelType'] });
   const amount = amountOf(typed);
-  const { data: litres } = useLoad(() => litresFor(amount, fuelType), {
+  const { data: litres, answered } = useLoad(() => litresFor(amount, fuelType), {
     when: 'open',
     again: [amount, fuelType],
     enabled: amount > 0,
   });
   useEffect(() => {
-    if (litres !== undefined) setValue('quantity', litres.toFixed(2));
-  }, [litres, setValue]);
+    // Without an answer for this amount, those on show are another one's.
+    if (answered) setValue('quantity', litres?.toFixed(2) ?? '');
+  }, [answered, litres, setValue]);
 
-  /** For the bill, asked once more if need be: the field may still show another amount's. */
+  /** For the bill, asked once more if need be: the answer may still be on its way. */
   return async () => (amount > 0 ? (litres ?? (await litresFor(amount, fuelType)) ?? 0) : 0);
 }

@@ -39,7 +39,7 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
     back: 1,
   });
   // Once the administrator has agreed, a driver is on the way.
-  const canDelete = Boolean(intBookingId) && requisition?.isAdminApproved !== true;
+  const canDelete = requisition !== undefined && requisition.isAdminApproved !== true;
 
   return (
     <Page

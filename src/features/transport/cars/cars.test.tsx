@@ -100,6 +100,13 @@ test('an approved requisition names driver and car, and can no longer be deleted
   expect(screen.queryByLabelText('Delete')).toBeNull();
 });
 
+test('a requisition that did not load cannot be deleted', async () => {
+  const id = sandbox.play('request car', 'rahim');
+  sandbox.next({ path: 'GetStuffBusBookingById', do: 'fail' });
+  await openScreen('rahim', 'CarRequisitionDetails', { intBookingId: id });
+  expect(screen.queryByLabelText('Delete')).toBeNull();
+});
+
 describe('an approval', () => {
   const decisionOn = (intBookingId: number, supperviserOrAdminStatus: string) =>
     ['StandbyReqApprovalDetails', { intBookingId, supperviserOrAdminStatus }] as const;
@@ -108,6 +115,9 @@ describe('an approval', () => {
     const id = sandbox.play('request car', 'rahim');
     await openScreen('nadia', ...decisionOn(id, 'Supervisor'));
     expect(isShown('Please Assign Driver & Car')).toBe(false);
+    await tap('Declined');
+    await type('Reasons', 'গাড়ি নেই');
+    await tap('Cancel');
     await tap('Approved');
     await tap('Confirm');
     await see('Approved Successfully');
@@ -125,6 +135,7 @@ describe('an approval', () => {
           intVehicleId: 0,
           intUseBy: RAHIM,
           strBookingAddress: 'Main gate',
+          strRemarks: '',
         },
       },
     ]);

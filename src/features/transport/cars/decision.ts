@@ -90,7 +90,8 @@ function tripPart(decision: Decision) {
     strTripCreateLong: '',
     strTripCreateAddress: '',
     ...milestoneFields(() => NOT_REACHED),
-    strRemarks: reasons,
+    // They were typed for a refusal that was called off.
+    strRemarks: isApproved ? '' : reasons,
     dteServerDateTime: _todayDate(),
     intCreatedBy: user.intEmployeeId,
     dteLastActionDateTime: _todayDate(),

@@ -4,7 +4,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { asRecord } from '@/network/answers';
-import { judge } from '@/network/judge';
+import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -103,18 +103,30 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
   const { paper, print } = usePaper();
 
   const save = useAction({
-    async call(entered: DeliveryValues) {
+    async call(entered: DeliveryValues): Promise<Outcome> {
       const delivery = { requisition, values: entered, user, station, here: here.now() };
-      const answer = await uploadFuelRequsitionQRScan(deliveryBody(delivery));
-      if (judge(answer).is === 'done') await print();
-      return answer;
+      const { is } = judge(await uploadFuelRequsitionQRScan(deliveryBody(delivery)));
+      return { is, text: is === 'done' ? await print() : undefined };
     },
+    as: (outcome) => outcome,
     refuse: ({ quantity }) =>
       isFigure(quantity) ? undefined : 'The fuel quantity has to be a number.',
-    says: { done: 'Created Successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
+    says: {
+      done: (whyNot) => (whyNot ? `${CREATED} ${NOT_PRINTED} ${whyNot}.` : CREATED),
+      warns: RegExp(NOT_PRINTED),
+      otherwise: 'Something Went Wrong!',
+      tone: 'warning',
+    },
     // Either way the list tells what was delivered, and the next try begins with a scan.
     back: () => 1,
   });
+
+  /** A price list that failed is asked for again here: where the type is locked, it cannot be opened. */
+  function submit() {
+    if (types.length > 0) return void form.handleSubmit(save.run)();
+    fuelTypes.retry?.();
+    showToast('The fuel prices have not come yet. Please try again.', 'warning');
+  }
 
   const isLocked = requisition.isEditable === true;
   return (
@@ -125,7 +137,7 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
       pinned={<LoadingContainer isLoading={save.busy} />}
       isFloatBottomButton
       btnText="Save"
-      singleFloatBtmBtnPress={() => void form.handleSubmit(save.run)()}
+      singleFloatBtmBtnPress={submit}
     >
       <CustomImageNew
         imageId={requisition.documentId}
@@ -174,6 +186,9 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
     </Page>
   );
 }
+
+const CREATED = 'Created Successfully!';
+const NOT_PRINTED = 'The receipt was not printed:';
 
 const notNegative = notBelowZero({
   field: 'kept',

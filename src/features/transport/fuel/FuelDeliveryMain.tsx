@@ -101,7 +101,7 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
   const { paper, print } = usePaper();
   const printNow = useAction({
     call: print,
-    as: (isPrinted) => ({ is: isPrinted ? 'done' : 'refused' }),
+    as: (whyNot) => ({ is: whyNot === undefined ? 'done' : 'refused', text: whyNot }),
     says: {},
     // Closed meanwhile, it would close the receipt that was opened after it.
     after: () => open && onClose(),

@@ -66,10 +66,13 @@ export function FuelDeliveryReport() {
   const [asked, ask] = useAsked<FuelReportFilter & Pick<Values, 'requisitionType' | 'picks'>>();
   const isCarWise = asked?.filter.requisitionType?.value === CAR_WISE;
   const report = useList(
-    () => (isCarWise ? getFuelStationReportCarWise : getFuelStationReportDayWise)(asked!.filter),
+    () => {
+      const ofType = isCarWise ? getFuelStationReportCarWise : getFuelStationReportDayWise;
+      return ofType({ ...asked!.filter, unit: unit?.value });
+    },
     {
       when: 'open',
-      again: [picks],
+      again: [picks, unit?.value],
       refresh: [asked?.press],
       enabled: asked?.filter.picks === picks,
     },
@@ -96,11 +99,7 @@ export function FuelDeliveryReport() {
             },
           ]}
         />
-        <AskRow
-          form={form}
-          fields={[daysFields({ fromDate })]}
-          onAsk={(values) => ask({ ...values, unit: unit?.value })}
-        />
+        <AskRow form={form} fields={[daysFields({ fromDate })]} onAsk={ask} />
       </Card>
       {report.rows.length > 0 ? (
         <DataTable look="grid" columns={columnsFor(isCarWise)} rows={report.rows} />

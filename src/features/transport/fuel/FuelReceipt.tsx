@@ -2,7 +2,7 @@ import { useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { captureForPaper } from '@/platform/capture';
 import { PocketPrinter } from '@/platform/printer';
-import { PAPER_DOTS } from '@/platform/printer/types';
+import { NotPrinted, PAPER_DOTS } from '@/platform/printer/types';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
 import type { Receipt } from './receipt';
@@ -22,16 +22,18 @@ export const FuelReceipt = ({ receipt, ref }: { receipt: Receipt; ref: Ref<View>
   </View>
 );
 
-/** The `ref` of a receipt on view, and the way to print it. Answers whether that succeeded. */
+const UNKNOWN = 'Printing did not work';
+
+/** The `ref` of a receipt on view, and the way to print it. If that fails, it answers why. */
 export function usePaper() {
   const paper = useRef<View>(null);
   async function print() {
     try {
-      if (!paper.current) return false;
+      if (!paper.current) return UNKNOWN;
       await PocketPrinter.print(await captureForPaper(paper.current, PAPER_DOTS));
-      return true;
-    } catch {
-      return false;
+      return undefined;
+    } catch (reason) {
+      return reason instanceof NotPrinted ? reason.message : UNKNOWN;
     }
   }
   return { paper, print };

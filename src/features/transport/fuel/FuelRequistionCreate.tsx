@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { about, useRecord } from '@/patterns/loading/useLoad';
@@ -30,7 +31,7 @@ type Values = {
 
 const EMPTY: Values = { requsitionDate: null, fuelType: null, vehicle: null };
 
-/** With an id, that requisition is changed, for as long as nobody has verified it. */
+/** With an id, that requisition is changed, for as long as it is neither verified nor delivered. */
 export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: Id } | undefined>) {
   const { fuelRequsitionId } = route.params;
   const user = useUser();
@@ -76,7 +77,10 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
 
   const isSearching = vehicles.busy && Boolean(vehicles.searchText);
   const isNew = amountOf(fuelRequsitionId) === 0;
-  const canSave = isNew ? !isSearching && !save.busy : stored?.isVerified !== true;
+  const isFixed = stored?.isVerified === true || amountOf(stored?.supplierId) !== 0;
+  const canSave = isNew ? !isSearching && !save.busy : Boolean(stored) && !isFixed;
+  // An empty form would be typed into, and take the stored requisition's place.
+  if (!isNew && !isLoading && !stored) return <NoRecord title="Create" />;
   return (
     <Page
       title="Create"
@@ -91,12 +95,19 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
           <Fields
             form={form}
             fields={[
-              { name: 'requsitionDate', as: 'date', label: 'Requsition Date', required: true },
+              {
+                name: 'requsitionDate',
+                as: 'date',
+                label: 'Requsition Date',
+                required: true,
+                locked: isFixed,
+              },
               {
                 name: 'fuelType',
                 as: 'choice',
                 label: 'Fuel Type',
                 required: true,
+                locked: isFixed,
                 from: fuelTypes,
               },
               {
@@ -104,6 +115,7 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
                 as: 'choice',
                 label: 'Vehcile No',
                 required: true,
+                locked: isFixed,
                 from: vehicles,
               },
             ]}

@@ -1,9 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
-import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
+import {
+  chosenIn,
+  go,
+  isShown,
+  openScreen,
+  pick,
+  pickDay,
+  queries,
+  tap,
+  valueOf,
+} from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { PocketPrinter, requestNearbyDevicePermission } from '@/platform/printer';
+import { NotPrinted } from '@/platform/printer/types';
 import { chooseUnit } from '@/session/workingUnit';
 import { reprint } from './receipt';
 
@@ -63,9 +74,24 @@ describe('a requisition', () => {
       vehicleUserName: 'Nadia Karim',
     });
 
-    sandbox.play('prove fuel', id);
+    sandbox.next({ path: 'GetFuelRequsitionById', do: 'fail' });
     await tap(/^Code: FR-/);
-    expect(isShown('Save')).toBe(false);
+    expect([isShown('Save'), isShown('Fuel Type')]).toEqual([false, false]);
+  });
+
+  test.each([
+    ['proved', (id: number) => sandbox.play('prove fuel', id)],
+    ['delivered', (id: number) => sandbox.play('deliver fuel', 'lanternway', id, 10)],
+  ])('that was %s is only read', async (_, happen) => {
+    const id = sandbox.play('request fuel', 'nadia');
+    happen(id);
+    await openScreen('nadia', 'FuelRequistionCreate', { fuelRequsitionId: id });
+    await tap('Fuel Type');
+    expect([chosenIn('Fuel Type'), isShown('Diesel'), isShown('Save')]).toEqual([
+      'Octane',
+      false,
+      false,
+    ]);
   });
 });
 
@@ -168,9 +194,9 @@ describe('a delivery', () => {
     await see('The fuel quantity has to be a number.');
     await act(async () => fireEvent.changeText(screen.getByLabelText('Fuel Quantity'), '12.5'));
 
-    print.mockRejectedValueOnce(new Error('Out of paper'));
+    print.mockRejectedValueOnce(new NotPrinted('The printer does not answer'));
     await press('Save');
-    await see('Created Successfully!');
+    await see('Created Successfully! The receipt was not printed: The printer does not answer.');
     expect(onView()).toBe(BELOW);
     expect(print).toHaveBeenCalledTimes(1);
     expect(bodies(DELIVER)).toEqual([
@@ -190,6 +216,16 @@ describe('a delivery', () => {
         fuelTypeName: 'Diesel',
       },
     ]);
+  });
+
+  test('asks again for prices that did not come, which a locked list cannot', async () => {
+    sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });
+    await openStation(String(sandbox.play('request fuel', 'nadia', { isLocked: true })));
+    await press('Save');
+    await see('The fuel prices have not come yet. Please try again.');
+    expect(valueOf('Amount')).toBe('5000');
+    await press('Save');
+    await see('Created Successfully!');
   });
 
   test('that fails goes back to the list, and prints nothing', async () => {
@@ -215,8 +251,9 @@ describe('a delivery', () => {
     await see('You have to give Nearby devices permission.');
     await go('OK', 'Print');
     await see('Dreswick(4)');
-    print.mockRejectedValueOnce(new Error('Switched off'));
+    print.mockRejectedValueOnce(new NotPrinted('Bluetooth is switched off'));
     await press('Print Now');
+    await see('Bluetooth is switched off');
     expect(isShown('Print Now')).toBe(true);
     await press('Print Now');
     expect(isShown('Print Now')).toBe(false);
@@ -257,6 +294,13 @@ test('a fuel report keeps its columns, and another type empties the table', asyn
   expect(queries('ReportCarWise')).toEqual([
     'BusinessUnitId=4&Fromdate=2026-06-01&ToDate=2026-06-15',
   ]);
+
+  await act(async () => chooseUnit({ value: 12, label: 'Zubrel', sbuId: 0 }));
+  await allAnswered();
+  expect(asked('ReportCarWise')).toMatchObject([{ BusinessUnitId: '4' }, { BusinessUnitId: '12' }]);
+  expect(cells()).toEqual([]);
+  await act(async () => chooseUnit({ value: 4, label: 'Dreswick', sbuId: 0 }));
+  await allAnswered();
 
   sandbox.next({ path: 'ReportCarWise', do: 'stall', held: true });
   await act(async () => fireEvent.press(screen.getByLabelText('Show')));

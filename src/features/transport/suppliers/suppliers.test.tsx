@@ -137,7 +137,7 @@ test('a plate is put together as its parts come, and the form is empty for the n
   const plate = () => valueOf('Vehicle Full Number');
   await pick('Registration Letter', 'TA');
   expect(plate()).toBe('0 TA -');
-  await type('Vehicle Number', '42');
+  await type('Vehicle Number', ' ৪২ ');
   await pick('Registration Number', '11');
   await pick('Vehicle City', 'Dhaka Metro');
   expect(plate()).toBe('Dhaka Metro TA 11-42');

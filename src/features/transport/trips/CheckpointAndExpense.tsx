@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useOpen } from '@/patterns/screens';
@@ -21,7 +21,7 @@ import { getTotalAmount, type TripExpense } from '../bills/records';
 import { Mileage } from './Mileage';
 import { createVehicleCheckPointLog, getVehicleLogById } from './operations';
 import type { TripCheckpoint, VehicleTrip } from './records';
-import { isRoundTrip, type TripEntries } from './steps';
+import { isRoundTrip, NO_POSITION, type TripEntries } from './steps';
 
 type Props = { trip: VehicleTrip; form: UseFormReturn<TripEntries>; here: Here };
 
@@ -37,7 +37,9 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
   const checkInFunc = useAction({
     async call() {
       await here.renew();
-      const answer = await createVehicleCheckPointLog({ user, tripId, ...here.now() });
+      const place = here.now();
+      if (!place.position) throw new NotSent(NO_POSITION);
+      const answer = await createVehicleCheckPointLog({ user, tripId, ...place });
       // After a failure too: the checkpoint may have arrived, though its answer did not.
       void log.reload();
       return answer;
@@ -52,6 +54,8 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
 
   const isComplete = trip.isTripComplete === true;
   const hasEnded = Boolean(trip.dteSecondRoundEndDateTime);
+  // Until then a digit too many can be taken back: the car's next trip starts from this reading.
+  const isEndFixed = isComplete && isRoundTrip(trip);
   const addBill = {
     text: 'Add/Edit',
     onPress: () => open(['EnterBills', { tripInfo: trip }]),
@@ -83,12 +87,12 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
         </View>
         <View style={styles.half}>
           <Mileage
-            label={hasEnded && isRoundTrip(trip) ? 'End Mileage' : 'শেষের মাইলেজ (End Mileage)*'}
+            label={isEndFixed ? 'End Mileage' : 'শেষের মাইলেজ (End Mileage)*'}
             name="endMileage"
             control={control}
             placeholder="Enter End Mileage"
             disabled={isComplete}
-            reading={hasEnded && isRoundTrip(trip) ? orNA(trip.numEndMileage) : undefined}
+            reading={isEndFixed ? orNA(trip.numEndMileage) : undefined}
           />
         </View>
       </View>

@@ -37,13 +37,19 @@ export function VehicleLogBookMainIndex() {
   const addButton = useAddButton(newTrip);
 
   const frame = { title: 'Vehicle Logbook', bar: { elevation: false } };
-  const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={setTab} />;
+  const tabs = <Tabs of={TABS} look="large" isEven value={tab} onChange={show} onAgain={show} />;
   if (tab === 'DASHBOARD')
     return (
       <Page {...frame} {...addButton} pinned={tabs}>
         <VehicleDashboardData />
       </Page>
     );
+
+  /** Trips that failed to come are asked for again; what is on show needs no new question. */
+  function show(chosen: string) {
+    setTab(chosen);
+    if (chosen === 'TRIPS' && list.rows.length === 0 && !list.busy) void list.reload();
+  }
 
   /**
    * One trip after the other: what waits cannot begin while another is driven. And none opens before

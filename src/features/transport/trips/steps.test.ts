@@ -124,7 +124,8 @@ test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined
   ['the first end of a round trip', tripWith(1, ROUND), {}, 0, undefined],
   ['its last end below the start', tripWith(3, ROUND), { endMileage: '1500' }, 0, ENDING],
   ['its last end', tripWith(3, ROUND), { endMileage: '1600' }, 0, undefined],
-  ['its completion', tripWith(4, ROUND), {}, 0, undefined],
+  ['its completion', tripWith(4, { ...ROUND, numEndMileage: 1600 }), {}, 0, undefined],
+  ['its end corrected below the start', tripWith(4, ROUND), { endMileage: '1500' }, 0, ENDING],
 ])('%s', (_, trip, typed, lastMileage, lack) => {
   expect(lackOf({ trip, entries: { ...ENTRIES, ...typed }, lastMileage })).toBe(lack);
 });

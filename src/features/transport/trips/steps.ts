@@ -86,13 +86,15 @@ function endMileageOf({ trip, entries }: Entered) {
   return typed === 0 ? amountOf(trip.numEndMileage) : typed;
 }
 
+export const NO_POSITION = 'Turn on location';
+
 /** Why the step cannot be taken yet, in words for the driver. */
 export function lackOf(entered: Entered) {
   const { trip, entries } = entered;
   if (!trip.strVehicleNo && !entries.vehicle) return 'Select Vehicle ';
   if (startMileageOf(entered) <= 0) return 'Add Start mileage';
   const isEnding = isRoundTrip(trip)
-    ? stageOf(trip) === 'second round under way'
+    ? ['second round under way', 'ready to complete'].includes(stageOf(trip))
     : Boolean(trip.dteFirstRoundStartDateTime);
   if (isEnding && amountOf(trip.numStartMileage) > endMileageOf(entered))
     return 'Add correct end mileage';

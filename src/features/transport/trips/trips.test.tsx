@@ -70,12 +70,12 @@ test('a step needs a position, and is taken where the phone is then', async () =
   ]);
 });
 
-test('a saved trip whose checkpoint fails is not told as a success', async () => {
+test('a saved trip whose checkpoint fails is told as saved, not as something to try again', async () => {
   sandbox.next({ path: CHECKPOINT, do: 'fail' });
   await open('TripCreateMainIndex');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   await go(START_TRIP);
-  await see('Try again!');
+  await see(`Saved: ${START_TRIP}. Only its checkpoint is not confirmed.`);
   expect(onView()).toBe(BELOW);
 });
 
@@ -86,12 +86,34 @@ test('the comment of a step whose checkpoint fails goes with the next one', asyn
   await type('Comments (মন্তব্য যদি থাকে)', 'জ্যাম');
   sandbox.next({ path: CHECKPOINT, do: 'fail' });
   await go('শেষ (End)');
-  await see('Try again!');
+  await see(/^Saved: /);
   await go('Driving');
   expect(valueOf('Comments (মন্তব্য যদি থাকে)')).toBe('জ্যাম');
   await go('শুরু (Start)');
   expect(bodies(STEP)).toHaveLength(2);
   expect(bodies(CHECKPOINT).at(-1)).toMatchObject({ strRemarks: 'জ্যাম' });
+});
+
+test('the last mileage of a round trip can be corrected until it is completed', async () => {
+  const id = sandbox.play('start trip', 'babul', { isRound: true });
+  for (const distance of [0, 0, 435_590]) sandbox.play('drive on', id, { distance });
+  await open('VehicleLogBookMainIndex');
+  await go('Driving');
+  expect(valueOf(END_MILEAGE)).toBe('483800');
+  await type(END_MILEAGE, '48380');
+  await go('কমপ্লিট (Complete Trip)');
+  expect(bodies(STEP)).toEqual([expect.objectContaining({ numEndMileage: 48_380 })]);
+  await go('Completed');
+  expect([isShown('End Mileage'), isShown('48380')]).toEqual([true, true]);
+});
+
+test('a checkpoint without a position is not sent', async () => {
+  phone.position = null;
+  sandbox.play('start trip', 'babul');
+  await open('VehicleLogBookMainIndex');
+  await go('Driving', 'Check-In', 'CONFIRM');
+  await see('Turn on location');
+  expect(bodies(CHECKPOINT)).toEqual([]);
 });
 
 test("another vehicle's late mileage is dropped", async () => {
@@ -148,7 +170,7 @@ test('whoever leaves during a step waits in the logbook for what became of it', 
   await press(START_TRIP);
   await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
   await press('Back');
-  await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(2));
+  await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(3));
   await act(async () => {});
   expect(isShown('New Trip')).toBe(false);
   sandbox.release();
@@ -160,15 +182,35 @@ test('a trip whose beginning got no answer is not begun twice', async () => {
   await open('VehicleLogBookMainIndex');
   await go('New Trip');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
-  sandbox.next({ path: STEP, do: 'cut' });
+  sandbox.next({ path: STEP, do: 'cut', held: true });
+  await press(START_TRIP);
+  await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
-  await go(START_TRIP);
+  sandbox.release();
   await see(NOT_CONFIRMED);
   await go('New Trip', START_TRIP);
   expect(onView()).toBe('TripCreateMainIndex');
   await go(START_TRIP);
   expect([onView(), isShown('Driving')]).toEqual(['VehicleLogBookMainIndex', true]);
   expect(bodies(STEP)).toHaveLength(1);
+});
+
+test('a logbook that did not load lets nobody drive two trips, and comes at a press on its tab', async () => {
+  sandbox.play('start trip', 'babul');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail' });
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail' });
+  await go(START_TRIP);
+  await see('Try again!');
+  expect(onView()).toBe('TripCreateMainIndex');
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
+  await go('Back', 'TRIPS');
+  expect(isShown('Driving')).toBe(false);
+  await go('TRIPS');
+  expect(isShown('Driving')).toBe(true);
+  expect(bodies(STEP)).toEqual([]);
 });
 
 test('a further page on its way leaves the logbook open', async () => {

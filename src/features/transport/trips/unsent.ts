@@ -11,8 +11,6 @@ const keyOf = (user: UserInfo, trip: VehicleTrip) => `${user.intEmployeeId}/${tr
 export const keepUnsent = (user: UserInfo, trip: VehicleTrip, entries: Partial<TripEntries>) =>
   unsent.set(keyOf(user, trip), entries);
 
-export const isUnsent = (user: UserInfo, trip: VehicleTrip) => unsent.has(keyOf(user, trip));
-
 /** All of it: what was typed for a new trip stands under no id, and the trip may have one by now. */
 export const forgetUnsent = () => unsent.clear();
 

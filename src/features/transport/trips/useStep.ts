@@ -12,8 +12,8 @@ import { _todayDate, _todayDateTime } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
 import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
 import { drivenIn, type VehicleDriver, type VehicleTrip } from './records';
-import { lackOf, nextTrip, type TripEntries } from './steps';
-import { forgetUnsent, isUnsent, keepUnsent } from './unsent';
+import { lackOf, nextTrip, NO_POSITION, stepLabel, type TripEntries } from './steps';
+import { forgetUnsent, keepUnsent } from './unsent';
 
 type Rules = {
   trip: VehicleTrip;
@@ -50,27 +50,28 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
   const user = useUser();
 
   /**
-   * A new trip whose beginning got no answer may be on the road all the same, and a logbook that
-   * failed to load offers to begin another. So the trips are read once more. One on the road is only
+   * A logbook that failed to load offers to begin another trip, and one whose beginning got no answer
+   * may be on the road all the same. So the trips are read before each new one. One on the road is only
    * shown: it may be an older one, and no success of this press.
    */
-  async function earlierAttempt(): Promise<Outcome | undefined> {
+  async function tripUnderWay(): Promise<Outcome | undefined> {
     const isStored = Boolean(trip.intTripId);
-    if (isStored || !isUnsent(user, trip)) return undefined;
+    if (isStored) return undefined;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
     if (!trips) return { is: 'refused', text: TRY_AGAIN };
-    return drivenIn(trips)?.dteFirstRoundStartDateTime ? seeLogbook() : undefined;
+    const isDriving = Boolean(drivenIn(trips)?.dteFirstRoundStartDateTime);
+    return isDriving ? seeLogbook('A trip is already under way.') : undefined;
   }
 
   async function handleStartTrip(): Promise<Outcome> {
     const entries = form.getValues();
     const [now, today] = [_todayDateTime().toISOString(), _todayDate()];
-    const earlier = await earlierAttempt();
-    if (earlier) return earlier;
+    const other = await tripUnderWay();
+    if (other) return other;
     // The screen may have been open since the last stop.
     await here.renew();
     const place = here.now();
-    if (!place.position) return { is: 'refused', text: 'Turn on location' };
+    if (!place.position) return { is: 'refused', text: NO_POSITION };
 
     const next = nextTrip({ trip, entries, lastMileage, user, driver, now, today, ...place });
     const answer = await createVehicleLog(next);
@@ -89,7 +90,9 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     // The next step can still take the comment along. On a completed trip it would only seem saved.
     if (!isChecked && comments && !next.isTripComplete)
       keepUnsent(user, { intTripId: tripId }, { comments });
-    return isChecked ? { is: 'done' } : seeLogbook(TRY_AGAIN);
+    if (isChecked) return { is: 'done' };
+    // Told to try again, the driver would take the step that follows.
+    return seeLogbook(`Saved: ${stepLabel(trip)}. Only its checkpoint is not confirmed.`);
   }
 
   return useAction({
