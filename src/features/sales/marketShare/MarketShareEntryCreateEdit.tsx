@@ -65,7 +65,7 @@ function Create() {
         { ...choice, name: 'year', label: 'Year', options: yearDDL() },
       ]}
       companies={companies.rows}
-      none={own.answered && !territoryId ? 'No sales territory was found for you.' : undefined}
+      none={own.answered && !own.data ? 'No sales territory was found for you.' : undefined}
       isLoading={companies.busy}
       button="Save"
       save={save}
