@@ -10,7 +10,11 @@ import { SECTIONS } from './works';
 const AT_THE_MILL = { unit: 52, plant: 73, floor: 9001, machine: 9011 };
 const MORNING = { shift: 9081, team: 1 };
 
-type LossSketch = { rows?: [category: Id, minutes: number, reason?: string, subCategory?: Id][] };
+type LossSketch = {
+  /** Today, unless it is told late. */
+  day?: string;
+  rows?: [category: Id, minutes: number, reason?: string, subCategory?: Id][];
+};
 
 type ProductionSketch = Partial<Pick<Production, 'isDraft' | 'product' | 'good' | 'shift'>> & {
   waste?: [category: Id, quantity: number][];
@@ -22,14 +26,14 @@ export const plantMoves = {
   'lose time'(
     world: World,
     login: string,
-    { rows = [[9051, 30, 'New belt', 9062]] }: LossSketch = {},
+    { day = today(world), rows = [[9051, 30, 'New belt', 9062]] }: LossSketch = {},
   ) {
     return saveLoss(world, person(world, login), {
       ...AT_THE_MILL,
       ...MORNING,
       id: 0,
       part: 9021,
-      day: today(world),
+      day,
       parts: '',
       rows: rows.map(([category, minutes, reason = '', subCategory = 0]): LossRow => ({
         id: 0,

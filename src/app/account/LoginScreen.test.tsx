@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { onView, openApp, openLogin, press, see, type } from '@testing/app';
+import { tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import { signOut } from '@/session/signOut';
@@ -87,4 +88,20 @@ test('a code can be resent once, and again a minute after its answer', async () 
   await waitFor(() => expect(resend).toBeEnabled(), { timeout: 120_000, interval: 1000 });
   expect(sandbox.mail()).toHaveLength(2);
   jest.useRealTimers();
+
+  // After a failure the link stays free, and the code that came last still counts.
+  sandbox.next({ path: 'GetLoginOTP', do: 'fail' });
+  await tap(/Resend OTP/);
+  await see(/^The code could not be sent/);
+  expect(resend).toBeEnabled();
+  await type('One-time code', sandbox.mail().at(-1)!.code);
+  await press('Log In');
+  await see('Login Successfully');
+});
+
+test('a code that was not mailed says so, and can be asked for at once', async () => {
+  sandbox.next({ path: 'GetLoginOTP', do: 'fail' });
+  await logIn('mitu', PASSWORD);
+  await see(/^The code could not be sent/);
+  expect(await screen.findByRole('button', { name: /Resend OTP/ })).toBeEnabled();
 });

@@ -12,7 +12,7 @@ test('each stage stays through an empty field and a dead line, in its own words'
   const stages = [
     [
       'Email',
-      () => emailAddress,
+      () => `${emailAddress} `,
       'Send OTP',
       'Enter a valid email address.',
       'Failed to send OTP. Please try again.',
@@ -40,7 +40,7 @@ test('each stage stays through an empty field and a dead line, in its own words'
   expect(bodies('RecoverPassword').filter((_, at) => at % 2 === 1)).toEqual([
     { emailAddress, otp: '', otpAutoId: 0, newPassword: '' },
     { emailAddress, otp: code(), otpAutoId: 0, newPassword: '' },
-    { emailAddress, otp: code(), otpAutoId: expect.any(Number), newPassword: ' rain 26' },
+    { emailAddress, otp: code(), otpAutoId: expect.any(Number), newPassword: 'rain 26' },
   ]);
   const sentTo = sandbox.received().map(({ root, headers }) => `${root} ${headers.authorization}`);
   expect(new Set(sentTo)).toEqual(new Set(['client undefined']));

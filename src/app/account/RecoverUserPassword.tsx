@@ -81,7 +81,10 @@ const START: Progress = {
   accepted: { emailAddress: '', otp: '', otpAutoId: 0, newPassword: '' },
 };
 
-/** Address, mailed code, new password. There is no way back to a stage but to open it anew. */
+/**
+ * Address, mailed code, new password, without the blanks around them, which signing in cuts off too.
+ * There is no way back to a stage but to open it anew.
+ */
 export default function RecoverUserPassword() {
   const { control, getValues } = useForm({
     defaultValues: { email: '', otp: '', newPassword: '' },
@@ -111,20 +114,20 @@ export default function RecoverUserPassword() {
   });
 
   function handleSendOtp() {
-    const emailAddress = getValues('email');
+    const emailAddress = getValues('email').trim();
     const isAddress = validateEmail(emailAddress);
     setEmailError(isAddress ? '' : 'Enter a valid email address.');
     if (isAddress) step.run({ emailAddress });
   }
 
   function handleOtpVerification() {
-    const otp = getValues('otp');
+    const otp = getValues('otp').trim();
     if (otp) step.run({ otp });
     else showToast('OTP cannot be empty.', 'warning');
   }
 
   function handlePasswordRecovery() {
-    const newPassword = getValues('newPassword');
+    const newPassword = getValues('newPassword').trim();
     if (newPassword) step.run({ newPassword });
     else showToast('Password cannot be empty.', 'warning');
   }

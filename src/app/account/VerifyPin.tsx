@@ -2,7 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
-import { codeAddressOf, isRightCode, requestCode, type CodeAnswer } from '@/session/signIn/code';
+import {
+  codeAddressOf,
+  hasCode,
+  isRightCode,
+  requestCode,
+  type CodeAnswer,
+} from '@/session/signIn/code';
 import type { LoginAnswer } from '@/session/signIn/operations';
 import { completeSignIn } from '@/session/signIn/signIn';
 import { ContainerNew } from '@/ui/ContainerNew';
@@ -12,7 +18,7 @@ import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { CODE_LENGTH, CodeCells } from './CodeCells';
 import { LinkLine } from './LinkLine';
-import { sayResult } from './signInWords';
+import { sayNoCode, sayResult } from './signInWords';
 
 type Params = { resOTP: CodeAnswer; loginRes: LoginAnswer };
 
@@ -70,7 +76,7 @@ export default function VerifyPin({ route, navigation }: ScreenProps<Params>) {
   );
 }
 
-/** Asks for a new code; then not again until a minute after the answer. */
+/** Asks for a new code; once one was sent, not again until a minute after the answer. */
 function useResend(loginRes: LoginAnswer) {
   const [state, setState] = useState<{ phase: 'free' | 'asking' | 'paused'; latest?: CodeAnswer }>({
     phase: 'free',
@@ -89,7 +95,11 @@ function useResend(loginRes: LoginAnswer) {
     if (latch.current) return;
     latch.current = true;
     setState((was) => ({ ...was, phase: 'asking' }));
-    setState({ phase: 'paused', latest: await requestCode(loginRes) });
+    const answer = await requestCode(loginRes);
+    if (hasCode(answer)) return setState({ phase: 'paused', latest: answer });
+    latch.current = false;
+    setState((was) => ({ ...was, phase: 'free' })); // the code sent last still counts
+    sayNoCode();
   }
 
   return { latest: state.latest, isLocked: state.phase !== 'free', send };

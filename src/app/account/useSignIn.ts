@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { useRootNavigation } from '@/patterns/screens';
-import { requestCode } from '@/session/signIn/code';
+import { hasCode, requestCode } from '@/session/signIn/code';
 import { signInByGoogle, signInByPassword, type SignInResult } from '@/session/signIn/signIn';
-import { sayResult } from './signInWords';
+import { sayNoCode, sayResult } from './signInWords';
 
 type Way = 'password' | 'google';
 
@@ -22,7 +22,9 @@ export function useSignIn(emptyForm: () => void) {
       if (result.is === 'in' || result.is === 'refused') emptyForm();
       if (result.is === 'code needed') {
         const { loginRes } = result;
-        navigation.navigate('VerfiyPin', { resOTP: await requestCode(loginRes), loginRes });
+        const resOTP = await requestCode(loginRes);
+        navigation.navigate('VerfiyPin', { resOTP, loginRes });
+        if (!hasCode(resOTP)) sayNoCode();
       }
     });
 

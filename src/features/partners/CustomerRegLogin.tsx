@@ -30,9 +30,10 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
   useEffect(() => reset(keptLogin()), [isFocused, reset]);
 
   const check = useAction({
-    async call({ mobileNumber: id, password }: ReturnType<typeof keptLogin>) {
+    async call({ mobileNumber, password }: ReturnType<typeof keptLogin>) {
+      const login = { id: mobileNumber.trim(), password: password.trim() };
       const isWanted = () => navigation.isFocused();
-      const ending = await signInPartner({ id, password }, { setLoading, isWanted });
+      const ending = await signInPartner(login, { setLoading, isWanted });
       if (!isWanted()) return;
       if (!ending.isFound) return sayNotFound(ending);
       if (ending.hasToken) showToast('Login successfull!', 'success');

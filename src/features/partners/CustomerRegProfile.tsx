@@ -7,18 +7,40 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { date_formater } from '@/ui/format/dates';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
-import { signOutPartner } from './draft';
+import { readDraft, signOutPartner } from './draft';
 
-const STEPS = [
-  { title: 'Verification completed', subtitle: 'Your name, address, and identity is verified' },
-  { title: 'Business detials', subtitle: 'Request for business partner' },
-  { title: 'Waiting for approval', subtitle: 'You have a pending application.', isCurrent: true },
-];
+const VERIFIED = {
+  title: 'Verification completed',
+  subtitle: 'Your name, address, and identity is verified',
+  icon: 'check-circle-outline',
+} as const;
+
+/** Of a partner who went on without a national ID. */
+const SKIPPED = {
+  title: 'Verification skipped',
+  subtitle: 'Your national ID was not given',
+  icon: 'remove-circle-outline',
+} as const;
+
+const LATER_STEPS = [
+  {
+    title: 'Business detials',
+    subtitle: 'Request for business partner',
+    icon: 'check-circle-outline',
+  },
+  {
+    title: 'Waiting for approval',
+    subtitle: 'You have a pending application.',
+    icon: 'radio-button-checked',
+  },
+] as const;
 
 const STEPPER = '#7F56D9';
 
-/** Where a partner waits for approval. It asks no server: the steps are always the same. */
+/** Where a partner waits for approval. It asks no server. */
 export function CustomerRegProfile({ navigation }: ScreenProps) {
+  const steps = [readDraft().header.strNidNumber ? VERIFIED : SKIPPED, ...LATER_STEPS];
+
   function signOut() {
     signOutPartner();
     navigation.navigate('CustomerRegLogin');
@@ -43,15 +65,11 @@ export function CustomerRegProfile({ navigation }: ScreenProps) {
         </View>
       </View>
 
-      {STEPS.map(({ title, subtitle, isCurrent }) => (
+      {steps.map(({ title, subtitle, icon }, at) => (
         <View key={title} style={styles.step}>
           <View style={styles.track}>
-            <Icon
-              name={isCurrent ? 'radio-button-checked' : 'check-circle-outline'}
-              size={28}
-              color={STEPPER}
-            />
-            {!isCurrent && <View style={styles.bar} />}
+            <Icon name={icon} size={28} color={STEPPER} />
+            {at < steps.length - 1 && <View style={styles.bar} />}
           </View>
           <View style={[styles.words, styles.stepWords]}>
             <CustomTextNew text={title} txtSize={16} txtWeight="600" lineHight={28} />

@@ -14,6 +14,7 @@ test('each country has one dial code, and its flag', () => {
 test.each([
   ['880', '1712345678', false],
   ['880', '17123456789', true],
+  ['880', '01711000000', false],
   ['880', '00', true],
   ['44', '0', false],
   ['44', '07123456789', false],
@@ -24,6 +25,7 @@ test.each([
 test.each([
   ['a@b.co', '880', '', [null, null, 'a@b.co']],
   ['', '880', '1712345678', ['01712345678', '880', null]],
+  [' a@b.co ', '880', '01711000000', ['01711000000', '880', 'a@b.co']],
   ['a@b.co', '44', '07123', ['07123', '44', 'a@b.co']],
 ])('a sign-up as %p, +%s %p', (mobileNumber, value, mobileNumberWithCode, sent) => {
   const values = { ...EMPTY, mobileNumber, mobileNumberWithCode, phoneCode: { value, label: '' } };

@@ -113,6 +113,7 @@ describe('the national ID', () => {
     for (const card of ['unreadable', 'without a number', 'smudged date'] as const) {
       sandbox.play('layIdCard', card);
       await tap('Take NID Photo');
+      if (card === 'without a number') await see(/^The card could not be read/);
     }
     await see('l5 J#n l9B');
     await tap('Next');

@@ -174,6 +174,28 @@ describe('production', () => {
     await see(/120.0 Ton/);
   });
 
+  test('waits for the lost time of its own day, and keeps no draft of an earlier one', async () => {
+    sandbox.play('lose time', 'jamal', { day: '2026-06-14', rows: [[9051, 30]] });
+    sandbox.next({ path: 'GetNPTLossTime', query: { nptShiftDate: '2026-06-14' }, do: 'fail' });
+    sandbox.next({ path: 'GetNPTLossTime', query: { nptShiftDate: '2026-06-14' }, do: 'fail' });
+    await open('CreateProduction');
+    await see(/There is no NPT/);
+    await act(async () =>
+      fireEvent(screen.getByLabelText('Production Date'), 'pick', '2026-06-14'),
+    );
+    await fillIn('Portland Cement');
+    expect(isShown(/There is no NPT/)).toBe(false);
+    await go('Draft');
+    await see(/^A draft of an earlier day/);
+    await go('Save');
+    await see(/^The NPT of this production could not be loaded/);
+    expect(bodies(ENTRY)).toEqual([]);
+    await go('Save');
+    expect(bodies(ENTRY)).toMatchObject([
+      { oeeHeader: { numNptLossTimeInMinutes: 30, numLoadingMinute: 450, isDraft: false } },
+    ]);
+  });
+
   test('its checks speak up as fields are entered', async () => {
     await open('CreateProduction');
     expect(asked('QuillmoranAllDDL')).toHaveLength(1); // for both lists of employees

@@ -83,6 +83,30 @@ describe('market share', () => {
     expect(asked('GetUserWiseRegion')).toMatchObject([{ userId: String(RAFIQ) }]);
   });
 
+  test('nothing is entered without a territory', async () => {
+    sandbox.next({ path: 'GetUserWiseRegion', do: 'answer', answer: [] });
+    await openScreen('rafiq', 'MarketShareEntryCreateEdit');
+    await see('No sales territory was found for you.');
+    expect([isShown('Save'), asked('ByTerritoryId')]).toEqual([false, []]);
+  });
+
+  test('a company of two months is asked for each of them, also once other days are picked', async () => {
+    sandbox.play('enter market share', 'rafiq', '2026-05', [40]);
+    sandbox.play('enter market share', 'rafiq', '2026-06', [50]);
+    await openScreen('rafiq', 'MarketShareEntryMainIndex');
+    await pickDay('From Date', '2026-05-01');
+    await pickDay('To Date', '2026-06-15');
+    await go('Show');
+    await pickDay('From Date', '2026-06-01');
+    await go(/^May 2026/, 'Edit');
+    await type('Quantity of Quistral Cement in May 2026', '41');
+    expect(valueOf('Quantity of Quistral Cement in June 2026')).toBe('50');
+    await go('Edit');
+    expect(bodies('EditMarketShare')).toMatchObject([
+      expect.arrayContaining([expect.objectContaining({ monthId: 5, quantity: 41 })]),
+    ]);
+  });
+
   test('a change sends every row, and is on show in the list', async () => {
     sandbox.play('enter market share', 'rafiq', '2026-05', [40, 2.5]);
     await openScreen('rafiq', 'MarketShareEntryMainIndex');
@@ -90,8 +114,8 @@ describe('market share', () => {
     await pickDay('From Date', '2026-05-31');
     await pickDay('To Date', '2026-06-15');
     await go('Show', /^May 2026/, 'Edit');
-    expect(valueOf('Quantity of Quistral Cement')).toBe('40');
-    await type('Quantity of Quistral Cement', '');
+    expect(valueOf('Quantity of Quistral Cement in May 2026')).toBe('40');
+    await type('Quantity of Quistral Cement in May 2026', '');
     await go('Edit');
     expect(bodies('EditMarketShare')).toMatchObject([
       [
@@ -175,7 +199,7 @@ test('the delivery report asks for a month, and drops the answer for a tab that 
   await openScreen('rafiq', 'CustomerReportMainIndex');
   await see('Hoque Traders');
   expect(queries('GetChallanStatus')).toEqual([
-    `intRATid=0&intEnrollid=${RAFIQ}&intCustomerid=0&isReceived=false&fromDate=2026-05-16&toDate=2026-06-15`,
+    `intUnitid=52&intRATid=0&intEnrollid=${RAFIQ}&intCustomerid=0&isReceived=false&fromDate=2026-05-16&toDate=2026-06-15`,
   ]);
   sandbox.next({ path: 'GetChallanStatus', do: 'stall', held: true });
   for (const tab of ['Delivery', 'Pending'])

@@ -13,6 +13,9 @@ export const requestCode = (loginRes: LoginAnswer): Promise<CodeAnswer> =>
 // `asRecord` leaves refusals out. Their message is no code: anybody could guess "Failed".
 const codeIn = (answer: CodeAnswer) => asText(asRecord(answer)?.message)?.trim();
 
+/** Whether a code was mailed: without one there is nothing to type. */
+export const hasCode = (answer: CodeAnswer) => codeIn(answer) !== undefined;
+
 /** The latest code counts, or the first when no later one came. A blank never matches. */
 export function isRightCode(typed: string, first: CodeAnswer, latest?: CodeAnswer) {
   return typed.trim() === (codeIn(latest) ?? codeIn(first));

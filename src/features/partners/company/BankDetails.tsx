@@ -9,7 +9,8 @@ import type { CompanyForm } from './useCompanyForm';
 const COUNTRY = 18;
 
 export function BankDetails({ of }: { of: CompanyForm }) {
-  const bankId = amountOf(useWatch({ control: of.form.control, name: 'bankName' })?.value);
+  const [bank, branch] = useWatch({ control: of.form.control, name: ['bankName', 'bankBranch'] });
+  const bankId = amountOf(bank?.value);
   // Branches are asked for by a pick or a search, not for the bank that the form opened with.
   const [isPicked, setIsPicked] = useState(false);
 
@@ -43,7 +44,12 @@ export function BankDetails({ of }: { of: CompanyForm }) {
           },
           { name: 'bankAccountName', label: 'Account Name', ...STARRED_TEXT },
           { name: 'bankAccountNumber', label: 'Account No.', ...STARRED_TEXT },
-          { name: 'routingNumber', label: 'Routing No.', locked: true, ...STARRED_TEXT },
+          {
+            name: 'routingNumber',
+            label: 'Routing No.',
+            locked: !branch || orText(branch.code) !== '', // some branches have none on record
+            ...STARRED_TEXT,
+          },
           { name: 'swiftCode', as: 'text', label: 'Swift Code' },
         ]}
       />

@@ -70,8 +70,13 @@ export function NameAndAddress({ of, lists }: Props) {
 
 export const BusinessDetails = ({ of, lists }: Props) => (
   <Section title="Company/Business Details & Financial Data">
-    <Radios question="Please select your type of Business" options={lists.typeOfBusiness.options} />
     <Radios
+      of={of}
+      question="Please select your type of Business"
+      options={lists.typeOfBusiness.options}
+    />
+    <Radios
+      of={of}
       question="Please select your nature of Business"
       options={lists.natureOfBusiness.options}
     />
@@ -96,9 +101,10 @@ export function AnnualTurnOver({ of }: { of: CompanyForm }) {
   const thisYear = clock.now().getFullYear();
   const years = [3, 2, 1, 0].map((ago) => String(thisYear - ago));
 
-  /** A year that any row shows is refused, even by the row that shows it. */
+  /** A year that another row shows is refused. */
   function handleYearChange(at: number, option: DropDownOption) {
-    const isTaken = getValues('annualTurnOver').some(({ year }) => year?.value === option.value);
+    const others = getValues('annualTurnOver').filter((_, other) => other !== at);
+    const isTaken = others.some(({ year }) => year?.value === option.value);
     setValue(`annualTurnOver.${at}.year`, isTaken ? null : option);
     if (!isTaken) return;
     setValue(`annualTurnOver.${at}.turnOverAmount`, '');
@@ -119,6 +125,7 @@ export function AnnualTurnOver({ of }: { of: CompanyForm }) {
             name={`annualTurnOver.${at}.year`}
             label="Year"
             data={years.map((year) => ({ value: year, label: year }))}
+            isDisable={of.wasSent}
             onChange={(option) => handleYearChange(at, option)}
           />,
           { ...AMOUNT, name: `annualTurnOver.${at}.turnOverAmount`, label: 'Taka' },

@@ -34,7 +34,7 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
 
   return (
     <View style={styles.slot}>
-      <Box onPress={selectMultiFile} style={styles.line}>
+      <Box onPress={of.wasSent ? undefined : selectMultiFile} style={styles.line}>
         <Icon name="add-circle-outline" size={22} color={COLORS.primary} />
         <CustomTextNew text={add} txtStyle={styles.add} />
       </Box>
@@ -48,14 +48,16 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
               textDecorationLine="underline"
             />
           </Box>
-          <IconButton
-            removes
-            name="delete-outline"
-            label={`Remove ${stored}`}
-            size={22}
-            color={COLORS.graySubText}
-            onPress={deleteAttachment}
-          />
+          {!of.wasSent && (
+            <IconButton
+              removes
+              name="delete-outline"
+              label={`Remove ${stored}`}
+              size={22}
+              color={COLORS.graySubText}
+              onPress={deleteAttachment}
+            />
+          )}
         </View>
       )}
     </View>

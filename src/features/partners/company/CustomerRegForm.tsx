@@ -1,3 +1,4 @@
+import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
@@ -5,9 +6,8 @@ import { useAction } from '@/patterns/acting/useAction';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
-import { useObserved } from '@/session/useObserved';
 import { showToast } from '@/ui/toast';
-import { isSent, readDraft } from '../draft';
+import { readDraft } from '../draft';
 import { updateRegistration } from '../operations';
 import { readBack } from '../signInPartner';
 import { BankDetails } from './BankDetails';
@@ -20,7 +20,11 @@ import { useCompanyForm } from './useCompanyForm';
 import { useLookUps } from './useLookUps';
 import { usePapers } from './usePapers';
 
-const readIsSent = () => isSent(readDraft().header);
+/** Its "Next" would set a request that is out, or may be, back to an earlier stage. */
+function withoutIdStep(state: NavigationState) {
+  const routes = state.routes.filter(({ name }) => name !== 'CustomerRegNID');
+  return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+}
 
 /** The partner's company. Once it has been sent for approval, the same form shows what was sent. */
 export function CustomerRegForm({ navigation }: ScreenProps) {
@@ -28,7 +32,6 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
   const lists = useLookUps(of.header);
   const listsNow = useLatest(lists);
   const papers = usePapers();
-  const wasSent = useObserved(readIsSent);
   const accepted = useRef<string>(undefined);
 
   const submit = useAction({
@@ -50,8 +53,9 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       const wording = JSON.stringify(request);
       if (wording !== accepted.current) {
         accepted.current = undefined;
-        const reply = await updateRegistration(request);
-        if (judge(reply).is !== 'done') return showToast('Something Went Wrong!', 'warning');
+        const { is } = judge(await updateRegistration(request));
+        if (is === 'done' || is === 'none') navigation.dispatch(withoutIdStep);
+        if (is !== 'done') return showToast('Something Went Wrong!', 'warning');
         accepted.current = wording;
       }
 
@@ -71,7 +75,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       isRefresh
       scroller={scroller}
       isHeld={submit.busy}
-      isFloatBottomButton={!wasSent}
+      isFloatBottomButton={!of.wasSent}
       btnText="Send for Approval"
       btnTextAndStyle={styles.send}
       singleFloatBtmBtnDisable={submit.busy}

@@ -56,10 +56,12 @@ function Attachment({ of, papers, at, rowKey }: Props & { at: number; rowKey: nu
 
   return (
     <View style={styles.line}>
-      <Box onPress={() => void papers.add(attach)} style={styles.upload}>
-        <Icon name="file-upload" size={20} color={COLORS.primary} />
-        <CustomTextNew text="Upload Attachment" txtColor={COLORS.statusBar} txtWeight="500" />
-      </Box>
+      {!of.wasSent && (
+        <Box onPress={() => void papers.add(attach)} style={styles.upload}>
+          <Icon name="file-upload" size={20} color={COLORS.primary} />
+          <CustomTextNew text="Upload Attachment" txtColor={COLORS.statusBar} txtWeight="500" />
+        </Box>
+      )}
       {id > 0 && (
         <TextLink text={`Attachment ${at + 1}`} onPress={() => papers.handleImageClick(id)} />
       )}

@@ -24,10 +24,12 @@ export function Questions({ of }: { of: CompanyForm }) {
   return (
     <>
       <Radios
+        of={of}
         question="Are you already existing customer/supplier?"
         options={noOrYes(isExistingPartner, (isYes) => setValue('isExistingPartner', isYes))}
       />
       <Radios
+        of={of}
         question="Do you have any references person in Vusk Resource?"
         options={noOrYes(hasReference, answerReference)}
       />

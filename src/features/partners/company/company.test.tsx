@@ -2,6 +2,8 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
+import type { To } from '@/patterns/screens';
+import { NavigationService } from '@/session/NavigationService';
 import * as fieldParts from '@/ui/fields/fieldParts';
 import { readDraft, saveDraft, type Header } from '../draft';
 import { signInPartner } from '../signInPartner';
@@ -11,11 +13,11 @@ const [SEND, UPDATE] = ['Send for Approval', 'PartnerRegistrationUpdate'];
 type Sent = Record<'ownership' | 'majorCustomer' | 'annualTurnOver', object[]> & { header: Header };
 const sent = () => bodies(UPDATE) as Sent[];
 
-async function open(id: string, header?: Partial<Header>) {
+async function open(id: string, header?: Partial<Header>, at: To = ['CustomerRegForm']) {
   setDay('2026-03-05T10:00:00');
   await signInPartner({ id: `${id}@partner.example`, password: 'quillmoran' });
   saveDraft({ ...readDraft(), header: { ...readDraft().header, ...header } });
-  await openApp({ as: 'rahim', at: ['CustomerRegForm'] });
+  await openApp({ as: 'rahim', at });
   await allAnswered();
 }
 
@@ -103,6 +105,14 @@ test('the request carries the draft, the first marks, and nothing made up', asyn
   expect(queries('UploadFile')).toEqual([
     'accountId=1&tableReferrence=tblPartnerRegistration&documentTypeId=13&businessUnitId=184&createdBy=509684',
   ]);
+});
+
+test('no earlier step is left below what was sent', async () => {
+  await open('new', { ...FILLED, strNidNumber: null }, ['CustomerRegNID']);
+  await go('Skip', 'Remove proprietor 1', 'Remove customer 1', 'Add NID', SEND);
+  await see('Waiting for approval');
+  await see('Verification skipped');
+  expect(NavigationService.openRoutes()).not.toContain('CustomerRegNID');
 });
 
 test.each([
@@ -225,6 +235,9 @@ test('a sole proprietor stays alone, and a year is given once', async () => {
   await pickIn('Year', 1, '2023');
   await see('You already select this year before!');
   expect([texts('Taka'), isShown('2023'), isShown('2026')]).toEqual([['1', ''], true, false]);
+  await typeEach('Taka', ['1', '2']);
+  await pickIn('Year', 0, '2023');
+  expect(texts('Taka')).toEqual(['1', '2']);
   await addMore(1);
   expect(screen.getAllByText('Add More')).toHaveLength(3);
 });
@@ -244,6 +257,17 @@ test("another bank empties branch and routing number, and the old one's late bra
   expect(queries('Branch')).toEqual([854, 851].map((id) => `BankId=${id}&CountryId=18&SearchTxt=`));
 });
 
+test('a branch without a routing number leaves it to the partner', async () => {
+  await open('new', FILLED);
+  const answer = [{ value: 8599, label: 'New Market' }];
+  sandbox.next({ path: 'Branch', do: 'answer', answer });
+  expect(all('Routing No.')[0]).toBeDisabled();
+  await pickIn('Bank Name', 0, 'Tidewell Bank');
+  await allAnswered();
+  await pickIn('Bank Branch', 0, 'New Market');
+  expect(all('Routing No.')[0]).toBeEnabled();
+});
+
 test('branches can be searched before a bank is chosen', async () => {
   await open('new');
   await choose('Bank Branch', 'No Data Found', '#&');
@@ -251,8 +275,7 @@ test('branches can be searched before a bank is chosen', async () => {
   expect(queries('Branch')).toEqual(['BankId=0&CountryId=18&SearchTxt=#&']);
 });
 
-test('what was sent is shown, and a typed letter redraws its own field only', async () => {
-  const label = jest.spyOn(fieldParts, 'FieldLabel');
+test('what was sent is shown, and takes no more entries', async () => {
   await open('waiting');
   expect([isShown(SEND), isShown('Trade License Attachment'), isShown('TIN Attachment')]).toEqual([
     false,
@@ -261,6 +284,20 @@ test('what was sent is shown, and a typed letter redraws its own field only', as
   ]);
   expect(screen.getByLabelText('Trader')).toBeChecked();
   expect([texts('Enroll ID'), texts('Taka').length]).toEqual([['1103'], 3]);
+  for (const change of ['Add More', 'Upload Attachment', /^Remove/]) {
+    expect([isShown(change), screen.queryByLabelText(change)]).toEqual([false, null]);
+  }
+  for (const input of [...all('Proprietor Name'), ...all('Bank Name'), ...all('Year')]) {
+    expect(input).toBeDisabled();
+  }
+  await tap('Add TIN');
+  expect(queries('UploadFile')).toEqual([]);
+});
+
+test('a typed letter redraws its own field only', async () => {
+  const label = jest.spyOn(fieldParts, 'FieldLabel');
+  await open('new');
+  await addMore(0);
 
   label.mockClear();
   await act(async () => fireEvent.changeText(all('Proprietor Name')[1]!, 'R'));

@@ -28,8 +28,16 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 type Lines = readonly Field<CompanyValues>[];
 
 export const Block = ({ of, fields }: { of: CompanyForm; fields: Lines }) => (
-  <FieldBlock form={of.form} place={of.place} fields={fields} />
+  <FieldBlock
+    form={of.form}
+    place={of.place}
+    fields={of.wasSent ? fields.map(lockedField) : fields}
+  />
 );
+
+/** What a section draws itself sees to its own lock. */
+const lockedField = (field: Lines[number]) =>
+  field === false || Array.isArray(field) || 'props' in field ? field : { ...field, locked: true };
 
 type RowListProps = {
   of: CompanyForm;
@@ -64,19 +72,21 @@ export function RowList({ of, list, noun, fields, most = Infinity, refuse }: Row
     <View style={styles.rows}>
       {rows.map(({ key }, at) => (
         <Card key={key} style={styles.card}>
-          <IconButton
-            removes
-            name="delete-outline"
-            label={`Remove ${noun} ${at + 1}`}
-            size={22}
-            color={COLORS.graySubText}
-            onPress={() => drop(key)}
-            style={styles.remove}
-          />
+          {!of.wasSent && (
+            <IconButton
+              removes
+              name="delete-outline"
+              label={`Remove ${noun} ${at + 1}`}
+              size={22}
+              color={COLORS.graySubText}
+              onPress={() => drop(key)}
+              style={styles.remove}
+            />
+          )}
           <Block of={of} fields={fields(at, key)} />
         </Card>
       ))}
-      {rows.length < most && (
+      {!of.wasSent && rows.length < most && (
         <View style={styles.more}>
           <TextLink text="Add More" icon="plus" onPress={add} />
         </View>
@@ -86,9 +96,10 @@ export function RowList({ of, list, noun, fields, most = Infinity, refuse }: Row
 }
 
 type Option = { label: string; isSelected: boolean; onPress: () => void };
+type RadiosProps = { of: CompanyForm; question: string; options: Option[] };
 
 /** A question with its answers, two to a line. */
-export const Radios = ({ question, options }: { question: string; options: Option[] }) => (
+export const Radios = ({ of, question, options }: RadiosProps) => (
   <View role="radiogroup" aria-label={question} style={styles.radios}>
     <CustomTextNew text={question} txtSize={15} txtWeight="500" />
     <View style={styles.options}>
@@ -98,6 +109,7 @@ export const Radios = ({ question, options }: { question: string; options: Optio
           label={label}
           isChosen={isSelected}
           onPress={onPress}
+          disabled={of.wasSent}
           style={[styles.option, isSelected && styles.selected]}
         >
           <CustomTextNew text={label} txtSize={fitted(14)} />

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useFirstMissing } from '@/patterns/forms/firstMissing';
-import { readDraft } from '../draft';
+import { useObserved } from '@/session/useObserved';
+import { isSent, readDraft } from '../draft';
 import { valuesOf } from './values';
+
+const readIsSent = () => isSent(readDraft().header);
 
 /**
  * The form is filled from the draft once, as it opens. The step before it may still be replacing
@@ -16,9 +19,14 @@ export function useCompanyForm() {
   return {
     form,
     header: draft.header,
+    /** What was sent for approval is shown, and takes no more entries. */
+    wasSent: useObserved(readIsSent),
     ...places,
     whenFilled: (send: () => void) => void form.handleSubmit(() => send(), showMissing)(),
   };
 }
 
-export type CompanyForm = Pick<ReturnType<typeof useCompanyForm>, 'form' | 'header' | 'place'>;
+export type CompanyForm = Pick<
+  ReturnType<typeof useCompanyForm>,
+  'form' | 'header' | 'place' | 'wasSent'
+>;

@@ -83,6 +83,11 @@ export const SLOTS = [
   },
 ] as const;
 
+function branchOf({ intBankBranchId, strBankBranchName, strRoutingNumber }: Header): Branch | null {
+  const branch = storedChoice(intBankBranchId, strBankBranchName);
+  return branch && { ...branch, code: orText(strRoutingNumber) };
+}
+
 type Documents = Record<(typeof SLOTS)[number]['slot'], UploadedFileRecord | null>;
 
 /** Rows, answers and documents are taken from the draft only once it has been sent for approval. */
@@ -119,7 +124,7 @@ export function valuesOf(draft: Draft) {
     mainBusinessArea: rowsOf('mainBusinessArea'),
     majorCustomer: rowsOf('majorCustomer'),
     bankName: storedChoice(header.intBankId, header.strBankName),
-    bankBranch: storedChoice(header.intBankBranchId, header.strBankBranchName) as Branch | null,
+    bankBranch: branchOf(header),
     bankAccountName: header.strAccountName,
     bankAccountNumber: orText(header.strAccountNumber),
     routingNumber: header.strRoutingNumber,

@@ -77,6 +77,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
     const [nidno, born] = [orText(card.ID), orText(card.DateOfBirth)];
     form.reset({ nidno, fullName: orText(card.Name), birthDate: calendarDay(born) ?? born });
     setIsRead(nidno !== '');
+    if (!nidno) showToast('The card could not be read. Take another photo.', 'warning');
   }
 
   // The partner does not wait for this: it runs, and speaks, behind the company form.

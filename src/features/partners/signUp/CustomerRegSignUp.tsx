@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { trimmed } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
@@ -16,9 +17,11 @@ import type { PartnerType } from '../PartnerTypeSheet';
 import { sayNotFound, signInPartner } from '../signInPartner';
 import { DIAL_CODES, EMPTY, faultOf, refusedNumber, signUpRequest, type SignUp } from './rules';
 
+const isFilled = (text: unknown) => trimmed(text) !== '';
+
 /** Mail address or number: either one lifts the other's requirement. */
 const requiredWithout = (other: 'mobileNumber' | 'mobileNumberWithCode') => ({
-  validate: (own: unknown, values: SignUp) => own !== '' || values[other] !== '',
+  validate: (own: unknown, values: SignUp) => isFilled(own) || isFilled(values[other]),
   deps: [other],
 });
 
@@ -54,7 +57,11 @@ export function CustomerRegSignUp(props: ScreenProps<{ partnerType: PartnerType 
   });
   const next = () => void handleSubmit((values) => signUp.run(values))();
 
-  const password = { control, rules: { required: true }, autoComplete: 'new-password' } as const;
+  const password = {
+    control,
+    rules: { validate: isFilled },
+    autoComplete: 'new-password',
+  } as const;
   return (
     <LoginPage
       title="Customer Registration"

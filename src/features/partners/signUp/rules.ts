@@ -25,23 +25,40 @@ export const EMPTY = {
 
 export type SignUp = typeof EMPTY;
 
+/** As it is typed. A pasted one may have its leading zero. */
+const withoutZero = (number: string) => number.trim().replace(/^0/, '');
+
 /** A number in Bangladesh is typed without its leading zero, and so has at most ten digits. */
 export function refusedNumber(text: string, dialCode: string): Refusal | undefined {
-  const isWrong = dialCode === BANGLADESH && (text.length > 10 || Number(text) === 0);
+  const isWrong = dialCode === BANGLADESH && (withoutZero(text).length > 10 || Number(text) === 0);
   return isWrong ? { field: 'emptied' } : undefined;
 }
 
-export function faultOf({ mobileNumber: mail, password, confirmPassword }: SignUp) {
+/** Signing in cuts off the blanks around address and password, so they must not be stored with any. */
+const withoutBlanks = (values: SignUp) => ({
+  ...values,
+  mobileNumber: values.mobileNumber.trim(),
+  password: values.password.trim(),
+  confirmPassword: values.confirmPassword.trim(),
+});
+
+export function faultOf(values: SignUp) {
+  const { mobileNumber: mail, password, confirmPassword } = withoutBlanks(values);
   if (mail && !validateEmail(mail)) return 'Enter valid email';
   return password === confirmPassword ? undefined : 'Password does not match';
 }
 
 export function signUpRequest(values: SignUp, type: PartnerType | undefined): PartnerSignUpRequest {
-  const { mobileNumber: mail, phoneCode, mobileNumberWithCode: typed } = values;
-  const number = phoneCode.value === BANGLADESH ? `0${typed}` : typed;
+  const {
+    mobileNumber: mail,
+    phoneCode,
+    mobileNumberWithCode: typed,
+    password,
+  } = withoutBlanks(values);
+  const number = phoneCode.value === BANGLADESH ? `0${withoutZero(typed)}` : typed;
   return {
     strMobileNumber: typed ? number : null,
-    strPassword: values.password,
+    strPassword: password,
     intPartnerTypeId: type?.partnerTypeId,
     strPartnerTypeName: type?.partnerTypeName,
     strMobileCountryCode: typed ? phoneCode.value : null,

@@ -43,7 +43,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
       remove={remove}
       values="beside"
       facts={[
-        { label: 'Date', value: dateOr(header?.dteCreateDate) },
+        { label: 'Date', value: dateOr(header?.dteLossTimeDate) },
         { label: 'Plant Name', value: header?.strPlantName },
         { label: 'Shopfloor/Section', value: header?.strShopFloorName },
         { label: 'WorkCenter/Machine', value: header?.strWrokCenterName },

@@ -21,7 +21,6 @@ type NptEntryHeader = Answered<{
   intSubMachineId: number;
   strSubMachineName: string;
   dteLossTimeDate: string;
-  dteCreateDate: string;
   intShiftCategoryId: number;
   strShiftCategoryName: string;
   intShiftId: number;

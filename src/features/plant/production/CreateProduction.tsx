@@ -13,6 +13,7 @@ import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { isFigure } from '@/ui/fields/figures';
+import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
@@ -46,9 +47,18 @@ function ProductionForm({ id }: { id: Id }) {
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
-    async call(values: ProductionValues, asDraft: boolean): Promise<Outcome> {
+    refuse: (values: ProductionValues, asDraft: boolean) =>
+      asDraft && !isReopened && dateFormater(values.productionDate) < _todayDate()
+        ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
+        : undefined,
+    async call(values, asDraft): Promise<Outcome> {
       const { capacity, lost } = await measures.settled();
       if (!capacity) return { is: 'refused', text: 'You have to configure the item first.' };
+      if (lost === undefined)
+        return {
+          is: 'refused',
+          text: 'The NPT of this production could not be loaded. Try again.',
+        };
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
       const saving = { worker, capacity, lost, isDraft: asDraft, id: storedId };
       const body = productionBody(values, draft.rows().addedItems, saving);

@@ -53,7 +53,7 @@ function ProductionCard({ entry }: { entry: OeeProductionListRow }) {
         fact={good}
         machine={orNA(entry.strMachineName)}
       />
-      <Compared target={entry.numShiftTargetQuantity} achieved={entry.oeeAchivement} unit="%">
+      <Compared target={100} achieved={entry.oeeAchivement} unit="%">
         Quantity {targeted(entry.numShiftTargetQuantity)}
       </Compared>
       <Compared target={entry.numWastageTargetQuantity} achieved={entry.wastagesAchivement}>

@@ -3,7 +3,6 @@ import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
-import { _todayDate } from '@/ui/format/dates';
 import type { OeeProductionListRow, OeeProductionRecord } from './records';
 
 export const getOeeProductWastLanding = operation<
@@ -49,15 +48,15 @@ export const getNptCapacityconfig = operation<[Place, itemId: Id, bomId: Id]>({
   failed: 'nothing',
 });
 
-/** What the machine has lost today in such a shift. */
-export const getNPTLossTime = operation<[Place, shiftCategoryId: Id]>({
+/** What the machine has lost on that day in such a shift. */
+export const getNPTLossTime = operation<[Place, shiftCategoryId: Id, day: string]>({
   get: apiEndpoints.GetNPTLossTime,
   at: erpQuillmoranURL,
-  query: ({ machineId, ...place }, shiftCategoryId) => ({
+  query: ({ machineId, ...place }, shiftCategoryId, nptShiftDate) => ({
     ...place,
     wrokCenterId: machineId,
     shiftCategoryId,
-    nptShiftDate: _todayDate(),
+    nptShiftDate,
   }),
   failed: 'nothing',
 });

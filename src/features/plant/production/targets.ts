@@ -1,6 +1,6 @@
 import { asRecord, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
-import { _todayDate, minuteOfDay, storedDay } from '@/ui/format/dates';
+import { _todayDate, dayAfter, minuteOfDay, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { quantityIn } from '../figures';
 import type { OeeProductionHeader } from './records';
@@ -45,7 +45,8 @@ export type Measured = {
   shiftTime?: string;
   downTime?: string;
   capacity: NptCapacityConfig | undefined;
-  lost: number;
+  /** Nothing while it is not known. */
+  lost: number | undefined;
 };
 
 export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
@@ -55,7 +56,7 @@ export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
     available,
     shiftTarget,
     wastageTarget: wastageTargetQty(shiftTarget, amountOf(capacity?.intStdWastagesQty)),
-    loading: loadingTime(available, lost),
+    loading: loadingTime(available, lost ?? 0),
   };
 }
 
@@ -65,8 +66,12 @@ export const timeDifference = (end: string) =>
 
 /**
  * Whether an entry can still be changed or deleted: on the day of its production, up to an hour
- * after its shift. A shift that ends in the morning counts as over since that morning.
+ * after its shift. A night shift, longer than the day is old at its end, ends on the day after.
  */
-export const timeCheck = (header: OeeProductionHeader | null | undefined) =>
-  storedDay(header?.dteProductionDate) === _todayDate() &&
-  !timeDifference(trimmed(header?.dteShiftEndTime));
+export function timeCheck(header: OeeProductionHeader | null | undefined) {
+  const day = storedDay(header?.dteProductionDate);
+  const end = trimmed(header?.dteShiftEndTime);
+  const isNightShift = minuteOfDay(end) < amountOf(header?.numShiftDurationMinute);
+  if (isNightShift && day === _todayDate()) return true;
+  return (isNightShift ? dayAfter(day) : day) === _todayDate() && !timeDifference(end);
+}

@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { about, useLoad } from '@/patterns/loading/useLoad';
+import { dateFormater } from '@/ui/format/dates';
 import { useWorker } from '../worker';
 import type { ProductionDraft } from './draft';
 import { getNptCapacityconfig, getNPTLossTime } from './operations';
@@ -7,10 +8,11 @@ import { capacityIn, lostMinutesIn } from './targets';
 
 /** What the targets stand on: the capacity of what is chosen, and the minutes lost in its shift. */
 export function useMeasures({ form }: ProductionDraft) {
-  const [plantName, shopFloor, workCenter, item, shiftCategory] = useWatch({
+  const [plantName, shopFloor, workCenter, item, shiftCategory, productionDate] = useWatch({
     control: form.control,
-    name: ['plantName', 'shopFloor', 'workCenter', 'itemName', 'shiftCategory'],
+    name: ['plantName', 'shopFloor', 'workCenter', 'itemName', 'shiftCategory', 'productionDate'],
   });
+  const day = dateFormater(productionDate);
   const place = {
     businessUnitId: useWorker().businessUnitId,
     plantId: plantName?.value,
@@ -23,20 +25,22 @@ export function useMeasures({ form }: ProductionDraft) {
     Number(item?.bomId) > 0
       ? capacityIn(await getNptCapacityconfig(place, item?.value, item?.bomId))
       : undefined;
-  const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value));
+  const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value, day));
   const { data: capacity } = useLoad(askCapacity, {
     when: 'open',
     ...about(...ids, item?.value, item?.bomId),
   });
-  const { data: lost } = useLoad(askLost, { when: 'open', ...about(...ids, shiftCategory?.value) });
+  const aboutLost = about(...ids, shiftCategory?.value, day);
+  const { data: lost } = useLoad(askLost, { when: 'open', ...aboutLost });
 
   return {
     capacity,
-    lost: lost ?? 0,
+    /** None before there is a shift to lose any; nothing while they are not known. */
+    lost: aboutLost.enabled ? lost : 0,
     /** For an entry that is sent: asks again for what is still on its way, or has failed. */
     settled: async () => ({
       capacity: capacity ?? (await askCapacity()),
-      lost: lost ?? (await askLost()) ?? 0,
+      lost: lost ?? (await askLost()),
     }),
   };
 }

@@ -26,7 +26,7 @@ const getStatusColour = ({ IsReceived }: ChallanStatusRow) =>
 
 export function CustomerReportMainIndex() {
   const user = useUser();
-  const unit = useChosenUnit()?.value;
+  const unit = useChosenUnit()?.value ?? user.intBusinessUnitId;
   const open = useOpen();
   const [isReceived, setIsReceived] = useState(false);
   const list = useList(() => getChallanStatus(user, unit, isReceived), {

@@ -15,11 +15,12 @@ import { FigureInput } from '@/ui/fields/FigureInput';
 import { MONTH_CHOICES } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
+import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
 import { getOwnTerritory } from '../lookUps';
 import { changedRows, newRows, quantitiesOf, type ShareValues } from './body';
 import { createMarketShare, editMarketShare, getCompanies, getMarketShareRows } from './operations';
-import { yearDDL, type CompanyRow } from './records';
+import { monthOf, yearDDL, type CompanyRow, type MarketShareRow } from './records';
 
 type Stored = { territoryId: Id; fromDate: string; toDate: string };
 
@@ -44,8 +45,7 @@ function Create() {
   const territoryId = own.data?.territoryId;
   const companies = useList(() => getCompanies(user, territoryId), {
     when: 'open',
-    enabled: own.answered,
-    refresh: [territoryId],
+    ...about(territoryId),
   });
 
   const rowsToSend = (values: ShareValues) => newRows(companies.rows, values, user, territoryId);
@@ -65,6 +65,7 @@ function Create() {
         { ...choice, name: 'year', label: 'Year', options: yearDDL() },
       ]}
       companies={companies.rows}
+      none={own.answered && !own.data ? 'No sales territory was found for you.' : undefined}
       isLoading={companies.busy}
       button="Save"
       save={save}
@@ -92,13 +93,15 @@ type Props = {
   form: UseFormReturn<ShareValues>;
   /** Month and year, where they are to be chosen. */
   head?: Field<ShareValues>;
-  companies: readonly CompanyRow[];
+  companies: readonly (CompanyRow | MarketShareRow)[];
+  /** Why there are no companies. */
+  none?: string;
   isLoading: boolean;
   button: string;
   save: Action<[ShareValues]>;
 };
 
-function ShareForm({ form, head, companies, isLoading, button, save }: Props) {
+function ShareForm({ form, head, companies, none, isLoading, button, save }: Props) {
   return (
     <CardForm
       title="Market Share Create/Edit"
@@ -106,10 +109,12 @@ function ShareForm({ form, head, companies, isLoading, button, save }: Props) {
       form={form}
       cards={[
         head !== undefined && { fields: [head] },
+        none !== undefined && <NoData text={none} />,
         ...companies.map((company, at) => (
           <CompanyCard
             key={at}
             company={orNA(company.companyName)}
+            month={'monthId' in company ? monthOf(company) : ''}
             name={`quantity${at}`}
             control={form.control}
           />
@@ -125,22 +130,25 @@ function ShareForm({ form, head, companies, isLoading, button, save }: Props) {
 
 type CardProps = {
   company: string;
+  /** Of what was stored: a range of days may hold a company more than once. */
+  month: string;
   name: `quantity${number}`;
   control: Control<ShareValues>;
 };
 
-const CompanyCard = ({ company, name, control }: CardProps) => (
+const CompanyCard = ({ company, month, name, control }: CardProps) => (
   <Card style={styles.company}>
     <View style={styles.half}>
       <CustomTextNew text="Company Name" txtSize={12} lineHight={18} txtColor={COLORS.black} />
       <CustomTextNew text={company} subTxt lineHight={20} />
+      {month !== '' && <CustomTextNew text={month} txtSize={12} lineHight={18} subTxt />}
     </View>
     <View style={styles.half}>
       <FigureInput
         control={control}
         name={name}
         label="Quantity"
-        aria-label={`Quantity of ${company}`}
+        aria-label={`Quantity of ${company}${month && ` in ${month}`}`}
         keyboardType="number-pad"
       />
     </View>

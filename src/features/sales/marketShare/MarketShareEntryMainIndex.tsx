@@ -14,7 +14,7 @@ import { COLORS } from '@/ui/theme';
 import { DaysFilter, type Days } from '../DaysFilter';
 import { getOwnTerritory } from '../lookUps';
 import { getMarketShareMonths, type DateRange } from './operations';
-import { monthName, yearName } from './records';
+import { monthOf } from './records';
 
 const rangeOf = ({ fromDate, toDate }: Days): DateRange => ({
   fromDate: dateFormater(fromDate),
@@ -36,8 +36,10 @@ export function MarketShareEntryMainIndex() {
       if (days.fromDate && days.toDate) ask(days);
     }, [form, ask]),
   );
+  /** Of the rows on show. The pickers may have moved on since. */
+  const dateRange = rangeOf(asked?.filter ?? {});
   const list = useList(
-    () => getMarketShareMonths(user, territory?.territoryId, rangeOf(asked!.filter)),
+    () => getMarketShareMonths(user, territory?.territoryId, dateRange),
     whenAsked,
   );
 
@@ -50,18 +52,10 @@ export function MarketShareEntryMainIndex() {
       card={(row) => (
         <Card
           onPress={() =>
-            open([
-              'MarketShareEntryDetails',
-              { territoryId: row.territoryId, dateRange: rangeOf(form.getValues()) },
-            ])
+            open(['MarketShareEntryDetails', { territoryId: row.territoryId, dateRange }])
           }
         >
-          <CustomTextNew
-            text={`${monthName(row.monthId)} ${yearName(row.yearId)}`}
-            txtSize={13}
-            lineHight={19}
-            txtColor={COLORS.black}
-          />
+          <CustomTextNew text={monthOf(row)} txtSize={13} lineHight={19} txtColor={COLORS.black} />
           <CustomTextNew text={orNA(row.territoryName)} subTxt txtSize={15} lineHight={22} />
           <CustomTextNew
             text={`Quantity: ${plain(row.quantity)}`}

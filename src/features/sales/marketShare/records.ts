@@ -33,3 +33,7 @@ export const yearDDL = () => {
 /** A month or year that cannot be chosen has no name. */
 export const monthName = (id: unknown) => MONTHS[Number(id) - 1] ?? '';
 export const yearName = (id: unknown) => yearDDL().find(({ value }) => value === id)?.label ?? '';
+
+/** "May 2026". */
+export const monthOf = ({ monthId, yearId }: Answered<{ monthId: number; yearId: number }>) =>
+  `${monthName(monthId)} ${yearName(yearId)}`.trim();
