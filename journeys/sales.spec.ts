@@ -58,7 +58,7 @@ test('a sales officer files a complaint, a month of market share and the bill of
   await button(page, 'Save').dblclick();
   await button(page, /May 2026.*Quantity: 4510.5/).click();
   await button(page, 'Edit').click();
-  await field(page, 'Quantity of Quistral Cement').fill('4000');
+  await field(page, 'Quantity of Quistral Cement in May 2026').fill('4000');
   await button(page, 'Edit').dblclick();
   await expect(page.getByRole('row', { name: 'Quistral Cement 4000 May 2026' })).toBeVisible();
   await button(page, 'Back').click();
