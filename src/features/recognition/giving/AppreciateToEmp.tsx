@@ -26,7 +26,6 @@ export function AppreciateToEmp() {
       button="floating"
       saysEmpty={false}
       onDone={next}
-      onLeave={peers.end}
     />
   );
 }

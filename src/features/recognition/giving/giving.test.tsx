@@ -148,12 +148,14 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   expect([onView(), peers(), bodies(SEND).length]).toEqual([BELOW, [], 2]);
 });
 
-test("the picker's arrow drops every peer, and asks first", async () => {
+test("the picker's arrow leaves the choice as it was, and has nothing to ask", async () => {
   await openFor();
   await tap('Select your peers');
-  await pick('Imran Kabir');
-  await go('Next', 'Select your peers', 'Back', 'LEAVE');
-  expect([onView(), peers()]).toEqual(['CreateAppreciate', []]);
+  await pick('Imran Kabir', 'Nadia Karim');
+  await go('Next', 'Select your peers');
+  await pick('Imran Kabir', 'Farida Noor');
+  await tap('Back');
+  expect([onView(), peers()]).toEqual(['CreateAppreciate', ['Imran Kabir', 'Nadia Karim']]);
 });
 
 test('the single screen searches by its own rule, and never offers the user', async () => {
