@@ -10,7 +10,7 @@ test('by default it gives the first code alone, as it is', async () => {
   expect(onRead.mock.calls).toEqual([[' card\n7 ']]);
 });
 
-test('reading on, a code counts once for as long as it stays in view', async () => {
+test('reading on, a code that is held there is read again, but not at every look', async () => {
   const now = jest.spyOn(clock, 'now');
   const onRead = jest.fn();
   render(<ScanPane reads="on" onRead={onRead} />);
@@ -19,14 +19,14 @@ test('reading on, a code counts once for as long as it stays in view', async () 
     [1, 'a'],
     [2, 'a'],
     [3, 'a'],
-    [4, 'b'],
-    [9, 'b'],
+    [4, 'a'],
+    [5, 'b'],
   ] as const) {
     now.mockReturnValue(new Date(second * 1000));
     await scan(text);
   }
   now.mockRestore();
-  expect(onRead.mock.calls.flat()).toEqual(['a', 'b', 'b']);
+  expect(onRead.mock.calls.flat()).toEqual(['a', 'a', 'b']);
 });
 
 test('a refused camera is said, and a phone takes no typed code in its place', async () => {

@@ -16,8 +16,9 @@ type Props = {
   /** Hears a code's text as it is, untrimmed. Anybody can print a code: do not trust it. */
   onRead: (text: string) => void;
   /**
-   * `once`: one read each time the pane is shown, or its screen comes back. `on`: it goes on, but
-   * reads the same code again only after that has been out of view, or when it is typed again.
+   * `once`: one read each time the pane is shown, or its screen comes back. `on`: it goes on until it is
+   * closed. What came of a code has failed if that is still before the camera a moment later, so it is
+   * read again: `onRead` has to stand that while it is at work.
    */
   reads?: 'once' | 'on';
   vibrates?: boolean;
@@ -27,8 +28,8 @@ type Props = {
   children?: ReactNode;
 };
 
-/** How long a code has to be out of view before it counts as shown anew. */
-const OUT_OF_VIEW = 2000;
+/** Between two reads of the same code. A toast can be read meanwhile. */
+const BEFORE_AGAIN = 3000;
 
 /** Reads QR codes. It asks for the camera itself, and lets go of it while its screen is covered. */
 export function ScanPane({ style, ...props }: Props) {
@@ -46,9 +47,9 @@ function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
     if (text === '') return;
     const before = last.current;
     const at = clock.now().getTime();
+    const isTooSoon = !isTyped && before?.text === text && at - before.at < BEFORE_AGAIN;
+    if (before && (reads === 'once' || isTooSoon)) return;
     last.current = { text, at };
-    const isStillInView = !isTyped && before?.text === text && at - before.at < OUT_OF_VIEW;
-    if (before && (reads === 'once' || isStillInView)) return;
     if (vibrates) Vibration.vibrate();
     onRead(text);
   }

@@ -91,6 +91,15 @@ describe('the desks of a floor', () => {
   });
 });
 
+test.each([
+  [{ do: 'answer', answer: [{ bookingDetails: {} }] }, 10],
+  [{ do: 'fail' }, 0],
+] as const)('after %j, a desk looks free for %i hours', async (trouble, hours) => {
+  sandbox.next({ path: 'GetDeskDetailsByFloorWithInfo', ...trouble });
+  await open(['SeatBookingInfo', { deskInfo: { deskId: 9301 }, officeInfo: FLOOR }]);
+  expect(screen.queryAllByText('No booking data.')).toHaveLength(hours);
+});
+
 test('a forged code adds no field; a refused one is told, and the next is read', async () => {
   sandbox.play('book desk', 'rahim', '302');
   await open(['PellowinCheckIn', { item: {}, paramsItem: FLOOR }]);

@@ -29,6 +29,7 @@ async function confirm(button: string) {
 
 test('a reason outlasts a failure and goes only with a decline, which can be reset', async () => {
   await openAs('rahim', 'Meeting Agenda');
+  await see('Padma'); // the room
   await tapOnly('Decline');
   await type('Reason', 'Ill & a=b');
   await type('Reason', 'x'.repeat(101));

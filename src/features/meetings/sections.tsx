@@ -40,10 +40,9 @@ type LogsProps = {
   details: MeetingDetailsRecord | undefined;
   /** In place of the whole agenda. */
   onlyItem?: MeetingAgendaRecord;
-  hasRoom?: boolean;
 };
 
-export function MeetingLogs({ details, onlyItem, hasRoom = false }: LogsProps) {
+export function MeetingLogs({ details, onlyItem }: LogsProps) {
   const { meeting, agendaList } = partsOf(details);
   const isFollowUp = Boolean(meeting.isFollowingMeeting);
   const time = `Start ${timeOr(meeting.startTime)} — ${orText(meeting.meetingDuration)}`;
@@ -68,8 +67,8 @@ export function MeetingLogs({ details, onlyItem, hasRoom = false }: LogsProps) {
           { label: 'Time & Duration', value: details && time },
           { label: 'Meeting ID', value: meeting.meetingCode },
           { label: 'Status', value: meeting.meetingStatus },
-          { label: 'Floor', value: meeting.floorName, when: hasRoom },
-          { label: 'Metting Room', value: meeting.mettingRoomName, when: hasRoom },
+          { label: 'Floor', value: meeting.floorName },
+          { label: 'Metting Room', value: meeting.mettingRoomName },
           { label: 'Location', value: meeting.location },
           { label: 'Discussion Type', value: meeting.discussionType },
           {

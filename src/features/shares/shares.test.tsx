@@ -145,7 +145,7 @@ describe('selling', () => {
       advertiseId: id,
       companyShareId: 841,
       businessUnitName: 'Dreswick',
-      shareQty: 10,
+      shareQty: 12, // of which the colleague gets ten
     };
     await openApp({ as: 'nadia', at: ['SellShareFromDetails', { item }] });
     await see('Imran Kabir');

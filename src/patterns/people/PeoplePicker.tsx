@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -10,29 +11,38 @@ import { SEARCH_FROM, type Contacts } from './useContacts';
 
 export type PickerTexts = { title: string; heading?: string; hint?: string; button: string };
 
-type Props = Pick<PageProps, 'onLeave'> &
-  Choosing & {
-    texts: PickerTexts;
-    /** The server's contacts, which can be searched, or a few given people. */
-    from: Contacts | { rows: readonly Person[]; busy: boolean };
-    onDone: () => void;
-    /** While nobody is chosen, the button in a `bar` is grey, and a `floating` one is absent. */
-    button?: 'bar' | 'floating';
-    /** False leaves a list without rows blank. */
-    saysEmpty?: boolean;
-  };
+type Props = Choosing & {
+  /** For the arrow. Without it, the choice becomes again what it was when the picker opened. */
+  onLeave?: PageProps['onLeave'];
+  texts: PickerTexts;
+  /** The server's contacts, which can be searched, or a few given people. */
+  from: Contacts | { rows: readonly Person[]; busy: boolean };
+  onDone: () => void;
+  /** While nobody is chosen, the button in a `bar` is grey, and a `floating` one is absent. */
+  button?: 'bar' | 'floating';
+  /** False leaves a list without rows blank. */
+  saysEmpty?: boolean;
+};
 
 /** A whole screen on which colleagues are chosen. It shows no spinner, neither to load nor to save. */
 export function PeoplePicker(props: Props) {
   const { texts, from, onDone, onLeave, button = 'bar', saysEmpty = true, ...choosing } = props;
-  const isReady = !choosing.busy && choosing.into.lines.length > 0;
+  const { into } = choosing;
+
+  const [before] = useState(into.lines);
+  function putBack() {
+    into.lines.forEach(into.remove);
+    before.forEach(into.put);
+  }
+
+  const isReady = !choosing.busy && into.lines.length > 0;
   const floats = button === 'floating';
   const noRows = <NoRows isTooShort={'text' in from && from.isTooShort} />;
 
   return (
     <Page
       title={texts.title}
-      onLeave={onLeave}
+      onLeave={onLeave ?? putBack}
       isScrollView={false}
       footer={
         !floats && <ButtonBar of={[{ text: texts.button, onPress: onDone }]} disabled={!isReady} />

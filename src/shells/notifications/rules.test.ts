@@ -35,7 +35,7 @@ test('a row is seen only when its inner record is as well', () => {
 test('each age group has one heading, above its first row', () => {
   const now = new Date('2026-03-20T12:00:00Z');
   const hoursAgo = (hours: number) => new Date(now.getTime() - hours * 3_600_000).toISOString();
-  const records = [2, 23, 30, 191, 192].map((age) => completed({ dteCreateAt: hoursAgo(age) }));
+  const records = [-0.1, 23, 30, 191, 192].map((age) => completed({ dteCreateAt: hoursAgo(age) }));
   expect([...ageHeadings(records, now)]).toEqual([
     [0, 'Today'],
     [2, 'Last 7 days'],

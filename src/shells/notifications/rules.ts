@@ -30,7 +30,8 @@ const DAY = 24 * 60 * 60 * 1000;
 
 function ageGroupOf({ dteCreateAt }: NotificationRecord, serverNow: Date) {
   const age = Math.floor((serverNow.getTime() - Date.parse(trimmed(dteCreateAt))) / DAY);
-  return age === 0 ? 'Today' : age <= 7 ? 'Last 7 days' : 'Earlier';
+  // Below 0 it has just arrived, from a server whose clock is a little ahead of the phone's.
+  return age <= 0 ? 'Today' : age <= 7 ? 'Last 7 days' : 'Earlier';
 }
 
 /** The heading above the first row of each age group, by that row's position. */

@@ -40,6 +40,7 @@ export function OpenDeskQRCodeScan({ route }: ScreenProps<Params>) {
   const take = useAction({
     call: (desk: string, values: Values) =>
       takeSeat(intEmployeeId, desk, values.floor?.value, values),
+    isRepeatable: true, // a seat is taken once
     says: saysOfSeat('Created Successfully!'),
     // Past the grid from which a seat was chosen.
     back: fromScreen?.hotDeskNo ? 2 : 1,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { about, useList } from '@/patterns/loading/useLoad';
+import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -37,8 +37,8 @@ function entriesOf(desk: DeskTimeline | undefined) {
 /** A desk's bookings of today, hour by hour. */
 export function SeatBookingInfo({ route }: ScreenProps<Params>) {
   const { deskInfo = {}, officeInfo = {} } = route.params;
-  const { rows, answered, busy } = useList(
-    () => getDeskDetailsByFloorWithInfo(officeInfo, deskInfo.deskId),
+  const { data, busy } = useLoad(
+    async () => rowsOf(await getDeskDetailsByFloorWithInfo(officeInfo, deskInfo.deskId)),
     about(deskInfo.deskId),
   );
   return (
@@ -47,7 +47,8 @@ export function SeatBookingInfo({ route }: ScreenProps<Params>) {
       pinned={<LoadingContainer isLoading={busy} />}
       contentContainerStyle={styles.page}
     >
-      {(answered || !busy) && entriesOf(rows[0]).map((entry, at) => <Entry key={at} {...entry} />)}
+      {/* After a failure, hours without a booking would look free. */}
+      {data && entriesOf(data[0]).map((entry, at) => <Entry key={at} {...entry} />)}
     </Page>
   );
 }

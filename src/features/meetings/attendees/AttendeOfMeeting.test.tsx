@@ -50,7 +50,6 @@ test.each([
   expect(screen.getByRole('button', { name: 'Next' })).toBeDisabled();
   await tick('Omar Faruk');
   await press(button);
-  if (button === 'Back') await press('LEAVE');
   expect(onView()).toBe(BELOW);
   expect(rootStore.empListArray.map((one) => one.EmployeeName)).toEqual(left);
 
@@ -60,6 +59,22 @@ test.each([
       `TableName,EmployeeContactInfo AccountId,${intAccountId} BusinessUnitId,${intBusinessUnitId} EmpId,1109 workplaceGroupId,${intWorkplaceGroupId} pageNo,1 pageSize,10000 SearchTxt,Omar Faruk`,
     ),
   );
+});
+
+test('the coordinator is not lost by a tick too many, and not left out either', async () => {
+  const meetingId = sandbox.play('plan meeting', 'nadia');
+  await openApp({ as: 'nadia', at: ['MeetingDetails', { meeting: { meetingId } }] });
+  await see('Attendance QR'); // which only the coordinator has
+  await press('Add Attendee');
+  await tick('Nadia Karim');
+  await press('Save');
+  await see('Add attendee of meeting coordinator.');
+  expect(sandbox.received(SAVE)).toEqual([]);
+
+  await tick('Nadia Karim');
+  await press('Save');
+  await see('Updated successfully');
+  await see('Attendance QR');
 });
 
 test('a stored meeting is saved once, with its own attendees and nobody left over', async () => {

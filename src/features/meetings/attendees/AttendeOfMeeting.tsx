@@ -1,5 +1,5 @@
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
-import { chosenPeople } from '@/patterns/people/chosen';
+import { chosenPeople, type Person } from '@/patterns/people/chosen';
 import { getContactLandingForMeeting } from '@/patterns/people/contacts';
 import { PeoplePicker, type PickerTexts } from '@/patterns/people/PeoplePicker';
 import { useContacts } from '@/patterns/people/useContacts';
@@ -49,10 +49,14 @@ export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
     editionOf(user) === 'shared' ? getOwnUnitContacts : getContactLandingForMeeting,
   );
 
+  const stored = details ? attendeesOf(details) : [];
   const draft = useJoinedDraft(
     chosenPeople,
-    details && { on: `meeting ${details.meeting?.meetingId}`, stored: attendeesOf(details) },
+    details && { on: `meeting ${details.meeting?.meetingId}`, stored },
   );
+  // An attendee who is unticked and ticked again is still the same one: the coordinator stays it.
+  const asStored = (person: Person) =>
+    stored.find(({ EmployeeId }) => EmployeeId === person.EmployeeId) ?? person;
   const save = useSaveAttendees(draft.end);
   const next = useGoBack();
 
@@ -61,11 +65,11 @@ export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
     <PeoplePicker
       texts={details ? { ...texts, button: 'Save' } : texts}
       from={contacts}
-      into={draft}
+      into={{ ...draft, put: (person) => draft.put(asStored(person)) }}
       choose="many"
       onDone={details ? () => save.run(details, draft.lines) : next}
       busy={save.busy}
-      onLeave={draft.end}
+      onLeave={details && draft.end}
     />
   );
 }

@@ -7,8 +7,9 @@ import { Tabs } from '@/ui/Tabs';
 import { TaskListIndex } from '../actionPlans/TaskListIndex';
 import { useAttendance } from '../attendance/useAttendance';
 import { Discussion } from '../discussion/Discussion';
+import { useMessage } from '../discussion/InputBar';
 import type { MeetingRecord } from '../records';
-import { CreateSatisfaction } from '../satisfaction/CreateSatisfaction';
+import { CreateSatisfaction, useFeedback } from '../satisfaction/CreateSatisfaction';
 import { AgendaTab, useNewAgenda } from './AgendaTab';
 import { MeetingActions, MeetingBar } from './MeetingBar';
 import { Overview } from './Overview';
@@ -32,6 +33,8 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
   const shown = useMeeting(meeting.meetingId);
   const [tab, topTabPress] = useState<(typeof TABS)[number]['value']>('overview');
   const newAgenda = useNewAgenda(shown);
+  const message = useMessage();
+  const feedback = useFeedback();
   const { attend, openScanner, scanner } = useAttendance(shown);
 
   const bar = (
@@ -46,11 +49,15 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
       <Tabs of={TABS} value={tab} onChange={topTabPress} look="icon" isEven />
       {tab === 'overview' && <Overview of={shown} onScan={openScanner} />}
       {tab === 'agenda' && <AgendaTab of={shown} onAdd={newAgenda.open} />}
-      {tab === 'discussion' && <Discussion meetingDetails={shown.details} meeting={meeting} />}
+      {tab === 'discussion' && (
+        <Discussion meetingDetails={shown.details} meeting={meeting} message={message} />
+      )}
       {tab === 'actions' && (
         <TaskListIndex meetingDetails={shown.details} onTick={shown.getMeeting} />
       )}
-      {tab === 'satisfaction' && <CreateSatisfaction meetingDetails={shown.details} />}
+      {tab === 'satisfaction' && (
+        <CreateSatisfaction meetingDetails={shown.details} feedback={feedback} />
+      )}
       {newAgenda.dialog}
       {scanner}
     </Page>

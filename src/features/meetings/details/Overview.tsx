@@ -53,7 +53,7 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.page}
       >
-        <MeetingLogs details={details} hasRoom />
+        <MeetingLogs details={details} />
         <Attachments details={details} />
         <Section
           title="Attendee"

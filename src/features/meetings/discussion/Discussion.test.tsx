@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, openApp, see, type } from '@testing/app';
+import { allAnswered, openApp, see, tapOnly, type } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { audible, playOn, say, sound } from '@testing/sound';
@@ -68,6 +68,19 @@ test('a refused text stays, and is told why; no slow or failed load holds up wha
   sandbox.release();
   await allAnswered();
   expect([isShown('First'), isShown('Hello')]).toEqual([true, false]);
+});
+
+test('a message outlasts a look at another tab, and does not go out again from there', async () => {
+  await open('rahim');
+  await type('Write something', 'Hello');
+  sandbox.next({ path: 'MeetingDiscussionCreate', do: 'stall', held: true });
+  await tapOnly('Send');
+  for (const tab of ['Agenda', 'Discussion', 'Send']) await tapOnly(tab);
+  expect(input()).toHaveDisplayValue('Hello');
+  sandbox.release();
+  await see('Sent successful');
+  await waitFor(() => expect(input()).toHaveDisplayValue(''));
+  expect(sandbox.received('MeetingDiscussionCreate')).toHaveLength(1);
 });
 
 test('an attendee raises a hand after a question, and can neither decide nor record', async () => {

@@ -16,7 +16,7 @@ import { useIsRecording } from '../recording/take';
 import type { MeetingDetailsRecord, MeetingRecord } from '../records';
 import { meetingRoles } from '../roles';
 import { Entry } from './Entry';
-import { BarAction, InputBar } from './InputBar';
+import { BarAction, InputBar, type Message } from './InputBar';
 import type { Decide } from './RequestCard';
 import { usePlayer } from './usePlayer';
 import { useVoiceTyping } from './useVoiceTyping';
@@ -24,12 +24,13 @@ import { useVoiceTyping } from './useVoiceTyping';
 type Props = {
   meetingDetails: MeetingDetailsRecord | undefined;
   meeting: MeetingRecord;
+  message: Message;
 };
 
 const HAND = { raise: 1, allow: 2, decline: 3, lower: 4 } as const;
 
 /** The meeting's chat. It scrolls by itself. Nothing polls: others' entries come with the next load. */
-export function Discussion({ meetingDetails, meeting }: Props) {
+export function Discussion({ meetingDetails, meeting, message }: Props) {
   const { meetingId } = meeting;
   const { intEmployeeId: me } = useUser();
   // With two coordinators both may record, and only the first decides.
@@ -114,7 +115,7 @@ export function Discussion({ meetingDetails, meeting }: Props) {
         screensAlive={3}
         contentContainerStyle={styles.entries}
       />
-      <InputBar voice={voice} post={post} onPosted={showOwnEntry}>
+      <InputBar message={message} voice={voice} post={post} onPosted={showOwnEntry}>
         {mayRecord ? (
           <BarAction name="graphic-eq" label="Record audio" onPress={openRecorder} />
         ) : (

@@ -1,4 +1,5 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { browserOnly } from '@/platform/browserOnly';
@@ -10,7 +11,19 @@ import { useToastsAbove } from '@/ui/toast';
 import { handleText, without, type Typed } from './dictation';
 import type { VoiceTyping } from './useVoiceTyping';
 
+/**
+ * The message that is being written. It outlasts a look at another tab, and with it that it is on its way:
+ * else it could be sent again from there.
+ */
+export const useMessage = () =>
+  useForm<{ typed: Typed; isOnWay: boolean }>({
+    defaultValues: { typed: { text: '' }, isOnWay: false },
+  });
+
+export type Message = ReturnType<typeof useMessage>;
+
 type Props = {
+  message: Message;
   voice: VoiceTyping;
   post: (text: string) => Promise<unknown>;
   onPosted: () => void;
@@ -20,14 +33,19 @@ type Props = {
 
 const HEIGHT = 61;
 
-/** Holds what is typed, so that a letter redraws none of the entries. */
-export function InputBar({ voice, post, onPosted, children }: Props) {
-  const [typed, setTyped] = useState<Typed>({ text: '' });
+/** Follows what is typed by itself, so that a letter redraws none of the entries. */
+export function InputBar({ message, voice, post, onPosted, children }: Props) {
+  const { control, getValues, setValue } = message;
+  const typed = useWatch({ control, name: 'typed' });
+  const setTyped = (change: (now: Typed) => Typed) => setValue('typed', change(getValues('typed')));
   const input = useRef<TextInput>(null);
   useToastsAbove(HEIGHT);
 
   const sendDisMsg = useAction({
-    call: post,
+    async call(text: string) {
+      setValue('isOnWay', true);
+      return post(text).finally(() => setValue('isOnWay', false));
+    },
     says: { done: 'Sent successful' },
     // Also after a lost answer, but not waited for: the next message can follow at once.
     async reload() {
@@ -38,7 +56,7 @@ export function InputBar({ voice, post, onPosted, children }: Props) {
 
   function send() {
     voice.stop();
-    sendDisMsg.run(typed.text);
+    if (!getValues('isOnWay')) sendDisMsg.run(typed.text);
   }
 
   function listen() {

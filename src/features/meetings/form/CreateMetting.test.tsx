@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
+import { chosenIn } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import type { MeetingSaveRequest } from '../records';
@@ -13,9 +14,13 @@ const saved = () => sandbox.received(SAVE).map(({ body }) => body as MeetingSave
 const fire = (label: string, event: string, value?: string) =>
   act(async () => fireEvent(screen.getByLabelText(label), event, value));
 
-async function addAgenda(line: string) {
+async function typeAgenda(line: string) {
   await tapOnly('Add Agenda');
   await fire('Agenda', 'changeText', line);
+}
+
+async function addAgenda(line: string) {
+  await typeAgenda(line);
   await fire('Agenda', 'submitEditing');
 }
 
@@ -34,7 +39,8 @@ async function share() {
 beforeEach(() => setDay('2026-03-10T20:15:00', 'nothing yet'));
 
 test.each([
-  ['Draft', {}, 'meetingName floor mettingRoom'],
+  ['Draft', {}, 'meetingName meetingDate'],
+  ['Draft', { meetingDate: '2026-03-12' }, 'meetingName floor mettingRoom'],
   ['Draft', { isRemote: true, isFollowUp: true, duration: null }, 'meetingName'],
   ['Shared', {}, 'meetingName meetingDate startTime floor mettingRoom noteTaker'],
   [
@@ -64,10 +70,16 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   await see('Meeting Title');
   await allAnswered();
   await fire('Meeting Title', 'changeText', 'Q&A');
-  await fire('Meeting Date', 'pick', '2026-03-12');
+  await fire('Meeting Date', 'pick', '2026-03-11');
   await choose('Floor', 'Level 7');
   await choose('Metting Room', 'Board Room');
+  await fire('Meeting Date', 'pick', '2026-03-12');
+  expect(['Floor', 'Metting Room'].map(chosenIn)).toEqual(['Level 7', '']);
+  await choose('Metting Room', 'Board Room');
   await addAgenda('Prices');
+  await typeAgenda('Wages');
+  await tapOnly('Add Agenda');
+  await typeAgenda('Tea');
   for (let count = 0; count < 3; count++) await addPhoto();
   await tapOnly('Remove meeting document 2.jpg');
   sandbox.next({ path: 'UploadFile', do: 'fail' });
@@ -96,7 +108,11 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
       mettingRoomId: 613,
       meetingDuration: '1 Hour',
     },
-    agendaList: [{ agendaId: 0, agendaName: 'Prices', employeeName: 'Rahim Uddin' }],
+    agendaList: [
+      { agendaId: 0, agendaName: 'Prices', employeeName: 'Rahim Uddin' },
+      { agendaName: 'Wages' },
+      { agendaName: 'Tea' }, // which no key and no button has added
+    ],
     documentList: [
       { documentName: 'meeting document0.jpg' },
       { documentName: 'meeting document1.jpg' },
@@ -183,6 +199,21 @@ test('a copy, even of a draft, is a new meeting that starts now and keeps no fil
       attendeeList: [{ attendeeId: RAHIM }, { attendeeId: NADIA, isResponsible: true }],
       documentList: [],
     },
+  ]);
+});
+
+test('a copy of a remote meeting is held in the same place', async () => {
+  sandbox.play('plan meeting', 'rahim', { isDraft: true, isRemote: true, location: 'Video call' });
+  await openHome();
+  fireEvent(await see('Month-end closing'), 'longPress');
+  await tapOnly('Copy meeting');
+  await see('Location');
+  await allAnswered();
+  await addAgenda('Prices');
+  await tapOnly('Save Draft');
+  await see('Draft saved');
+  expect(saved()).toMatchObject([
+    { meeting: { meetingId: 0, locationId: 2, meetingPlace: 'Video call', floorId: 0 } },
   ]);
 });
 

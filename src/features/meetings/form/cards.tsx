@@ -1,5 +1,5 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
-import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
 import { Fields } from '@/patterns/forms/Fields';
@@ -20,7 +20,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { ChosenRows, RemoveButton } from '../attendees/ChosenRows';
 import { uploadFileMultipartForMeeting } from '../operations';
-import { listedName, type MeetingValues } from './values';
+import { agendaOf, listedName, type MeetingValues } from './values';
 
 type Form = UseFormReturn<MeetingValues>;
 
@@ -42,19 +42,13 @@ export const Either = ({ no, yes, is, onChange }: EitherProps) => (
 );
 
 export function AgendaLines({ form }: { form: Form }) {
-  const agenda = useWatch({ control: form.control, name: 'agenda' });
+  const [agenda, line] = useWatch({ control: form.control, name: ['agenda', 'agendaLine'] });
   const [isTyping, setIsTyping] = useState(false);
-  const entry = useForm({ defaultValues: { line: '' } });
-  const line = useWatch({ control: entry.control, name: 'line' });
 
   function toggle() {
-    entry.reset();
+    form.setValue('agenda', agendaOf(form.getValues()));
+    form.setValue('agendaLine', '');
     setIsTyping(!isTyping);
-  }
-
-  function add() {
-    if (line.trim()) form.setValue('agenda', [...agenda, line]);
-    toggle();
   }
 
   const clear = () => (
@@ -63,7 +57,7 @@ export function AgendaLines({ form }: { form: Form }) {
       label="Clear"
       size={20}
       color={COLORS.graySubText}
-      onPress={() => entry.reset()}
+      onPress={() => form.setValue('agendaLine', '')}
     />
   );
   return (
@@ -80,12 +74,12 @@ export function AgendaLines({ form }: { form: Form }) {
       ))}
       {isTyping && (
         <CustomInputNew
-          name="line"
-          control={entry.control}
+          name="agendaLine"
+          control={form.control}
           placeholder="Agenda"
           autoFocus
           returnKeyType="done"
-          onSubmitEditing={add}
+          onSubmitEditing={toggle}
           rightIcon={line ? clear : undefined}
         />
       )}

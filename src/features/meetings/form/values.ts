@@ -54,6 +54,8 @@ export type MeetingValues = {
   meetingDesc: string;
   /** Always begins empty: the server adds these to the items that a draft has. */
   agenda: string[];
+  /** A line that is still being typed. It counts as one of the others. */
+  agendaLine: string;
   attachments: Attachment[];
 };
 
@@ -72,6 +74,7 @@ const BLANK: MeetingValues = {
   noteTaker: null,
   meetingDesc: '',
   agenda: [],
+  agendaLine: '',
   attachments: [],
 };
 
@@ -91,6 +94,7 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     floor: storedChoice(original.floorId, original.floorName),
     mettingRoom: storedChoice(original.mettingRoomId, original.mettingRoomName),
     noteTaker: storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
+    isRemote: original.locationId === REMOTE,
   };
   if (original.isCopy) {
     return { ...kept, meetingDate: _todayDate(), startTime: timeNow(), duration: null };
@@ -98,7 +102,6 @@ export function valuesOf(original: Original | undefined): MeetingValues {
   return {
     ...kept,
     isFollowUp: Boolean(original.isFollowingMeeting),
-    isRemote: original.locationId === REMOTE,
     previousMeeting: storedChoice(original.followingMeetingId, original.followingMeetingName),
     meetingDate: storedDay(original.meetingDate),
     startTime: timeOr(original.startTime),
@@ -113,18 +116,22 @@ export const peopleOf = (original: Original = {}) =>
 
 export type SaveAs = 'Draft' | 'Shared';
 
-/** The required fields that are empty, from the top. A draft needs only its title and, in house, its room. */
+/**
+ * The required fields that are empty, from the top. A draft needs only its title and, in house, its room.
+ * That is locked until there is a date, which is then asked for instead.
+ */
 export function missingOf(values: MeetingValues, as: SaveAs) {
   const { isFollowUp, isRemote } = values;
   const isShared = as === 'Shared';
+  const needsRoom = !isRemote && (isShared || values.meetingDate !== '');
   const required = {
     meetingName: true,
     previousMeeting: isShared && isFollowUp,
-    meetingDate: isShared,
+    meetingDate: isShared || !isRemote,
     startTime: isShared,
     duration: isShared,
-    floor: !isRemote,
-    mettingRoom: !isRemote,
+    floor: needsRoom,
+    mettingRoom: needsRoom,
     location: isShared && isRemote,
     discussionType: isShared,
     noteTaker: isShared,
@@ -133,12 +140,15 @@ export function missingOf(values: MeetingValues, as: SaveAs) {
   return names.filter((name) => required[name] && (values[name] ?? '') === '');
 }
 
+export const agendaOf = ({ agenda, agendaLine }: MeetingValues) =>
+  agendaLine.trim() ? [...agenda, agendaLine] : agenda;
+
 const coordinates = (person: Person, { noteTaker }: MeetingValues) =>
   person.EmployeeId === noteTaker?.value;
 
 export function refusalOf(values: MeetingValues, people: readonly Person[], as: SaveAs) {
   if (as === 'Shared' && people.length === 0) return 'Add attendee of meeting.';
-  if (values.agenda.length === 0) return 'Add minimum a meeting agenda.';
+  if (agendaOf(values).length === 0) return 'Add minimum a meeting agenda.';
   if (as === 'Shared' && !people.some((person) => coordinates(person, values)))
     return 'Add attendee of meeting coordinator.';
 }
@@ -216,7 +226,7 @@ export function saveRequest(values: MeetingValues, { as, original, people, user 
       isResponsible: coordinates(person, values),
     })),
     documentList: values.attachments.map((one, at) => ({ ...stamps, ...documentOf(one, at) })),
-    agendaList: values.agenda.map((agendaName) => ({
+    agendaList: agendaOf(values).map((agendaName) => ({
       agendaId: 0,
       agendaName,
       isActive: true,

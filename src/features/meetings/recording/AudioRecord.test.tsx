@@ -130,6 +130,29 @@ test('a hidden recording goes on, and is sent to the meeting in which it began',
 });
 
 test.each([
+  ['"Hide"', () => tap('Hide')],
+  ['the back key', () => act(async () => NavigationService.goBack())],
+])('an ended recording outlasts %s, and can still be played and sent', async (_, leave) => {
+  await openRecorder();
+  await tap('Record');
+  sound.recorded = 65_309;
+  await tap('Stop recording');
+  await leave();
+  expect([onView(), isShown(BAR)]).toEqual(['MeetingDetails', false]);
+
+  await tap('Record audio');
+  await see('01:05:30');
+  await tap('Play');
+  expect(audible()).toHaveLength(1);
+  await send();
+  await see('Record sent successful');
+  expect([posted().length, deleted.mock.calls.length]).toEqual([1, 1]);
+
+  await tap('Record audio');
+  await see('Tap to record');
+});
+
+test.each([
   ['"Cancel"', () => tap('Cancel')],
   ['signing out', () => act(async () => signOut())],
   [

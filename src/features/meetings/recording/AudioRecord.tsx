@@ -14,7 +14,7 @@ import { Icon } from '@/ui/Icon';
 import { COLORS, SHADOWS } from '@/ui/theme';
 import { createMeetingDiscussion, uploadFileMultipartForMeeting } from '../operations';
 import type { MeetingDetailsRecord, MeetingRecord } from '../records';
-import { runningTake } from './take';
+import { keptTake } from './take';
 import { timeText, useRecorder, type Phase } from './useRecorder';
 import { Wave } from './Wave';
 
@@ -39,7 +39,7 @@ const MAIN_BUTTON: Record<Phase, { label: string; icon: string; colour: string }
 
 /** Its parameters are the meeting's details themselves. */
 export function AudioRecord({ route }: ScreenProps<MeetingDetailsRecord>) {
-  const [begunIn] = useState(() => runningTake()?.meeting);
+  const [begunIn] = useState(() => keptTake()?.meeting);
   const meeting = asRecord<MeetingRecord>(route.params.meeting) ?? begunIn;
   return meeting ? <Recorder openedFrom={meeting} /> : <NoRecord title="Record" />;
 }

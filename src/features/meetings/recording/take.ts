@@ -6,7 +6,10 @@ import { rootStore } from '@/store/RootStore';
 import { whoIsIn } from '@/store/whoIsIn';
 import type { MeetingRecord } from '../records';
 
-/** One recording. It goes on when its screen closes, and stays with the meeting in which it began. */
+/**
+ * One recording. It goes on when its screen closes, stays with the meeting in which it began, and is kept
+ * until it is dropped.
+ */
 export type Take = {
   meeting: MeetingRecord;
   /** False if the microphone could not be had. */
@@ -14,45 +17,46 @@ export type Take = {
   /** In milliseconds. */
   length: () => number;
   hasGap: () => boolean;
+  /** Its file, once it has ended. */
+  file: () => string | undefined;
   /** Ends it if it still runs, and answers its file. */
   end: () => Promise<string | undefined>;
   /** Ends it, and deletes its file: it was sent, or is not wanted. */
   drop: () => void;
 };
 
-let running: Take | undefined;
+let kept: Take | undefined;
 
-export const runningTake = () => running;
+/** The one that runs, or that was neither sent nor cancelled. */
+export const keptTake = () => kept;
 
-const isRecord = () => rootStore.audioRecord?.isRecord === true;
+export const isRecord = () => rootStore.audioRecord?.isRecord === true;
 
 export const useIsRecording = () => useObserved(isRecord);
 
 export function beginTake(meeting: MeetingRecord): Take {
-  if (running) return running;
+  if (kept) return kept;
   rootStore.audioRecordSave({ isRecord: true });
   const starting = recorder.start();
   let recording: Recording | undefined;
+  let made: string | undefined;
 
   // The flag alone ends it, so that signing out, which clears the flag, does so too.
-  const file = new Promise<string | undefined>((answer) =>
-    when(
-      () => !isRecord(),
-      () => {
-        running = undefined;
-        answer(starting.then((begun) => begun?.stop()));
-      },
-    ),
-  );
+  const ended = when(() => !isRecord()).then(async () => {
+    made = await (await starting)?.stop();
+    if (!made) drop();
+    return made;
+  });
 
   function end() {
-    if (running === take) rootStore.audioRecordSave({ isRecord: false });
-    return file;
+    if (kept === take) rootStore.audioRecordSave({ isRecord: false });
+    return ended;
   }
 
   function drop() {
     stopWaiting();
-    void end().then((made) => made && recorder.drop(made));
+    void end().then((file) => file && recorder.drop(file));
+    if (kept === take) kept = undefined;
   }
 
   const maker = whoIsIn();
@@ -69,8 +73,9 @@ export function beginTake(meeting: MeetingRecord): Take {
     started,
     length: () => recording?.length() ?? 0,
     hasGap: () => recording?.hasGap() ?? false,
+    file: () => made,
     end,
     drop,
   };
-  return (running = take);
+  return (kept = take);
 }

@@ -7,7 +7,7 @@ import { recorder } from '@/platform/recorder';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import type { MeetingRecord } from '../records';
-import { beginTake, runningTake } from './take';
+import { beginTake, isRecord, keptTake } from './take';
 
 /** `recorded` is also where a playback ends. */
 export type Phase = 'idle' | 'starting' | 'recording' | 'recorded' | 'playing' | 'paused';
@@ -24,12 +24,14 @@ function askForMicrophone() {
   });
 }
 
-/** One visit of the recorder: it takes up the recording that runs, or makes one, and plays it back. */
+/** One visit of the recorder: it takes up the recording that is there, or makes one, and plays it back. */
 export function useRecorder(meeting: MeetingRecord) {
-  const [take, setTake] = useState(runningTake);
-  const [phase, setPhase] = useState<Phase>(take ? 'starting' : 'idle');
+  const [take, setTake] = useState(keptTake);
+  const [phase, setPhase] = useState<Phase>(() => {
+    if (!take) return 'idle';
+    return isRecord() ? 'starting' : 'recorded';
+  });
   const [time, setTime] = useState(() => take?.length() ?? 0);
-  const [file, setFile] = useState<string>();
   const playback = useRef<Playback>(undefined);
 
   useFocusEffect(askForMicrophone);
@@ -64,13 +66,13 @@ export function useRecorder(meeting: MeetingRecord) {
     playback.current?.stop();
     setPhase('recorded');
     const made = await take?.end();
-    setFile(made);
     setTime(take?.length() ?? 0);
     if (!made) startOver();
     return made;
   }
 
   function onStartPlay() {
+    const file = take?.file();
     if (!file) return;
     setPhase('playing');
     setTime(0);

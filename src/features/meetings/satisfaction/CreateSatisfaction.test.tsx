@@ -26,6 +26,8 @@ test('a rating needs a star, survives a failure, and then gives way to the summa
 
   await tap('2 stars');
   await type('Response', 'Less Q&A');
+  await tap('Agenda');
+  await tap('Satisfaction');
   sandbox.next({ path: 'SubmitMeetingSatisfaction', do: 'refuse', text: 'No' });
   await tap('Send Feedback');
   await see('Try again.');

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { useForm } from 'react-hook-form';
+import { useRef } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
@@ -32,12 +32,20 @@ const rowsOf = (summary?: MeetingSatisfactionSummary) =>
 
 const isRated = (row?: MeetingSatisfactionRow) => amountOf(row?.satisfactoryLevel) > 0;
 
+/** What was rated and typed so far, which outlasts a look at another tab. */
+export const useFeedback = () => useForm({ defaultValues: { rating: 0, respose: '' } });
+
+type Props = {
+  meetingDetails: MeetingDetailsRecord | undefined;
+  feedback: ReturnType<typeof useFeedback>;
+};
+
 /** The form until the user has rated, and then the summary, which is all that the creator sees. */
-export function CreateSatisfaction({ meetingDetails }: { meetingDetails?: MeetingDetailsRecord }) {
+export function CreateSatisfaction({ meetingDetails, feedback }: Props) {
   const meetingId = meetingDetails?.meeting?.meetingId;
   const { intEmployeeId: me } = useUser();
-  const [rating, manageRating] = useState(0);
-  const { control, getValues } = useForm({ defaultValues: { respose: '' } });
+  const { control, getValues, setValue } = feedback;
+  const rating = useWatch({ control, name: 'rating' });
   // Outlives a failed load, after which the form is back.
   const hasRated = useRef(false);
   const isOwn = ({ attendeeId }: MeetingSatisfactionRow) => attendeeId === me;
@@ -74,7 +82,7 @@ export function CreateSatisfaction({ meetingDetails }: { meetingDetails?: Meetin
         <CustomTextNew text={AWAITING} subTxt lineHight={20} />
         <CustomTextNew text="Please rate this meeting" txtStyle={styles.question} />
         <View style={styles.stars}>
-          <StarChoice level={rating} onChoose={manageRating} />
+          <StarChoice level={rating} onChoose={(stars) => setValue('rating', stars)} />
         </View>
         <CustomTextNew text="How can improve our meeting?" txtStyle={styles.question} />
         <CustomInputNew

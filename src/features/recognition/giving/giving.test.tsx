@@ -30,14 +30,20 @@ async function openFor(empDetails?: typeof nadia) {
 
 beforeEach(() => setDay('2026-06-30T19:00:00', 'nothing yet'));
 
-test('opened for one colleague, peers left over from another gift get nothing', async () => {
+test('peers left over from another gift get nothing, be it for one colleague or for several', async () => {
   await openFor();
   await tap('Select your peers');
+  await search('Rahim');
+  expect(isShown('Rahim Uddin')).toBe(false); // nobody recognises himself
   await pick('Imran Kabir');
   await tap('Next');
   await act(async () => NavigationService.goBack());
-  expect(peers()).toEqual(['Imran Kabir']);
+  await act(async () => NavigationService.navigate('CreateAppreciate', {}));
+  expect([onView(), peers()]).toEqual(['CreateAppreciate', []]);
 
+  await tap('Select your peers');
+  await pick('Imran Kabir');
+  await tap('Next');
   await act(async () => NavigationService.navigate('CreateAppreciate', { empDetails: nadia }));
   await type('Give Points', '7.5');
   expect([isShown('Select your peers'), screen.queryByLabelText(/^Remove/)]).toEqual([false, null]);
@@ -148,12 +154,14 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   expect([onView(), peers(), bodies(SEND).length]).toEqual([BELOW, [], 2]);
 });
 
-test("the picker's arrow drops every peer, and asks first", async () => {
+test("the picker's arrow leaves the choice as it was, and has nothing to ask", async () => {
   await openFor();
   await tap('Select your peers');
-  await pick('Imran Kabir');
-  await go('Next', 'Select your peers', 'Back', 'LEAVE');
-  expect([onView(), peers()]).toEqual(['CreateAppreciate', []]);
+  await pick('Imran Kabir', 'Nadia Karim');
+  await go('Next', 'Select your peers');
+  await pick('Imran Kabir', 'Farida Noor');
+  await tap('Back');
+  expect([onView(), peers()]).toEqual(['CreateAppreciate', ['Imran Kabir', 'Nadia Karim']]);
 });
 
 test('the single screen searches by its own rule, and never offers the user', async () => {

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -16,8 +17,10 @@ type Typed = { givePoint?: string; message?: string };
 export function useGiftForm(only?: Person) {
   const user = useUser();
   const open = useOpen();
+  // Each visit begins without the peers of an abandoned one.
+  const visit = useRoute().key;
   const peers = useChosenPeople(
-    only ? `recognition of ${only.EmployeeId}` : 'recognition',
+    `recognition of ${only?.EmployeeId} in ${visit}`,
     ['AppreciateToEmp'],
     only && [only],
   );

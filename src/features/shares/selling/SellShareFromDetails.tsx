@@ -29,7 +29,7 @@ export function SellShareFromDetails({ route }: ScreenProps<{ item: ShareAdvert 
     decides: () => [advert],
     call: (bid: ShareBid) => soldThisShare(intEmployeeId, bid),
     ask: (bid) => ({
-      text: `Sell the share to ${orText(bid.buyerEmployeeName)} . ${company}(Qty:${quantity} Rate:${rate})`,
+      text: `Sell the share to ${orText(bid.buyerEmployeeName)} . ${company}(Qty:${figure(bid.shareQty)} Rate:${rate})`,
       word: 'Sell',
     }),
     says: saysOfSale('Share Sold Successfully'),
