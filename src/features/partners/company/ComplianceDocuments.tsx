@@ -32,15 +32,21 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
 
   const deleteAttachment = () => setValue(name, null);
 
+  if (of.wasSent && !file) return null;
   return (
     <View style={styles.slot}>
-      <Box onPress={of.wasSent ? undefined : selectMultiFile} style={styles.line}>
-        <Icon name="add-circle-outline" size={22} color={COLORS.primary} />
-        <CustomTextNew text={add} txtStyle={styles.add} />
-      </Box>
+      {!of.wasSent && (
+        <Box onPress={selectMultiFile} style={styles.line}>
+          <Icon name="add-circle-outline" size={22} color={COLORS.primary} />
+          <CustomTextNew text={add} txtStyle={styles.add} />
+        </Box>
+      )}
       {file && (
         <View style={styles.line}>
-          <Box onPress={() => papers.handleImageClick(file.globalFileUrlId)} style={styles.file}>
+          <Box
+            onPress={() => papers.handleImageClick(file.globalFileUrlId)}
+            style={[styles.file, !of.wasSent && styles.under]}
+          >
             <CustomTextNew
               text={orText(file.fileName, stored)}
               numberOfLines={2}
@@ -69,5 +75,6 @@ const styles = StyleSheet.create({
   slot: { paddingVertical: 4, borderBottomWidth: 1, borderBottomColor: '#DEDEDE' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },
   add: { flex: 1, color: COLORS.primary, fontSize: 15, fontWeight: '500' },
-  file: { flex: 1, justifyContent: 'center', minHeight: 44, paddingLeft: 32 },
+  file: { flex: 1, justifyContent: 'center', minHeight: 44 },
+  under: { paddingLeft: 32 },
 });
