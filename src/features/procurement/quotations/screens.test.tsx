@@ -199,11 +199,12 @@ describe('a new RFQ', () => {
     const answer = [BALL, 'Spare'].map((label) => ({ ...line, label }));
     sandbox.next({ path: 'GetItemsForPRReference', do: 'answer', answer });
     await pick('Reference', /0001/);
+    await pick('Add Individual Items', 'Spare');
     await go('Place All');
     enter(BALL, '4');
     enter('Spare', '9');
     await go('Add');
-    expect(listed()).toEqual(['4', '9']);
+    expect(listed()).toEqual(['9', '4']);
   });
 
   test('invites each supplier once, also when the picker is left by its arrow', async () => {

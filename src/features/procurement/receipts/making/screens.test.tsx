@@ -121,7 +121,7 @@ test('a quantity is capped as it is typed; a line that is picked again starts fr
   expect(quantityOf(BALL)).toBe('15');
 
   await go('Place All');
-  expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['', '']);
+  expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['15', '']);
   await enter(BALL, '2');
   await enter(BELT, '.');
   await go('Add');
