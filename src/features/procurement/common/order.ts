@@ -2,6 +2,7 @@ import type { Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 import type { When } from '@/patterns/loading/useAsking';
 import { about, useRecord } from '@/patterns/loading/useLoad';
+import { amountOf } from '@/ui/format/fallbacks';
 import type { StoredFile } from './files/storedFile';
 import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
@@ -46,6 +47,12 @@ export type PurchaseOrderLine = ItemRow &
     /** Still to be received. */
     restQty?: number;
   };
+
+type Vat = Pick<PurchaseOrderLine, 'vatPercentage' | 'baseVatAmount' | 'vatAmount'>;
+
+/** The VAT of a line for which it was given as an amount; 0 for any other. */
+export const givenVatOf = ({ vatPercentage, baseVatAmount, vatAmount }: Vat) =>
+  amountOf(vatPercentage) > 0 ? 0 : amountOf(baseVatAmount) || amountOf(vatAmount);
 
 export type PurchaseOrderDetails = StoredSite & {
   purchaseOrderId?: number;

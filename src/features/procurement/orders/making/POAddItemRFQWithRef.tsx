@@ -14,6 +14,7 @@ import {
 } from '../operations';
 import type { RfqReferenceOption } from '../records';
 import { VAT_PERCENT, type LineInputs } from './amounts';
+import { useTakenCurrency } from './bidTerms';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
@@ -72,7 +73,8 @@ function Picker({ title, draft }: FurtherProps) {
       singleLabel="Items"
       placholder="Choose"
       Inputs={Inputs}
-      replaces
+      takeTerms={useTakenCurrency(draft, reference)}
+      closesEmpty
     >
       <ReferenceSheet
         {...sheet}

@@ -258,6 +258,15 @@ test('an order is approved only once it has been read, and once', async () => {
 });
 
 test.each([
+  [{ vatPercentage: 7.5, baseVatAmount: 3, vatAmount: 30 }, '7.5%'],
+  [{ vatPercentage: 0, baseVatAmount: 60, vatAmount: 60 }, 'BDT 60'],
+  [{}, '0%'],
+])('the VAT of a line with %j reads %s', async (poItemData, vat) => {
+  await open('POOrderItemsDetails', { poItemData, currencyCode: 'BDT' });
+  expect(isShown(vat)).toBe(true);
+});
+
+test.each([
   ['POOtherInfoDetails', 2],
   ['PurchaseOrderOtherInfoDetails', 0],
 ] as const)(
