@@ -34,10 +34,10 @@ const days = {
   refuse: notBelowZero({ field: 'emptied' }),
 } as const;
 
-type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };
+type Props = { draft: OrderDraft; place: PlaceOf<OrderValues>; isEdit: boolean };
 
 /** Who orders what kind of thing, where to, and from whom. */
-export function HeadCard({ draft, place }: Props) {
+export function HeadCard({ draft, place, isEdit }: Props) {
   const { form } = draft;
   const block = { form, place };
   const { businessUnitId } = useBuyer();
@@ -68,6 +68,7 @@ export function HeadCard({ draft, place }: Props) {
   });
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
+  useCompletion(form, 'generalLedgerType', 'label', ledgers.data);
 
   // Once both have been chosen here, a change of either empties what is below both.
   const chosen = useRef({ orderType: false, plant: false });
@@ -103,7 +104,14 @@ export function HeadCard({ draft, place }: Props) {
         <FieldBlock
           {...block}
           fields={[
-            { ...choice, name: 'generalLedgerType', label: 'General Ledger', from: ledgers },
+            {
+              ...choice,
+              name: 'generalLedgerType',
+              label: 'General Ledger',
+              // Not every server tells that of a stored order.
+              placeholder: isEdit ? 'Please choose it again' : undefined,
+              from: ledgers,
+            },
             {
               ...choice,
               name: 'orderType',

@@ -64,7 +64,7 @@ function OrderForm({ title, stored }: FormProps) {
       singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
     >
       <View ref={page} collapsable={false} style={styles.page}>
-        <HeadCard draft={draft} place={place} />
+        <HeadCard draft={draft} place={place} isEdit={isEdit} />
         <FilesCard draft={draft} isEdit={isEdit} onAdd={() => void uploads.add()} />
         <LinesCard draft={draft} />
         <OtherInfoCard draft={draft} />

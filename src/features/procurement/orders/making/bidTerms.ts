@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { asList } from '@/network/answers';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { amountOf, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import { amountOf, sumOf, tidy } from '@/ui/format/fallbacks';
 import { DOLLAR, getRfqCurrencyDDL, TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import type { RfqReferenceOption } from '../records';
@@ -28,8 +28,9 @@ export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails
   useEffect(() => {
     if (taken === before.current) return;
     const own = amountOf(stored?.grossDiscount);
+    const discount = tidy(own + taken);
     if (amountOf(form.getValues('grossDiscount')) === tidy(own + before.current))
-      form.setValue('grossDiscount', plain(tidy(own + taken) || ''));
+      form.setValue('grossDiscount', discount === 0 ? '' : String(discount));
     before.current = taken;
   }, [taken, form, stored]);
 }

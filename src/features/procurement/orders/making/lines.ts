@@ -99,7 +99,7 @@ export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): Purc
     itemQty: plain(row.orderQty),
     itemBasePrice: plain(row.basePrice),
     vatDDL: givenVat > 0 ? vatIn(orText(currencyCode, 'BDT')) : VAT_PERCENT,
-    vat: plain(givenVat || row.vatPercentage),
+    vat: plain(givenVat > 0 ? givenVat : row.vatPercentage),
     description: orText(row.purchaseDescription),
     controllingUnitId: row.controllingUnitId,
     controllingUnitName: row.controllingUnitName,

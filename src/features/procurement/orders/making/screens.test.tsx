@@ -466,7 +466,7 @@ describe('an edit', () => {
   test('changes the stored line of an item, and keeps what the form does not show', async () => {
     const poId = stored();
     await open('PurchaseOrderCreate', { poId });
-    expect(chosenIn('General Ledger')).toBe('');
+    expect([chosenIn('General Ledger'), isShown('Please choose it again')]).toEqual(['', true]);
     await go(/^\+/);
     await see('You can not upload file in edit mode');
     await go('Add Item Without Reference');
@@ -514,6 +514,14 @@ describe('an edit', () => {
     await go('CONFIRM');
     const booked = { profitCenterId: 6202, costCenterId: 6002, costElementId: 6107 };
     expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ ...booked, orderQty: 5 }] }]);
+  });
+
+  test('keeps the general ledger where its server tells it', async () => {
+    const poId = stored();
+    const answer = { purchaseOrderId: poId, generalLedgerId: 662 };
+    sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'answer', answer });
+    await open('PurchaseOrderCreate', { poId });
+    expect(chosenIn('General Ledger')).toBe('Stores & Spares');
   });
 
   test('cannot begin without its order', async () => {

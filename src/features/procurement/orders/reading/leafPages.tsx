@@ -17,7 +17,7 @@ type LineParams = { poItemData: PurchaseOrderLine; currencyCode: string | undefi
 export function POOrderItemsDetails({ route }: ScreenProps<LineParams>) {
   const { poItemData: line, currencyCode } = route.params;
   const currency = orText(currencyCode);
-  const givenVat = line && givenVatOf(line);
+  const givenVat = line ? givenVatOf(line) : 0;
   return (
     <LinePage
       title="Order Item Details"
@@ -36,7 +36,7 @@ export function POOrderItemsDetails({ route }: ScreenProps<LineParams>) {
         {
           icon: 'percent',
           label: 'VAT',
-          value: givenVat ? `${currency} ${givenVat}` : `${figure(line?.vatPercentage)}%`,
+          value: givenVat > 0 ? `${currency} ${givenVat}` : `${figure(line?.vatPercentage)}%`,
         },
       ]}
     />
