@@ -88,10 +88,11 @@ describe('the details', () => {
     answering({ requestForQuotationId: 7, rowList });
     answering({ requestForQuotationId: 7, rowList });
     await open('RQDetails', { requestForQuotationId: 7 });
+    expect(isShown('You have added items with reference')).toBe(true);
     const rows = () => ['Request Quantity', 'Item Purpose', 'Request Date'].map(isShown);
 
     await go(/^Gypsum/);
-    expect([isShown('3 Pcs'), ...rows()]).toEqual([true, false, false, false]);
+    expect([isShown('3 Kg'), ...rows()]).toEqual([true, false, false, false]);
     expect(sandbox.received('DetailsById')).toEqual([]);
     await go('Back');
     await go(/^Bearing/);

@@ -67,7 +67,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
     >
       <OrderView
         order={order}
-        head={<Head order={order} isSupplier={isSupplier} />}
+        head={<Head order={order} isSupplier={isSupplier} businessUnitId={businessUnitId} />}
         otherInfo={['POOtherInfoDetails', { poData: order }]}
         opens="POOrderItemsDetails"
         hasAmounts
@@ -88,14 +88,19 @@ export function PODetails({ route }: ScreenProps<Params>) {
   );
 }
 
-type HeadProps = { order: PurchaseOrderDetails | undefined; isSupplier: boolean };
+type HeadProps = {
+  order: PurchaseOrderDetails | undefined;
+  isSupplier: boolean;
+  businessUnitId: Id;
+};
 
-function Head({ order, isSupplier }: HeadProps) {
+function Head({ order, isSupplier, businessUnitId }: HeadProps) {
   const open = useOpen();
   const facts = orderFacts(order);
   const { word } = sourcingById(order?.purchaseOrganizationId);
   const organisation = word === 'Fabrication' ? word : `${word} PO`;
-  const openReceipts = () => open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId }]);
+  const openReceipts = () =>
+    open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId, businessUnitId }]);
   const received = {
     label: 'Receive Qty',
     value: orNA(order?.receiveQty),

@@ -150,7 +150,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
       <ReferenceSheet
         {...details.sheet}
         label="PO Details"
-        note={`Purchase Order will remain in ${orText(businessUnitName)}.`}
+        note={`Purchase Order will remain in ${orText(details.facts?.businessUnitName, businessUnitName)}.`}
         request={{
           ...details.facts,
           requestDate: details.facts?.purchaseOrderDate,
