@@ -232,10 +232,13 @@ describe('an edit', () => {
     await see(/is USD.*Address Gate 2.*Provider Company,Transport Amount 1500/);
 
     await addIn('Other Info');
-    expect(chosenIn('Currency')).toBe('Taka');
-    fireEvent.press(screen.getByRole('checkbox', { name: 'Transport Charge' }));
+    expect([chosenIn('Currency'), chosenIn('Transport Provider')]).toEqual(['Taka', 'Company']);
+    expect(screen.getByLabelText('Transport Amount')).toHaveDisplayValue('1500');
+    const charge = screen.getByRole('checkbox', { name: 'Transport Charge' });
+    fireEvent.press(charge);
     await go('Add');
     await see('Please fill all the fields');
+    fireEvent.press(charge);
     await pick('Transport Provider', 'Company');
     await type('Transport Amount', '90');
     await pick('Transport Provider', 'Supplier');
@@ -249,6 +252,16 @@ describe('an edit', () => {
         deliveryAddress: 'Shed 5, North Works, Gazipur',
       },
     ]);
+  });
+
+  test('that turns an RFQ foreign leaves neither its taka nor its transport', async () => {
+    await open('CreateEditRQ', { rfqId: upcoming() });
+    await pick('Purchase Org.', 'Local Procurement'); // the same again
+    await see(/is BDT.*Provider Company,Transport Amount 1500/);
+    await pick('Purchase Org.', 'Foreign Procurement');
+    await see(/is USD.*Provider N\/A,Transport Amount 0/);
+    await addIn('Other Info');
+    expect(isShown('Transport Provider')).toBe(false);
   });
 
   test('of an RFQ without terms finds its address and incoterm, and can be saved without them', async () => {
