@@ -217,8 +217,11 @@ describe('lines from a request', () => {
     sandbox.release();
     await pick('Reference', /0001/);
     expect(isShown('Purchase Request Code')).toBe(false);
+    const answer = { purchaseRequestId: 7, businessUnitName: 'Quistral Cement' };
+    sandbox.next({ path: 'PurchaseRequestDetails', do: 'answer', answer });
     await go('PR Details');
     await see('Purchase Request Code');
+    await see('Purchase request will remain in Quistral Cement.');
   });
 
   test('go with their request when another type of item is chosen', async () => {
