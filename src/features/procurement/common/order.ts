@@ -118,6 +118,7 @@ export function foundIn(answer: Answer<PurchaseOrderDetails>) {
   return isFound ? order : undefined;
 }
 
+/** Reads a stored order. */
 export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
   const { record, answered, reload } = useRecord(() => getPurchaseOrderDetailsData(id), {
     when,

@@ -93,9 +93,11 @@ export function HeadCard({ draft, place, isEdit }: Props) {
   useRowsUnder(form.control, ['supplier'], () =>
     addingBy(form.getValues('referenceType')).word === 'RFQ With' ? drop(isTaken) : [],
   );
+  /** Those without reference outlast the emptied reference type of another plant, but no type of references. */
   function dropTyped({ referenceType: type }: OrderValues) {
-    if (type && addingBy(type).word !== 'Without' && drop((line) => !isTaken(line)).length > 0)
-      sayRemoved();
+    const isOther = type && type.value !== form.getValues('referenceType')?.value;
+    if (!isOther || addingBy(type).word === 'Without') return;
+    if (drop((line) => !isTaken(line)).length > 0) sayRemoved();
   }
 
   return (

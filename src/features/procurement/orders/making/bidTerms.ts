@@ -14,7 +14,7 @@ import { currencyCodeOf } from './rules';
 const linesOf = (rows: OrderRows) => rows.lines;
 
 /** Each reference's discount once, however many of its lines there are. */
-export const discountOf = (lines: OrderRows['lines']) =>
+const discountOf = (lines: OrderRows['lines']) =>
   sumOf([...new Map(lines.map((line) => [line.referenceId, line.referenceDiscount])).values()]);
 
 /** The gross discount follows the lines, until another is typed. The `stored` lines' own is in it. */

@@ -397,6 +397,14 @@ describe('the other information', () => {
     ]);
   });
 
+  test('opens as it was stored', async () => {
+    const charges = { freight: 0, discount: 5, commission: 0, other: 0 };
+    const poId = sandbox.play('raise order', 'imran', { currency: 155, charges });
+    await open('PurchaseOrderCreate', { poId });
+    await addOtherInfo();
+    expect(terms()).toEqual(['US Dollar', '5']);
+  });
+
   test('loses the discount with the lines of its bid', async () => {
     won();
     await open('PurchaseOrderCreate');
