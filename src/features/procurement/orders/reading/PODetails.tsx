@@ -46,7 +46,12 @@ export function PODetails({ route }: ScreenProps<Params>) {
   const openChain = () =>
     open([
       'PurchaseRequestApproval',
-      { transactionyId: id, fromApplication: 'Purchase Order', isApprovedBy: false },
+      {
+        transactionyId: id,
+        fromApplication: 'Purchase Order',
+        isApprovedBy: false,
+        businessUnitId,
+      },
     ]);
   const buttons = (
     <>

@@ -76,7 +76,7 @@ test('an order behind a receipt has its own currency and units', async () => {
   await see('Order Quantity: 5 Ton, Base Price USD 9');
 });
 
-test("an order of another unit asks for its own unit's report, bill and ledger", async () => {
+test("an order of another unit asks for its own unit's approvers, report, bill and ledger", async () => {
   const { order, receipt } = received();
   sandbox.play('submit bill', 'ambertide', [receipt]);
   const before = () => chooseUnit({ value: 52, label: 'Quistral', sbuId: 352 });
@@ -86,7 +86,9 @@ test("an order of another unit asks for its own unit's report, bill and ledger",
     before,
   });
   await allAnswered();
-  await go(/^Receive Qty/);
+  await go('Approver');
+  expect(asked('GetApproverList')).toMatchObject([{ businessUnitId: '4' }]);
+  await go('Back', /^Receive Qty/);
   fireEvent.press(screen.getByText('No payments yet'));
   await allAnswered();
   await go('Supplier Ledger', 'Show');
