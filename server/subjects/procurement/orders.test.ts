@@ -197,6 +197,36 @@ test('what is booked as a petty purchase needs no approver', async () => {
   expect(await landing({ status: 'Approved' })).toHaveLength(1);
 });
 
+test('an order keeps the goods that are on their way', async () => {
+  const id = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] });
+  sandbox.play('approve document', id);
+  sandbox.play('deliver', 'ambertide', id, [10]);
+  const { get, post } = signedIn('imran');
+  const { rowList } = await details(id);
+  await get('/PurchaseOrder/CheckTwoFactorApproval', { transactionId: id, otp: '1' });
+  const { code } = sandbox.mail().at(-1)!;
+  await get('/PurchaseOrder/CheckTwoFactorApproval', { transactionId: id, otp: code });
+  const change = (orderQty: number) =>
+    post<Reply>('/PurchaseOrder/EditStandardPurchaseOrder', {
+      objHeaderDTO: { ...header, purchaseOrderId: id, referenceTypeId: 3 },
+      objRowListDTO: [
+        line(0, {
+          rowId: rowList[0]?.rowId,
+          itemId: 5001,
+          orderQty,
+          basePrice: 100,
+          finalPrice: orderQty * 100,
+          vatPercentage: 0,
+          baseVatAmount: 0,
+          vatAmount: 0,
+          totalValue: orderQty * 100,
+        }),
+      ],
+    });
+  expect((await change(9)).message).toMatch('on its way');
+  expect(await change(10)).toMatchObject({ statusCode: 200 });
+});
+
 test('an order of a request may go to another supplier with all that it holds', async () => {
   const request = approvedRequest();
   const id = sandbox.play('raise order', 'imran', {}, request);

@@ -6,6 +6,7 @@ import { now, type Day } from '../time';
 import { listed, nextId, recordsOf, Refusal, remove, type Id, type World } from '../world';
 import { startApproval, withdrawApproval } from './approvals';
 import { awardsOf } from './awards';
+import { deliveredOf } from './deliveries';
 import { item } from './items';
 import {
   FROM_REQUEST,
@@ -176,13 +177,22 @@ export function tryCode(world: World, actor: Person, id: Id, typed: string) {
   return false;
 }
 
-/** Lines that are not sent again are gone. An approved order takes a change only after its code. */
+/**
+ * Lines that are not sent again are gone, but for goods on their way. An approved order takes a change
+ * only after its code.
+ */
 export function changeOrder(world: World, actor: Person, id: Id, wish: OrderWish) {
   const order = openTo(world, actor, id);
   if (receiptsOf(world, id).length > 0) throw new Refusal('Goods of this order have arrived.');
   if (orderStatusOf(world, order) === 'Approved' && !passOf(world, actor, id)?.isGiven)
     throw new Refusal('An approved order can be changed only with its code.');
-  Object.assign(order, checked(world, actor, wish, order));
+  const changed = checked(world, actor, wish, order);
+  for (const line of order.lines) {
+    const kept = changed.lines.find((one) => one.id === line.id && one.item === line.item);
+    if (deliveredOf(world, line) > (kept?.quantity ?? 0))
+      throw new Refusal(`More of ${item(line.item).name} is on its way.`);
+  }
+  Object.assign(order, changed);
   remove(passes(world), (one) => one.order === id);
   sendOnItsWay(world, order);
 }

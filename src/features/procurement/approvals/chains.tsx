@@ -9,6 +9,8 @@ type ApproverListParams = OfDocument & {
   fromApplication: TransactionType;
   /** Only those who have approved. */
   isApprovedBy: boolean;
+  /** The document's unit, where that may be another than the working one. */
+  businessUnitId?: Id;
 };
 
 /** In spite of its name: the approvers of a document of any kind. */
@@ -16,6 +18,7 @@ export const PurchaseRequestApproval = ({ route: { params } }: ScreenProps<Appro
   <ApproverChain
     documentId={params.transactionyId}
     type={params.fromApplication}
+    unit={params.businessUnitId}
     approvedOnly={params.isApprovedBy}
     emptyText="No one approved yet !"
   />

@@ -1,7 +1,8 @@
-import type { Id } from '@/network/answers';
+import { asRecord, type Answer, type Id } from '@/network/answers';
 import { operation } from '@/network/operation';
 import type { When } from '@/patterns/loading/useAsking';
 import { about, useRecord } from '@/patterns/loading/useLoad';
+import { amountOf } from '@/ui/format/fallbacks';
 import type { StoredFile } from './files/storedFile';
 import type { ItemRow } from './ItemFacts';
 import type { StoredSite } from './siteFields';
@@ -47,6 +48,12 @@ export type PurchaseOrderLine = ItemRow &
     restQty?: number;
   };
 
+type Vat = Pick<PurchaseOrderLine, 'vatPercentage' | 'baseVatAmount' | 'vatAmount'>;
+
+/** The VAT of a line for which it was given as an amount; 0 for any other. */
+export const givenVatOf = ({ vatPercentage, baseVatAmount, vatAmount }: Vat) =>
+  amountOf(vatPercentage) > 0 ? 0 : amountOf(baseVatAmount ?? vatAmount);
+
 export type PurchaseOrderDetails = StoredSite & {
   purchaseOrderId?: number;
   purchaseOrderNo?: string;
@@ -55,6 +62,9 @@ export type PurchaseOrderDetails = StoredSite & {
   businessUnitName?: string;
   purchaseOrderTypeId?: number;
   purchaseOrderTypeName?: string;
+  /** Not every server answers it. */
+  generalLedgerId?: number;
+  generalLedgerName?: string;
   deliveryAddress?: string;
   referenceTypeId?: number;
   referenceTypeName?: string;
@@ -101,14 +111,20 @@ export const getPurchaseOrderDetailsData = operation<[purchaseOrderId: Id], Purc
   query: (purchaseOrderId) => ({ purchaseOrderId: purchaseOrderId ?? 0 }),
 });
 
-/** Reads a stored order. A refusal comes as a record too, and is no order. */
+/** The order of an answer. A refusal comes as a record too, and is no order. */
+export function foundIn(answer: Answer<PurchaseOrderDetails>) {
+  const order = asRecord<PurchaseOrderDetails>(answer);
+  const isFound = Boolean(order?.purchaseOrderId);
+  return isFound ? order : undefined;
+}
+
+/** Reads a stored order. */
 export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
-  const { record, answered } = useRecord(() => getPurchaseOrderDetailsData(id), {
+  const { record, answered, reload } = useRecord(() => getPurchaseOrderDetailsData(id), {
     when,
     ...about(id),
   });
-  const isFound = Boolean(record?.purchaseOrderId);
-  return { order: isFound ? record : undefined, answered };
+  return { order: foundIn(record), answered, reload };
 }
 
 /** The order as it is now, at each visit. */

@@ -28,7 +28,7 @@ export type Placing<Line, Typed> = {
   placed: readonly Placed<Line, Typed>[];
   /** Appends a line; false when it was there already. */
   place: (line: Line) => boolean;
-  /** These lines take the place of all others. */
+  /** Appends those of these lines that are not there yet. */
   placeAll: (lines: readonly Line[]) => void;
   remove: (id: number) => void;
   /** For another reference. */
@@ -51,6 +51,17 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
     return placing(line, typed);
   }
 
+  /** After a search the same lines come as other records: then each placed one stands for one with its key. */
+  function missing(lines: readonly Line[]) {
+    const left = placed.filter(({ line }) => !lines.includes(line)).map(({ line }) => keyOf(line));
+    return lines.filter((line) => {
+      if (placed.some((one) => one.line === line)) return false;
+      const at = left.indexOf(keyOf(line));
+      if (at >= 0) left.splice(at, 1);
+      return at < 0;
+    });
+  }
+
   return {
     placed,
     place(line) {
@@ -63,15 +74,14 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
       return isNew;
     },
     placeAll(lines) {
-      const keys = lines.map(keyOf);
-      // A reference may list a key twice: the later line must not write into the earlier one's inputs.
-      setPlaced(
-        lines.map((line, at) =>
-          keys.indexOf(keyOf(line)) === at
-            ? remembered(line, false)
-            : placing(line, start(line, undefined, false)),
-        ),
-      );
+      const keys = new Set(placed.map(({ line }) => keyOf(line)));
+      const added = missing(lines).map((line) => {
+        // A reference may list a key twice: the later line must not write into the earlier one's inputs.
+        const isTwin = keys.has(keyOf(line));
+        keys.add(keyOf(line));
+        return isTwin ? placing(line, start(line, undefined, false)) : remembered(line, false);
+      });
+      setPlaced([...placed, ...added]);
     },
     remove: (id) => setPlaced((was) => was.filter((one) => one.id !== id)),
     clear() {

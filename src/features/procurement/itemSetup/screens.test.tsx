@@ -26,8 +26,10 @@ test('a fuel supplier sets up items, which are stored in its name and listed', a
   await see('Please add item rate and quantity!');
   await enter('Diesel', 'Quantity', '9000');
 
-  await go('Place All');
+  await choose('Item', 'Grease EP2', 'gre');
+  await go('Remove Grease EP2', 'Place All'); // of what was searched for
   expect(card('Diesel').getByLabelText('Rate').props.value).toBe('105.5');
+  await go('Remove Grease EP2');
   const save = screen.getByText('Save');
   await act(async () => [1, 2].forEach(() => fireEvent.press(save)));
   await see('Items saved.');

@@ -22,6 +22,7 @@ import { useBuyer } from '../common/buyer';
 import { getIncotermListDDL, getRequestForQuotationDetails } from '../common/rfq';
 import type { RequestForQuotation } from '../common/rfq';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
+import { presetCurrency } from '../common/sourcing';
 import { useCompletion } from '../common/useCompletion';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
@@ -30,7 +31,7 @@ import { FilesCard, ItemsCard, OtherInfoCard, RankCard, SuppliersCard } from './
 import { TimelineCard, type Lock } from './formCards';
 import { createRequestForQuotation, editRequestForQuotation } from './operations';
 import { rowsOf, valuesOf } from './restore';
-import { isForeign, isLive, refusalOf } from './rules';
+import { isForeign, isLive, isLocal, refusalOf } from './rules';
 
 export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>) {
   const { rfqId } = route.params;
@@ -121,7 +122,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
             fields={[
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
-              { ...purchaseOrgField, locked },
+              { ...purchaseOrgField, locked, sets: termsOfAnother(purchaseOrg) },
               { ...plantField, locked },
               { ...warehouseField, locked, sets: addressOf },
               { ...DELIVERY_DATE, earliest: _todayDate() },
@@ -143,6 +144,16 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
 /** Once the other information holds an address, it is that of the chosen warehouse. */
 const addressOf = ({ deliveryAddress, warehouse }: RfqValues) =>
   deliveryAddress === undefined ? {} : { deliveryAddress: warehouse?.address ?? '' };
+
+/** Another organisation pays in its own currency, and only a local one for the transport. */
+const termsOfAnother =
+  (before: RfqValues['purchaseOrg']) =>
+  ({ purchaseOrg }: RfqValues): Partial<RfqValues> => {
+    if (purchaseOrg?.value === before?.value) return {};
+    const currency = presetCurrency(purchaseOrg?.value) ?? null;
+    if (isLocal(purchaseOrg)) return { currency };
+    return { currency, transportCostProvider: null, transportAmount: '' };
+  };
 
 const allow: Lock = (_warning, act) => act();
 const warn: Lock = (warning) => showToast(warning, 'warning');

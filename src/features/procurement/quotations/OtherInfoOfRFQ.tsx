@@ -57,8 +57,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   const paymentTerms = useOptions(() => inTurn(getPaymentTermsDDL));
   const { purchaseOrg, warehouse } = form.getValues();
   const provider = useWatch({ control: form.control, name: 'transportCostProvider' });
-  // Unticked at each opening, also when the form holds a provider.
-  const [isCharged, setIsCharged] = useState(false);
+  const [isCharged, setIsCharged] = useState(isLocal(purchaseOrg) && Boolean(provider));
 
   // On purpose at each focus, over an earlier choice.
   useFocusEffect(

@@ -88,10 +88,11 @@ describe('the details', () => {
     answering({ requestForQuotationId: 7, rowList });
     answering({ requestForQuotationId: 7, rowList });
     await open('RQDetails', { requestForQuotationId: 7 });
+    expect(isShown('You have added items with reference')).toBe(true);
     const rows = () => ['Request Quantity', 'Item Purpose', 'Request Date'].map(isShown);
 
     await go(/^Gypsum/);
-    expect([isShown('3 Pcs'), ...rows()]).toEqual([true, false, false, false]);
+    expect([isShown('3 Kg'), ...rows()]).toEqual([true, false, false, false]);
     expect(sandbox.received('DetailsById')).toEqual([]);
     await go('Back');
     await go(/^Bearing/);
@@ -199,11 +200,12 @@ describe('a new RFQ', () => {
     const answer = [BALL, 'Spare'].map((label) => ({ ...line, label }));
     sandbox.next({ path: 'GetItemsForPRReference', do: 'answer', answer });
     await pick('Reference', /0001/);
+    await pick('Add Individual Items', 'Spare');
     await go('Place All');
     enter(BALL, '4');
     enter('Spare', '9');
     await go('Add');
-    expect(listed()).toEqual(['4', '9']);
+    expect(listed()).toEqual(['9', '4']);
   });
 
   test('invites each supplier once, also when the picker is left by its arrow', async () => {
@@ -230,10 +232,13 @@ describe('an edit', () => {
     await see(/is USD.*Address Gate 2.*Provider Company,Transport Amount 1500/);
 
     await addIn('Other Info');
-    expect(chosenIn('Currency')).toBe('Taka');
-    fireEvent.press(screen.getByRole('checkbox', { name: 'Transport Charge' }));
+    expect([chosenIn('Currency'), chosenIn('Transport Provider')]).toEqual(['Taka', 'Company']);
+    expect(screen.getByLabelText('Transport Amount')).toHaveDisplayValue('1500');
+    const charge = screen.getByRole('checkbox', { name: 'Transport Charge' });
+    fireEvent.press(charge);
     await go('Add');
     await see('Please fill all the fields');
+    fireEvent.press(charge);
     await pick('Transport Provider', 'Company');
     await type('Transport Amount', '90');
     await pick('Transport Provider', 'Supplier');
@@ -247,6 +252,16 @@ describe('an edit', () => {
         deliveryAddress: 'Shed 5, North Works, Gazipur',
       },
     ]);
+  });
+
+  test('that turns an RFQ foreign leaves neither its taka nor its transport', async () => {
+    await open('CreateEditRQ', { rfqId: upcoming() });
+    await pick('Purchase Org.', 'Local Procurement'); // the same again
+    await see(/is BDT.*Provider Company,Transport Amount 1500/);
+    await pick('Purchase Org.', 'Foreign Procurement');
+    await see(/is USD.*Provider N\/A,Transport Amount 0/);
+    await addIn('Other Info');
+    expect(isShown('Transport Provider')).toBe(false);
   });
 
   test('of an RFQ without terms finds its address and incoterm, and can be saved without them', async () => {

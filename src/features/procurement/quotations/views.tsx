@@ -42,18 +42,17 @@ export function ItemDetailsFromRFQDetails({
       onPress={() => setIsChatOpen(true)}
     />
   );
-  // "Pcs", whatever the line's unit.
-  const pieces = (count: unknown) => `${figure(count)} Pcs`;
+  const inUnits = (count: unknown) => `${figure(count)} ${orText(item?.uoMname, 'Pcs')}`;
   return (
     <LinePage
       {...LINE_PAGE}
       name={item?.itemName}
       item={item}
       facts={[
-        { ...quantity('Quotation Quantity', item ? pieces(item.rfqquantity) : ''), badge: chat },
+        { ...quantity('Quotation Quantity', item ? inUnits(item.rfqquantity) : ''), badge: chat },
         referenceOf(item),
         {
-          ...quantity('Request Quantity', pieces(item?.referenceQuantity)),
+          ...quantity('Request Quantity', inUnits(item?.referenceQuantity)),
           when: Boolean(item?.referenceQuantity),
         },
         { ...purposeOf(item, request), when: Boolean(request?.purchaseRequestTypeName) },

@@ -15,6 +15,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead, UnitNote } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomModalNew } from '@/ui/CustomModalNew';
+import { _todayDate } from '@/ui/format/dates';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
@@ -23,7 +24,7 @@ import { usePurchaseRequest } from '../common/purchaseRequest';
 import { nameWith, RequestItems } from '../common/RequestItems';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
 import { requestBody, valuesOf, type RequestValues } from './body';
-import { cart, entryOf, shownLineOf } from './cart';
+import { cart, entriesOf, shownLineOf } from './cart';
 import { createPurchaseRequest, editPurchaseRequest } from './operations';
 
 const NEW = {
@@ -65,7 +66,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
   const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
-  const storedLines = useMemo(() => asList(stored?.rowList).map(entryOf), [stored]);
+  const storedLines = useMemo(() => entriesOf(asList(stored?.rowList)), [stored]);
   // The cart belongs to this one visit: two new requests have nothing else to tell them apart.
   const { lines, put, remove, end } = useDraft(
     cart,
@@ -135,7 +136,13 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
             place={place}
             fields={[
               [
-                { name: 'requestDate', as: 'date', label: 'Required Date', ...head },
+                {
+                  name: 'requestDate',
+                  as: 'date',
+                  label: 'Required Date',
+                  earliest: _todayDate(),
+                  ...head,
+                },
                 { ...purchaseOrg, ...head, grow: 1.35 },
               ],
               { ...plant, ...head },

@@ -3,7 +3,7 @@ import { _todayDate } from '@/ui/format/dates';
 import type { Buyer } from '../common/buyer';
 import { requiredDateOf, type PurchaseRequest } from '../common/purchaseRequest';
 import { siteBodyOf, siteValuesOf, type SiteValues } from '../common/siteFields';
-import type { CartEntry } from './cart';
+import { itemIdOf, type CartEntry } from './cart';
 
 export type RequestValues = SiteValues & {
   /** The day on which the items are required, in spite of its name. */
@@ -67,7 +67,7 @@ export function requestBody(
     rowList: entries.map((entry) => ({
       rowId: entry.rowId ?? 0,
       ...named,
-      itemId: entry.id,
+      itemId: itemIdOf(entry),
       itemName: entry.itemName,
       itemCode: entry.itemCode,
       uoMid: entry.baseUomId,

@@ -1,11 +1,15 @@
 import { computed } from 'mobx';
 import { getSnapshot, type SnapshotOut } from 'mobx-state-tree';
 import type { Shelf } from '@/patterns/drafts/useDraft';
+import { isMissing } from '@/patterns/forms/under';
 import type { ProductItemModel } from '@/store/models/procurement';
 import { rootStore } from '@/store/RootStore';
 import type { PurchaseRequestRow } from '../common/purchaseRequest';
 
-/** An item of the request that is being written. Its `id` is the item's, as text. */
+/**
+ * An item of the request that is being written. Its `id` is the item's, as text; that of a stored line
+ * whose item stands above it already has the line's behind it.
+ */
 export type CartEntry = Partial<SnapshotOut<typeof ProductItemModel>> & { id: string };
 
 const entries = computed(
@@ -22,9 +26,12 @@ export const cart: Shelf<CartEntry> = {
   clear: () => rootStore.clearProductItem(),
 };
 
+export const itemIdOf = ({ id, value }: CartEntry) => String(value ?? id);
+
 /** A stored line in the cart. The server tells only the names of its category and sub-category. */
 export const entryOf = (row: PurchaseRequestRow): CartEntry => ({
   id: String(row.itemId ?? ''),
+  value: row.itemId,
   itemName: row.itemName,
   itemCode: row.itemCode,
   baseUomId: row.uoMid,
@@ -42,6 +49,14 @@ export const entryOf = (row: PurchaseRequestRow): CartEntry => ({
   typeName: row.itemTypeName,
   description: row.itemDescription,
 });
+
+/** A request may ask for an item twice. */
+export const entriesOf = (rows: readonly PurchaseRequestRow[]) =>
+  rows.map((row, at) => {
+    const entry = entryOf(row);
+    const isTwin = rows.slice(0, at).some(({ itemId }) => itemId === row.itemId);
+    return isTwin ? { ...entry, id: `${entry.id} ${row.rowId}` } : entry;
+  });
 
 type Classed = Pick<CartEntry, 'categoryName' | 'subCategoryName' | 'typeName' | 'description'>;
 
@@ -66,10 +81,13 @@ export const shownLineOf = (entry: CartEntry): PurchaseRequestRow => ({
 /** Why an entry cannot join those in the cart, if there is a reason. */
 export function refusalOf(entry: CartEntry, held: readonly CartEntry[]) {
   if (!((entry.rqstQuantity ?? 0) > 0)) return 'Please Enter Valid Quantity';
-  // Having none counts as a sub-category of its own, so the stored lines of an edited standard
-  // request keep every new item out.
-  const subCategoryOf = (one: CartEntry) => one.itemSubCategoryId ?? null;
-  if (held.some((one) => subCategoryOf(one) !== subCategoryOf(entry)))
-    return 'You donot add different sub category item in same PR';
-  if (held.some(({ id }) => id === entry.id)) return 'Item is already added';
+  const kind = entry.itemSubCategoryId ?? null;
+  // Having none counts as a sub-category of its own. Of a stored line only the name is known.
+  const isAlike = (one: CartEntry) =>
+    (one.itemSubCategoryId ?? null) === kind ||
+    (Number(one.rowId) > 0 &&
+      !isMissing(one.subCategoryName) &&
+      one.subCategoryName === entry.subCategoryName);
+  if (!held.every(isAlike)) return 'You donot add different sub category item in same PR';
+  if (held.some((one) => itemIdOf(one) === itemIdOf(entry))) return 'Item is already added';
 }

@@ -119,6 +119,7 @@ const item = (id: string, itemSubCategoryId?: number | null, rqstQuantity = 1) =
   itemSubCategoryId,
   rqstQuantity,
 });
+const BELTS = { subCategoryName: 'Belts' };
 const OTHER_KIND = 'You donot add different sub category item in same PR';
 
 test.each([
@@ -126,7 +127,13 @@ test.each([
   ['of the same sub-category', item('2', 7), [item('1', 7)], undefined],
   ['of another sub-category', item('2', 8), [item('1', 7)], OTHER_KIND],
   ['without a sub-category, like those before', item('2'), [item('1', null)], undefined],
-  ['with a sub-category, beside a stored line', item('2', 7), [loaded], OTHER_KIND],
+  ['with a sub-category, beside a stored line without', item('2', 7), [loaded], OTHER_KIND],
+  [
+    'of a stored line’s sub-category',
+    { ...item('2', 7), ...BELTS },
+    [{ ...loaded, ...BELTS }],
+    undefined,
+  ],
   ['that is there already', item('1', 7), [item('1', 7)], 'Item is already added'],
 ])('an item %s', (_, entry, held, refusal) => expect(refusalOf(entry, held)).toBe(refusal));
 

@@ -175,6 +175,50 @@ describe('the form', () => {
     expect([onView(), inCart()]).toEqual([BELOW, []]);
   });
 
+  test('an edit keeps an item that stands there twice, and takes another of its sub-category', async () => {
+    const row = {
+      itemId: 5001,
+      itemName: 'Ball Bearing 6205',
+      itemSubCategoryName: 'Bearings & Belts',
+    };
+    const answer = {
+      purchaseRequestId: 7,
+      requestDate: '2026-02-24T00:00:00',
+      purchaseRequestTypeId: 2,
+      purchaseRequestTypeName: 'Standard PR',
+      purchaseOrganizationId: 11,
+      plantId: 71,
+      warehouseId: 81,
+      purpose: 'Repairs',
+      rowList: [
+        { ...row, rowId: 91, requestQuantity: 4 },
+        { ...row, rowId: 92, requestQuantity: 6 },
+      ],
+    };
+    sandbox.next({ path: 'DetailsById', do: 'answer', answer });
+    await open('CreateEditPurchase', { prId: 7 });
+    await pressAndSettle('Add Item');
+    await choose('Item Type', 'Spare Parts');
+    await choose('Item Category', 'Mechanical');
+    await choose('Item Sub Category', 'Bearings & Belts');
+    await choose('Item', /^V-Belt/, 'bel');
+    await type('Request Quantity', '2');
+    await type('Item Purpose', 'Fans');
+    await press('Add');
+    await see('Item Added Successfully');
+    await allAnswered();
+    await press('Update & Send');
+    await press('CONFIRM');
+    await allAnswered();
+    expect(sandbox.received('EditPurchaseRequest')[0]?.body).toMatchObject({
+      rowList: [
+        { itemId: '5001', rowId: 91, requestQuantity: 4 },
+        { itemId: '5001', rowId: 92, requestQuantity: 6 },
+        { itemId: '5003', rowId: 0, requestQuantity: 2 },
+      ],
+    });
+  });
+
   test('the cart stays as it is while the request is on its way', async () => {
     await open('CreateEditPurchase', { prId: sandbox.play('raise request', 'imran') });
     sandbox.next({ path: 'EditPurchaseRequest', do: 'refuse', text: 'Locked', held: true });

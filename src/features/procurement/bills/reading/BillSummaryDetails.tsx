@@ -25,12 +25,17 @@ import { BilledLines } from './BilledLines';
 import { supplierAdvanceAPI } from './operations';
 import type { SupplierAdvance } from './records';
 
-type Params = { billId: Id; billSummaryLanding: BillRegister };
+/** `businessUnitId` is the order's unit. Without it the bill is one of the working unit. */
+type Params = { billId: Id; billSummaryLanding: BillRegister; businessUnitId?: Id };
 
 /** A bill as it is reached from its order: a supplier's invoice, or an advance. */
 export function BillSummaryDetails({ route }: ScreenProps<Params>) {
-  const { billId, billSummaryLanding: bill = {} } = route.params;
-  const { businessUnitId } = useBuyer();
+  const worker = useBuyer();
+  const {
+    billId,
+    billSummaryLanding: bill = {},
+    businessUnitId = worker.businessUnitId,
+  } = route.params;
   const open = useOpen();
   const isInvoice = bill.billType === BILL_TYPE.invoice;
   const isAdvance = bill.billType === BILL_TYPE.advance;
@@ -48,7 +53,7 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
   const images = isInvoice ? header?.billImages : isAdvance ? advance?.billImages : [];
   const paid = paymentsOf(bill, isAdvance ? advance : undefined);
   const openLedger = () =>
-    open(['SupplierLedger', { businessPartnerId: header?.businessPartnerId }]);
+    open(['SupplierLedger', { businessPartnerId: header?.businessPartnerId, businessUnitId }]);
 
   return (
     <Page title="Bill Summary Details">

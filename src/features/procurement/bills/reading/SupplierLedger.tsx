@@ -16,10 +16,13 @@ import type { PartnerBookRow } from './records';
 
 type Range = { fromDate: DateInput; toDate: DateInput };
 
+/** Without a unit it is the working one's book. */
+type Params = { businessPartnerId: Id; businessUnitId?: Id };
+
 /** What was booked for one supplier. Nothing is asked before the arrow is pressed. */
-export function SupplierLedger({ route }: ScreenProps<{ businessPartnerId: Id }>) {
-  const { businessPartnerId } = route.params;
-  const { businessUnitId } = useBuyer();
+export function SupplierLedger({ route }: ScreenProps<Params>) {
+  const worker = useBuyer();
+  const { businessPartnerId, businessUnitId = worker.businessUnitId } = route.params;
   const form = useForm<Range>({ defaultValues: { fromDate: _todayDate(), toDate: _todayDate() } });
   const [asked, ask] = useAsked<Range>();
   const { rows, busy } = useList(

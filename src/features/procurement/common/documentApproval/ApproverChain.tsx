@@ -13,14 +13,17 @@ type Props = {
   /** Without it nothing is asked. */
   documentId?: Id;
   type?: TransactionType;
+  /** The document's. By default the working one. */
+  unit?: Id;
   approvedOnly?: boolean;
   /** Said in place of the heading while there is no row. Without it the heading stands alone. */
   emptyText?: string;
 };
 
 /** A whole screen: the approvers of one document, in the server's order. */
-export function ApproverChain({ documentId, type, approvedOnly, emptyText }: Props) {
-  const { businessUnitId } = useBuyer();
+export function ApproverChain({ documentId, type, unit, approvedOnly, emptyText }: Props) {
+  const worker = useBuyer();
+  const businessUnitId = unit ?? worker.businessUnitId;
   const chain = useList(() => getApproverList(businessUnitId, documentId, type), {
     again: [businessUnitId, documentId, type],
     enabled: Boolean(documentId),

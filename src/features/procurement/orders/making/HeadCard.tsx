@@ -5,7 +5,7 @@ import { trimmed } from '@/network/answers';
 import { takeAll } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useRowsUnder } from '@/patterns/forms/under';
+import { sayRemoved, useRowsUnder } from '@/patterns/forms/under';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { Card } from '@/ui/Card';
@@ -24,7 +24,8 @@ import {
   GetPurchaseOrderTypeDDL,
 } from '../operations';
 import type { OrderDraft, OrderValues } from './draft';
-import { addingBy } from './rules';
+import type { PurchaseOrderItemEntry } from './lines';
+import { addingBy, currencyOf } from './rules';
 
 const choice = { as: 'choice', required: true } as const;
 const days = {
@@ -33,10 +34,10 @@ const days = {
   refuse: notBelowZero({ field: 'emptied' }),
 } as const;
 
-type Props = { draft: OrderDraft; place: PlaceOf<OrderValues> };
+type Props = { draft: OrderDraft; place: PlaceOf<OrderValues>; isEdit: boolean };
 
 /** Who orders what kind of thing, where to, and from whom. */
-export function HeadCard({ draft, place }: Props) {
+export function HeadCard({ draft, place, isEdit }: Props) {
   const { form } = draft;
   const block = { form, place };
   const { businessUnitId } = useBuyer();
@@ -67,6 +68,7 @@ export function HeadCard({ draft, place }: Props) {
   });
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
+  useCompletion(form, 'generalLedgerType', 'label', ledgers.data);
 
   // Once both have been chosen here, a change of either empties what is below both.
   const chosen = useRef({ orderType: false, plant: false });
@@ -78,15 +80,25 @@ export function HeadCard({ draft, place }: Props) {
     };
   };
 
-  function dropLines() {
-    form.setValue('item', null); // the terms would begin with its discount
-    return takeAll(draft, 'lines');
-  }
-  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], dropLines);
+  // A reference was found for a site. What no document asks for can be ordered for another one, too.
+  const isTaken = ({ referenceId }: PurchaseOrderItemEntry) => referenceId > 0;
+  const drop = (goes: typeof isTaken) => {
+    const { lines } = draft.rows();
+    draft.change(() => ({ lines: lines.filter((line) => !goes(line)) }));
+    return lines.filter(goes);
+  };
+  useRowsUnder(form.control, ['orderType'], () => takeAll(draft, 'lines'));
+  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], () => drop(isTaken));
   // Lines from an RFQ stand at the price with which their supplier won it.
   useRowsUnder(form.control, ['supplier'], () =>
-    addingBy(form.getValues('referenceType')).word === 'RFQ With' ? dropLines() : [],
+    addingBy(form.getValues('referenceType')).word === 'RFQ With' ? drop(isTaken) : [],
   );
+  /** Those without reference outlast the emptied reference type of another plant, but no type of references. */
+  function dropTyped({ referenceType: type }: OrderValues) {
+    const isOther = type && type.value !== form.getValues('referenceType')?.value;
+    if (!isOther || addingBy(type).word === 'Without') return;
+    if (drop((line) => !isTaken(line)).length > 0) sayRemoved();
+  }
 
   return (
     <Card>
@@ -94,7 +106,14 @@ export function HeadCard({ draft, place }: Props) {
         <FieldBlock
           {...block}
           fields={[
-            { ...choice, name: 'generalLedgerType', label: 'General Ledger', from: ledgers },
+            {
+              ...choice,
+              name: 'generalLedgerType',
+              label: 'General Ledger',
+              // Not every server tells that of a stored order.
+              placeholder: isEdit ? 'Please choose it again' : undefined,
+              from: ledgers,
+            },
             {
               ...choice,
               name: 'orderType',
@@ -102,7 +121,13 @@ export function HeadCard({ draft, place }: Props) {
               from: orderTypes,
               sets: emptiedBy('orderType'),
             },
-            purchaseOrgField,
+            {
+              ...purchaseOrgField,
+              // The prices of the lines that stay were typed in the order's currency.
+              sets: () => ({
+                currency: draft.rows().lines.length > 0 ? currencyOf(form.getValues()) : null,
+              }),
+            },
             { ...plantField, sets: emptiedBy('plant') },
             {
               ...warehouseField,
@@ -119,7 +144,13 @@ export function HeadCard({ draft, place }: Props) {
         <FieldBlock
           {...block}
           fields={[
-            { ...choice, name: 'referenceType', label: 'Reference Type', from: referenceTypes },
+            {
+              ...choice,
+              name: 'referenceType',
+              label: 'Reference Type',
+              from: referenceTypes,
+              sets: dropTyped,
+            },
             isForeignName(trimmed(purchaseOrg?.label)) && {
               name: 'incoterm',
               as: 'choice',

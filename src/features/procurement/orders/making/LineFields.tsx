@@ -37,14 +37,14 @@ export function PriceFields(props: PriceProps) {
   const amount = vatIn(currency);
 
   // The order's currency may have changed since the kind was chosen.
-  const isOutdated = kind?.value === amount.value && kind.label !== amount.label;
+  const isOutdated = kind.value === amount.value && kind.label !== amount.label;
   useEffect(() => {
     if (isOutdated) form.setValue('vatDDL', vatIn(currency));
   }, [isOutdated, form, currency]);
 
   function chooseKind(to: DropDownOption) {
     form.setValue('vatDDL', to);
-    if (to.value !== kind?.value) form.setValue('vat', '0');
+    if (to.value !== kind.value) form.setValue('vat', '0');
   }
 
   return (
@@ -73,7 +73,7 @@ export function PriceFields(props: PriceProps) {
         </View>
         <FigureInput
           name="vat"
-          aria-label={kind?.label ?? amount.label}
+          aria-label={kind.label}
           control={control}
           inputMainStyle={styles.typedVat}
         />

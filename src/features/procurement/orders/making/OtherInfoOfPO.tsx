@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
@@ -9,17 +8,13 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { orText } from '@/ui/format/fallbacks';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
-import { LOCAL_PROCUREMENT, presetCurrency } from '../../common/sourcing';
+import { presetCurrency } from '../../common/sourcing';
 import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
-import { currencyCodeOf } from './rules';
+import { currencyCodeOf, hasShare } from './rules';
 
 /** Writes straight into the order's form: what is entered stays there, however the screen is left. */
 export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
-
-/** The payment terms of which a share is paid in cash or in advance. */
-const WITH_SHARE = [1, 3];
 
 /** What is no number would go out as 0. */
 const AMOUNT = { as: 'number' } as const;
@@ -29,24 +24,18 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   const currencies = useOptions(() => inTurn(getRfqCurrencyDDL));
   const paymentTerms = useOptions(() => inTurn(getPaymentTermsDDL));
   // On purpose of this visit alone: the share is hidden again at the next, and stays in the form.
-  const [hasShare, setHasShare] = useState(false);
+  const [isShared, setIsShared] = useState(false);
 
-  // On purpose at each focus, over an earlier entry or what was stored.
-  useFocusEffect(
-    useCallback(() => {
-      const { purchaseOrg, item } = form.getValues();
-      const currency = presetCurrency(purchaseOrg?.value);
-      if (!currency) return;
-      const isLocal = purchaseOrg?.value === LOCAL_PROCUREMENT.value;
-      form.setValue('currency', currency);
-      form.setValue('grossDiscount', isLocal ? orText(item?.grossDiscount) : '');
-    }, [form]),
-  );
+  // What was typed, stored or taken over stands.
+  useEffect(() => {
+    const { purchaseOrg, currency } = form.getValues();
+    if (!currency) form.setValue('currency', presetCurrency(purchaseOrg?.value));
+  }, [form]);
 
   const currency = useWatch({ control: form.control, compute: currencyCodeOf });
 
-  function chooseTerms({ paymentTerms: chosen }: OrderValues) {
-    setHasShare(WITH_SHARE.includes(Number(chosen?.value)));
+  function chooseTerms(values: OrderValues) {
+    setIsShared(hasShare(values));
     return {};
   }
 
@@ -83,7 +72,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 from: paymentTerms,
                 sets: chooseTerms,
               },
-              hasShare && { ...AMOUNT, name: 'cashOrAdvance', label: 'Cash/Advance (%)' },
+              isShared && { ...AMOUNT, name: 'cashOrAdvance', label: 'Cash/Advance (%)' },
               { name: 'supplierRef', as: 'text', label: 'Supplier Reference' },
               { name: 'refDate', as: 'date', label: 'Reference Date' },
               { ...AMOUNT, name: 'freightOrTrans', label: 'Freight/Transports' },

@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useOpen } from '@/patterns/screens';
-import { plain } from '@/ui/format/fallbacks';
+import { orText, plain } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
 import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
@@ -14,6 +14,7 @@ import {
 } from '../operations';
 import type { RfqReferenceOption } from '../records';
 import { VAT_PERCENT, type LineInputs } from './amounts';
+import { useTakenCurrency } from './bidTerms';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
@@ -72,12 +73,13 @@ function Picker({ title, draft }: FurtherProps) {
       singleLabel="Items"
       placholder="Choose"
       Inputs={Inputs}
-      replaces
+      takeTerms={useTakenCurrency(draft, reference)}
+      closesEmpty
     >
       <ReferenceSheet
         {...sheet}
         label="RFQ Details"
-        note={`Request For Quotation will remain in ${buyer.businessUnitName}.`}
+        note={`Request For Quotation will remain in ${orText(facts?.businessUnitName, buyer.businessUnitName)}.`}
         request={
           facts && {
             ...facts,

@@ -75,7 +75,7 @@ function Picker({ title, draft }: FurtherProps) {
       <ReferenceSheet
         {...sheet}
         label="PR Details"
-        note={`Purchase request will remain in ${orText(strBusinessUnit)}.`}
+        note={`Purchase request will remain in ${orText(facts?.businessUnitName) || orText(strBusinessUnit)}.`}
         request={facts}
         hasCode
       />

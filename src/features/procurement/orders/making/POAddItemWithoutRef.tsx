@@ -15,7 +15,7 @@ import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
 import { getPurchaseOrderItemList } from '../operations';
-import { isFilled, NO_INPUTS, type LineInputs } from './amounts';
+import { isFilled, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PriceFields } from './LineFields';
@@ -44,7 +44,7 @@ function Picker({ title, draft }: FurtherProps) {
   const choice = useForm<{ productItem: OfferedItem | null }>();
   const item = useWatch({ control: choice.control, name: 'productItem' });
   const typed = useForm<LineInputs>({
-    defaultValues: { ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? null },
+    defaultValues: { ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT },
   });
   // The kind of VAT is the one input that the next visit finds again.
   useEffect(() => () => form.setValue('vatDDL', typed.getValues('vatDDL')), [form, typed]);

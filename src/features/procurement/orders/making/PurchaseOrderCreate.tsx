@@ -8,6 +8,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
+import { useTakenDiscount } from './bidTerms';
 import { useOrderDraft } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
 import { HeadCard } from './HeadCard';
@@ -43,6 +44,7 @@ function OrderForm({ title, stored }: FormProps) {
   const isEdit = stored !== undefined;
   const draft = useStartedDraft(stored);
   const { form } = draft;
+  useTakenDiscount(draft, stored);
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, file] })),
   );
@@ -62,7 +64,7 @@ function OrderForm({ title, stored }: FormProps) {
       singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
     >
       <View ref={page} collapsable={false} style={styles.page}>
-        <HeadCard draft={draft} place={place} />
+        <HeadCard draft={draft} place={place} isEdit={isEdit} />
         <FilesCard draft={draft} isEdit={isEdit} onAdd={() => void uploads.add()} />
         <LinesCard draft={draft} />
         <OtherInfoCard draft={draft} />

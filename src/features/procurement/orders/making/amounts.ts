@@ -9,8 +9,8 @@ export const vatIn = (currency: string) => ({ label: `VAT (${currency})`, value:
 export type LineInputs = {
   itemQty: string;
   itemBasePrice: string;
-  /** How `vat` is meant: in per cent of the price, or, also before a choice, as an amount for the whole line. */
-  vatDDL: DropDownOption | null;
+  /** How `vat` is meant: in per cent of the price, or as an amount for the whole line. */
+  vatDDL: DropDownOption;
   vat: string;
   description: string;
 };
@@ -18,7 +18,7 @@ export type LineInputs = {
 export const NO_INPUTS: LineInputs = {
   itemQty: '',
   itemBasePrice: '',
-  vatDDL: null,
+  vatDDL: VAT_PERCENT,
   vat: '',
   description: '',
 };
@@ -32,7 +32,7 @@ export function amountsOf({ itemQty, itemBasePrice, vatDDL, vat }: AmountInputs)
   const quantity = amountOf(itemQty);
   const price = amountOf(itemBasePrice);
   const typed = amountOf(vat);
-  const isPercentage = vatDDL?.value === VAT_PERCENT.value;
+  const isPercentage = vatDDL.value === VAT_PERCENT.value;
   // A percentage gives the VAT of one unit; an amount is that of the whole line.
   const vatCalAmount = isPercentage ? (price * typed) / 100 : typed;
   const itemVatAmount = isPercentage ? vatCalAmount * quantity : vatCalAmount;

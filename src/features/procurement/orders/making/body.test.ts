@@ -86,7 +86,6 @@ const line = (typed: Partial<typeof usual> = {}, item = bearing, reference = 345
 test.each<[string, string, AmountInputs['vatDDL'], string, number, number, number]>([
   ['10', '100', VAT_PERCENT, '5', 5, 50, 1050],
   ['10', '100', vatIn('BDT'), '50', 50, 50, 1050],
-  ['4', '250', null, '60', 60, 60, 1060],
   ['10', '100', VAT_PERCENT, '', 0, 0, 1000],
   ['3', '0.1', VAT_PERCENT, '15', 0.015, 0.045, 0.345],
   ['12.5', '33.33', VAT_PERCENT, '7.5', 2.49975, 31.246875, 447.871875],

@@ -8,7 +8,7 @@ import { isForeignName } from '../../common/sourcing';
 import { amountsOf } from './amounts';
 import type { OrderRows, OrderValues } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
-import { currencyOf } from './rules';
+import { currencyOf, hasShare } from './rules';
 
 /** What is posted for a new order, and for a change of the `stored` one, whose files stay as they are. */
 export function orderBody(
@@ -55,7 +55,7 @@ function purchaseOrderHeader(values: OrderValues, buyer: Buyer, stored?: Purchas
     referenceTypeId: values.referenceType?.value ?? 0,
     paymentTerms: values.paymentTerms?.value ?? 0,
     creditPercent: 0,
-    cashOrAdvancePercent: amountOf(values.cashOrAdvance),
+    cashOrAdvancePercent: hasShare(values) ? amountOf(values.cashOrAdvance) : 0,
     otherTerms: values.otherTerms ?? '',
     poValidityDate: daysFromNow(amountOf(values.leadTimeDay)),
     lastShipmentDate: datetimeToDate(values.lastShipmentDate),

@@ -45,7 +45,7 @@ export type OrderValues = SiteValues &
     leadTimeDay?: string;
     payDays?: string;
     supplier?: SupplierOption | null;
-    /** The reference chosen last, whose discount the other information begins with. */
+    /** The reference chosen last. */
     item?: PurchaseOrderReferenceOption | null;
     /** The kind of VAT chosen last for a line without reference. */
     vatDDL?: Choice;

@@ -89,7 +89,12 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
         }))}
       />
       {details.line && (
-        <LineSheet {...details.sheet} line={details.line} code={codeOf(details.line)} />
+        <LineSheet
+          {...details.sheet}
+          line={details.line}
+          code={codeOf(details.line)}
+          currency={currency}
+        />
       )}
     </Card>
   );
@@ -106,10 +111,12 @@ type SheetProps = {
   onClose: () => void;
   line: PurchaseOrderItemEntry;
   code: string;
+  /** The order's, for a line without a code, too. */
+  currency: string;
 };
 
-function LineSheet({ line, code, ...sheet }: SheetProps) {
-  const { totalCalAmount, vatPercentage } = amountsOf(line);
+function LineSheet({ line, code, currency, ...sheet }: SheetProps) {
+  const { totalCalAmount, vatPercentage, itemVatAmount } = amountsOf(line);
   return (
     <ItemFactsSheet
       {...sheet}
@@ -129,7 +136,14 @@ function LineSheet({ line, code, ...sheet }: SheetProps) {
           label: 'Base Price',
           value: `${code} ${orText(line.itemBasePrice, '0')}`,
         },
-        { icon: 'percent', label: 'VAT', value: `${figure(vatPercentage)} %` },
+        {
+          icon: 'percent',
+          label: 'VAT',
+          value:
+            itemVatAmount > 0 && vatPercentage === 0
+              ? `${currency} ${figure(itemVatAmount)}`
+              : `${figure(vatPercentage)} %`,
+        },
       ]}
     />
   );

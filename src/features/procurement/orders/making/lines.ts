@@ -2,7 +2,7 @@ import type { Id } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { ItemClass } from '../../common/ItemFacts';
-import type { CostObjects, PurchaseOrderLine } from '../../common/order';
+import { givenVatOf, type CostObjects, type PurchaseOrderLine } from '../../common/order';
 import type {
   PurchaseOrderItemOption,
   PurchaseOrderReferenceOption,
@@ -37,6 +37,8 @@ export type PurchaseOrderItemEntry = OfferedItem &
     /** 0 and "" without reference. */
     referenceId: number;
     referenceCode: string;
+    /** What the reference takes off the whole order. */
+    referenceDiscount?: number;
   };
 
 export type Listed = Partial<PurchaseOrderItemOption> & RfqItemForPurchaseOrder;
@@ -73,6 +75,7 @@ export const entryOf = (
   rowId: 0,
   referenceId: Number(reference?.value ?? 0),
   referenceCode: reference?.label ?? '',
+  referenceDiscount: reference?.grossDiscount,
 });
 
 /** What was typed for a line, to be changed. */
@@ -86,7 +89,7 @@ export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
 
 /** A stored line as the form holds it. Saved untouched, it goes back as it came. */
 export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): PurchaseOrderItemEntry {
-  const isAmount = !(Number(row.vatPercentage) > 0) && Number(row.baseVatAmount) > 0;
+  const givenVat = givenVatOf(row);
   return {
     ...offerOf(row, currencyCode),
     uoMid: row.uoMid,
@@ -95,8 +98,8 @@ export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): Purc
     referenceQty: row.referenceQty,
     itemQty: plain(row.orderQty),
     itemBasePrice: plain(row.basePrice),
-    vatDDL: isAmount ? vatIn(orText(currencyCode, 'BDT')) : VAT_PERCENT,
-    vat: plain(isAmount ? row.baseVatAmount : row.vatPercentage),
+    vatDDL: givenVat > 0 ? vatIn(orText(currencyCode, 'BDT')) : VAT_PERCENT,
+    vat: plain(givenVat > 0 ? givenVat : row.vatPercentage),
     description: orText(row.purchaseDescription),
     controllingUnitId: row.controllingUnitId,
     controllingUnitName: row.controllingUnitName,

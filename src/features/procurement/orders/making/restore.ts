@@ -14,8 +14,7 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
   return {
     ...siteValuesOf(order),
     ...costValuesOf(asList<PurchaseOrderLine>(order.rowList)),
-    // The server does not tell it, so it has to be chosen again.
-    generalLedgerType: null,
+    generalLedgerType: storedChoice(order.generalLedgerId, order.generalLedgerName),
     orderType: chosen(order.purchaseOrderTypeId, order.purchaseOrderTypeName),
     deliveryAddress: orText(order.deliveryAddress),
     referenceType: chosen(order.referenceTypeId, order.referenceTypeName),

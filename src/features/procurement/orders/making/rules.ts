@@ -35,6 +35,12 @@ export const isStandard = ({ orderType }: OrderValues) => orderType?.label === '
 export const currencyOf = ({ currency, purchaseOrg }: OrderValues): CurrencyOption =>
   currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
 
+/** The payment terms of which a share is paid in cash or in advance. */
+const WITH_SHARE = [1, 3];
+
+export const hasShare = ({ paymentTerms }: TermValues) =>
+  WITH_SHARE.includes(Number(paymentTerms?.value));
+
 /** What stands beside the amounts that are typed, so that nobody orders for as many dollars as taka. */
 export function currencyCodeOf(values: OrderValues) {
   const { code, label } = currencyOf(values);
@@ -65,7 +71,7 @@ export function summaryOf(terms: TermValues) {
     after('Last Shipment Date', dateOr(terms.lastShipmentDate)),
     after(', Currency', terms.currency?.label),
     after(', Payment Terms', terms.paymentTerms?.label),
-    after(', Cash/Advance', terms.cashOrAdvance, ' %'),
+    after(', Cash/Advance', hasShare(terms) ? terms.cashOrAdvance : '', ' %'),
     '  ',
     after(', Supplier Reference', terms.supplierRef),
     ' ',

@@ -217,8 +217,11 @@ describe('lines from a request', () => {
     sandbox.release();
     await pick('Reference', /0001/);
     expect(isShown('Purchase Request Code')).toBe(false);
+    const answer = { purchaseRequestId: 7, businessUnitName: 'Quistral Cement' };
+    sandbox.next({ path: 'PurchaseRequestDetails', do: 'answer', answer });
     await go('PR Details');
     await see('Purchase Request Code');
+    await see('Purchase request will remain in Quistral Cement.');
   });
 
   test('go with their request when another type of item is chosen', async () => {
@@ -255,8 +258,13 @@ describe('lines from a request', () => {
 });
 
 /** An RFQ for ten ball bearings, which Ambertide has won. */
-function won() {
-  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 10]] });
+function won(currency = 141) {
+  const rfq = sandbox.play(
+    'raise quotation',
+    'imran',
+    { lines: [[5001, 10]] },
+    { terms: { currency } },
+  );
   sandbox.play('bid', 'ambertide', rfq, { rates: [100], vat: 15, discount: 12.5 });
   sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
   sandbox.play('close bidding', rfq);
@@ -264,13 +272,14 @@ function won() {
   sandbox.play('approve document', rfq);
 }
 
-test('lines from an RFQ stand at the price that won, and replace all others', async () => {
+test('lines from an RFQ stand at the price that won, and join the others', async () => {
+  won();
   won();
   await open('PurchaseOrderCreate');
   await fillHead('Request For Quotation');
   await go('Add Item RFQ With Reference');
   expect(isShown(/^Total Item/)).toBe(false);
-  await pick('Reference', /RFQ/);
+  await pick('Reference', /0001/);
   await pick('Items', BALL, 'ball');
   const bearing = card(BALL);
   expect(bearing.getByLabelText('Base Price')).toBeDisabled();
@@ -284,8 +293,14 @@ test('lines from an RFQ stand at the price that won, and replace all others', as
   expect(listed()).toEqual(['Order Quantaty: 3 Pcs']);
 
   await go('Add Item RFQ With Reference');
+  await go('Add Item'); // with nothing placed
+  expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate', 'Order Quantaty: 3 Pcs']);
+  await go('Add Item RFQ With Reference');
+  await pick('Reference', /0002/);
+  await pick('Items', BALL);
+  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), '4');
   await go('Add Item');
-  expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate']);
+  expect(listed()).toEqual(['Order Quantaty: 3 Pcs', 'Order Quantaty: 4 Pcs']);
 });
 
 test.each([
@@ -308,31 +323,117 @@ test.each([
   expect(quantities()).toEqual(left);
 });
 
-test('the terms begin with what organisation and reference say, at each visit', async () => {
-  won();
+test('a line without reference stays for another site, and goes with another kind of reference', async () => {
+  approved();
   await open('PurchaseOrderCreate');
-  await fillHead('Request For Quotation');
-  await go('Add Item RFQ With Reference');
-  await pick('Reference', /RFQ/);
-  await go('Back');
-  await addOtherInfo();
-  const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
-  expect([chosenIn('Currency'), discount()]).toEqual(['Taka', '12.5']);
-  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
-  await pick('Payment Terms', 'Advance');
-  await write('Cash/Advance (%)', '20');
-  await write('Gross Discount (Amount)', '99');
-  await go('Save');
-  await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %.*Gross Discount 99$/);
-
+  await fillHead('Without Reference');
+  await go('Add Item Without Reference');
+  await pick('Item', BALL);
+  await write('Quantity', '4');
+  await write('Base Price (BDT)', '250');
+  await go('Add Item');
   await pick('Purchase Org.', 'Foreign Procurement');
-  await addOtherInfo();
-  expect([chosenIn('Currency'), discount()]).toEqual(['US Dollar', '']);
-  // What is typed goes out in that currency.
-  expect(isShown('Other-Charge (USD)')).toBe(true);
-  expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
-  await go('Back');
-  await see(/Currency US Dollar, Payment Terms Advance, Cash\/Advance 20 %/);
+  // It was typed in taka.
+  await see(/Currency Taka/);
+  await pick('Plant', 'River Works');
+  await pick('Plant', 'North Works');
+  await pick('Warehouse', 'North Main Store');
+  await pick('Reference Type', 'Without Reference');
+  expect(listed()).toEqual(['Order Quantaty: 4 Pcs']);
+
+  await pick('Reference Type', 'Purchase Request');
+  await see('The items of the earlier choice were removed.');
+  expect(listed()).toEqual([]);
+  await pick('Purchase Org.', 'Local Procurement');
+  await go('Add Item With Reference');
+  await pick('Reference', /0001/);
+  await pick('Add Individual Items', BALL);
+  fireEvent.press(card(BALL).getByText('Make All'));
+  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+  await go('Add Item');
+  expect(listed()).toEqual(['Order Quantaty: 40 Pcs']);
+  await pick('Warehouse', 'Spares & Tools Store');
+  expect(listed()).toEqual([]);
+});
+
+describe('the other information', () => {
+  const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
+  const terms = () => [chosenIn('Currency'), discount()];
+
+  async function addWon(reference: RegExp, quantity = '3') {
+    await go('Add Item RFQ With Reference');
+    await pick('Reference', reference);
+    await pick('Items', BALL);
+    fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
+    await go('Add Item');
+  }
+
+  test('has the currency and the discount of a bid, until others are entered', async () => {
+    won();
+    won(155);
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    await addOtherInfo();
+    expect(terms()).toEqual(['Taka', '']);
+    await go('Back');
+    await addWon(/0002/);
+    await see('Base Price: USD 100');
+    await addOtherInfo();
+    expect(terms()).toEqual(['US Dollar', '12.5']);
+    await write('Gross Discount (Amount)', '99');
+    await go('Save');
+    await addWon(/0001/);
+    await see('This RFQ is in BDT, and the order in USD. They need an order each.');
+    await go('Back');
+    await addWon(/0002/, '4');
+    await addOtherInfo();
+    expect(terms()).toEqual(['US Dollar', '99']);
+    await go('Save');
+    await go('Place Order');
+    await go('CONFIRM');
+    const head = { currencyId: 155, grossDiscount: 99 };
+    expect(sent('Create')).toMatchObject([
+      { objHeaderDTO: head, objRowListDTO: [{ orderQty: 4 }] },
+    ]);
+  });
+
+  test('opens as it was stored', async () => {
+    const charges = { freight: 0, discount: 5, commission: 0, other: 0 };
+    const poId = sandbox.play('raise order', 'imran', { currency: 155, charges });
+    await open('PurchaseOrderCreate', { poId });
+    await addOtherInfo();
+    expect(terms()).toEqual(['US Dollar', '5']);
+  });
+
+  test('loses the discount with the lines of its bid', async () => {
+    won();
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    await addWon(/0001/);
+    await see(/Gross Discount 12.5/);
+    await go(`Remove ${BALL}`);
+    expect(isShown(/Gross Discount 12.5/)).toBe(false);
+  });
+
+  test('sends a share only with payment terms that have one', async () => {
+    await open('PurchaseOrderCreate');
+    await fillHead('Without Reference');
+    await addOtherInfo();
+    expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+    await pick('Payment Terms', 'Advance');
+    await write('Cash/Advance (%)', '20');
+    await go('Save');
+    await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %/);
+    await pick('Purchase Org.', 'Foreign Procurement');
+    await addOtherInfo();
+    expect(chosenIn('Currency')).toBe('US Dollar');
+    // What is typed goes out in that currency.
+    expect(isShown('Other-Charge (USD)')).toBe(true);
+    expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
+    await pick('Payment Terms', 'Credit');
+    await go('Back');
+    await see(/Currency US Dollar, Payment Terms Credit$/);
+  });
 });
 
 test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {
@@ -346,10 +447,15 @@ test('a service is chosen once it can be booked, and is booked on what was chose
   await write('Quantity', '-4');
   await see('Quantity can not be negative');
   await write('Base Price (BDT)', '250');
+  await write('VAT (%)', '7.5');
+  await see('18.75 BDT');
+  await pick('VAT', 'VAT (BDT)');
   await write('VAT (BDT)', '60');
   await pick('Item', 'Motor Rewinding');
   await go('Add Item');
   await see('Net Amount 1060.00');
+  fireEvent.press(screen.getByText('Motor Rewinding'));
+  await see('BDT 60');
   await go('Place Order');
   // Only a standard order is asked about beforehand.
   await see(/Place Order of this PO/);
@@ -371,7 +477,7 @@ describe('an edit', () => {
   test('changes the stored line of an item, and keeps what the form does not show', async () => {
     const poId = stored();
     await open('PurchaseOrderCreate', { poId });
-    expect(chosenIn('General Ledger')).toBe('');
+    expect([chosenIn('General Ledger'), isShown('Please choose it again')]).toEqual(['', true]);
     await go(/^\+/);
     await see('You can not upload file in edit mode');
     await go('Add Item Without Reference');
@@ -419,6 +525,14 @@ describe('an edit', () => {
     await go('CONFIRM');
     const booked = { profitCenterId: 6202, costCenterId: 6002, costElementId: 6107 };
     expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ ...booked, orderQty: 5 }] }]);
+  });
+
+  test('keeps the general ledger where its server tells it', async () => {
+    const poId = stored();
+    const answer = { purchaseOrderId: poId, generalLedgerId: 662 };
+    sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'answer', answer });
+    await open('PurchaseOrderCreate', { poId });
+    expect(chosenIn('General Ledger')).toBe('Stores & Spares');
   });
 
   test('cannot begin without its order', async () => {

@@ -9,7 +9,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
 import type { PurchaseOrderReferenceOption } from '../records';
-import { isFilled, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
+import { isFilled, NO_INPUTS, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { keepTyped, type FurtherProps, type OrderDraft } from './draft';
 import { entryOf, inputsOf, joined, lineFor, offerOf } from './lines';
@@ -49,7 +49,6 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
       const held = lineFor(draft.rows().lines, item.code, id);
       return {
         ...NO_INPUTS,
-        vatDDL: VAT_PERCENT,
         ...(before ?? (held && inputsOf(held))),
         ...settled?.(item),
       };
@@ -66,7 +65,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
     placing.clear();
   }
 
-  // The other information begins with the discount of the reference chosen in the last visit.
+  // Each visit begins without one.
   const { form } = draft;
   useLayoutEffect(() => form.setValue('item', null), [form]);
 
@@ -89,8 +88,10 @@ type Props<Reference extends PurchaseOrderReferenceOption> = FurtherProps &
     singleLabel: string;
     /** Stands in both lists until something is chosen. */
     placholder?: string;
-    /** The new lines are the whole order, also where there are none. */
-    replaces?: boolean;
+    /** What else comes with new lines. Answers why they cannot be added, if they cannot. */
+    takeTerms?: () => string | undefined;
+    /** "Add Item" closes the screen also where nothing is placed. */
+    closesEmpty?: boolean;
     /** Sheets. */
     children?: ReactNode;
   };
@@ -106,7 +107,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     filter,
     singleLabel,
     placholder,
-    replaces = false,
+    takeTerms,
+    closesEmpty = false,
     children,
     ...look
   } = props;
@@ -115,9 +117,11 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
 
   const finish = useFinish(() => {
     if (!placing.placed.every(({ typed }) => isFilled(typed))) return 'Please fill all the fields';
+    const refusal = placing.placed.length > 0 ? takeTerms?.() : undefined;
+    if (refusal) return refusal;
     const costs = costsOf(draft.form.getValues());
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, reference));
-    draft.change(({ lines }) => ({ lines: replaces ? added : joined(lines, added) }));
+    draft.change(({ lines }) => ({ lines: joined(lines, added) }));
     return undefined;
   }, 'warning');
 
@@ -127,7 +131,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
       isScrollView={false}
       isFloatBottomButton
       btnText="Add Item"
-      singleFloatBtmBtnPress={() => (placing.placed.length > 0 || replaces) && finish()}
+      singleFloatBtmBtnPress={() => (placing.placed.length > 0 || closesEmpty) && finish()}
     >
       <PlacedLines
         {...look}

@@ -33,7 +33,8 @@ export function OrderCard({ order, isBuyer, businessUnitId }: Props) {
         `Order Qty ${plain(order.totalOrderQuantity)}`,
         isBuyer && {
           text: `Rec Qty ${plain(order.totalReceiveQuantity)}`,
-          onPress: () => open(['ReceivedDetailsMainIndex', { poId: purchaseOrderId }]),
+          onPress: () =>
+            open(['ReceivedDetailsMainIndex', { poId: purchaseOrderId, businessUnitId }]),
         },
       ]}
     />

@@ -9,17 +9,18 @@ import { BarLink, BlockHead, TextLink } from '@/ui/blocks';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
-import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { Boxes } from '../../common/Boxes';
 import { captionOf } from '../../common/files/captionOf';
 import { FileGrid } from '../../common/files/FileTiles';
-import { useOrder, type PurchaseOrderDetails } from '../../common/order';
+import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 import { PageBlock } from '../../common/PageBlock';
 import { sourcingById } from '../../common/sourcing';
 import { closePurchaseOrder } from '../operations';
-import { trackingOf } from './rules';
+import { isOpen, trackingOf } from './rules';
 import { useEdit } from './useEdit';
 
 /** The list names the unit, which the order itself has only in words. */
@@ -27,10 +28,10 @@ type Params = { purchaseOrderId: Id; businessUnitId?: Id };
 
 export function PODetails({ route }: ScreenProps<Params>) {
   const { purchaseOrderId: id, businessUnitId } = route.params;
-  const order = useOrder(id);
+  const { order, reload } = useStoredOrder(id);
   const isSupplier = Boolean(useUser().intSupplierId);
   const open = useOpen();
-  const edit = useEdit(order, businessUnitId);
+  const edit = useEdit(order, businessUnitId, reload);
 
   const number = orText(order?.purchaseOrderNo);
   const close = useAction({
@@ -41,11 +42,16 @@ export function PODetails({ route }: ScreenProps<Params>) {
     back: 1,
   });
 
-  const canChange = order !== undefined && !isSupplier && amountOf(order.receiveQty) === 0;
+  const canChange = order !== undefined && !isSupplier && isOpen(order);
   const openChain = () =>
     open([
       'PurchaseRequestApproval',
-      { transactionyId: id, fromApplication: 'Purchase Order', isApprovedBy: false },
+      {
+        transactionyId: id,
+        fromApplication: 'Purchase Order',
+        isApprovedBy: false,
+        businessUnitId,
+      },
     ]);
   const buttons = (
     <>
@@ -58,10 +64,15 @@ export function PODetails({ route }: ScreenProps<Params>) {
   );
 
   return (
-    <Page title="PO Details" isScrollView={false} bar={{ components: buttons }}>
+    <Page
+      title="PO Details"
+      isScrollView={false}
+      bar={{ components: buttons }}
+      pinned={<LoadingContainer isLoading={edit.busy} />}
+    >
       <OrderView
         order={order}
-        head={<Head order={order} isSupplier={isSupplier} />}
+        head={<Head order={order} isSupplier={isSupplier} businessUnitId={businessUnitId} />}
         otherInfo={['POOtherInfoDetails', { poData: order }]}
         opens="POOrderItemsDetails"
         hasAmounts
@@ -82,14 +93,19 @@ export function PODetails({ route }: ScreenProps<Params>) {
   );
 }
 
-type HeadProps = { order: PurchaseOrderDetails | undefined; isSupplier: boolean };
+type HeadProps = {
+  order: PurchaseOrderDetails | undefined;
+  isSupplier: boolean;
+  businessUnitId: Id;
+};
 
-function Head({ order, isSupplier }: HeadProps) {
+function Head({ order, isSupplier, businessUnitId }: HeadProps) {
   const open = useOpen();
   const facts = orderFacts(order);
   const { word } = sourcingById(order?.purchaseOrganizationId);
   const organisation = word === 'Fabrication' ? word : `${word} PO`;
-  const openReceipts = () => open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId }]);
+  const openReceipts = () =>
+    open(['ReceivedDetailsMainIndex', { poId: order?.purchaseOrderId, businessUnitId }]);
   const received = {
     label: 'Receive Qty',
     value: orNA(order?.receiveQty),

@@ -7,6 +7,7 @@ import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import { LinePage } from '../../common/leafPages';
+import { givenVatOf } from '../../common/order';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 
 // One line of an order, and its terms. The approver has routes of his own for both.
@@ -16,6 +17,7 @@ type LineParams = { poItemData: PurchaseOrderLine; currencyCode: string | undefi
 export function POOrderItemsDetails({ route }: ScreenProps<LineParams>) {
   const { poItemData: line, currencyCode } = route.params;
   const currency = orText(currencyCode);
+  const givenVat = line ? givenVatOf(line) : 0;
   return (
     <LinePage
       title="Order Item Details"
@@ -31,7 +33,11 @@ export function POOrderItemsDetails({ route }: ScreenProps<LineParams>) {
           value: `${plain(line?.orderQty)} ${orText(line?.uoMname)}`,
         },
         { icon: 'payments', label: 'Base Price', value: `${currency} ${plain(line?.basePrice)}` },
-        { icon: 'percent', label: 'VAT', value: `${figure(line?.vatPercentage)}%` },
+        {
+          icon: 'percent',
+          label: 'VAT',
+          value: givenVat > 0 ? `${currency} ${givenVat}` : `${figure(line?.vatPercentage)}%`,
+        },
       ]}
     />
   );

@@ -1,7 +1,11 @@
-import { asList } from '@/network/answers';
-import { orText } from '@/ui/format/fallbacks';
+import { asList, trimmed } from '@/network/answers';
+import { amountOf, orText } from '@/ui/format/fallbacks';
 import { bankOf, orderTotals } from '../../common/OrderView';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
+
+/** Whether an order can still be changed or closed: nothing of it has arrived, and it is not closed. */
+export const isOpen = ({ receiveQty, status }: PurchaseOrderDetails) =>
+  amountOf(receiveQty) === 0 && trimmed(status) !== 'Closed';
 
 /** What the tracking of an order is opened with. */
 export function trackingOf(order: PurchaseOrderDetails) {

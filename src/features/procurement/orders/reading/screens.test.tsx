@@ -120,7 +120,7 @@ describe('the details', () => {
     [{ status: 'Pending' }, 'imran', [true, true, true, false]],
     [{ status: 'Approved', receiveQty: 0 }, 'imran', [true, true, true, true]],
     [{ status: 'Approved', receiveQty: 0.5 }, 'imran', [false, false, true, true]],
-    [{ status: 'Closed' }, 'imran', [true, true, true, false]],
+    [{ status: 'Closed' }, 'imran', [false, false, true, false]],
     [{ status: 'Approved' }, 'ambertide', [false, false, false, true]],
   ])('of %j offer %s these buttons: %j', async (order, login, expected) => {
     answering({ purchaseOrderId: 7, ...order });
@@ -208,6 +208,21 @@ describe('an approved order', () => {
     });
   });
 
+  test('asks for its code also where it was approved since it was read', async () => {
+    const poId = sandbox.play('raise order', 'imran');
+    await open('PODetails', { purchaseOrderId: poId });
+    sandbox.play('approve document', poId);
+    sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'dead' });
+    await go('Edit');
+    expect([onView(), typed()]).toEqual(['PODetails', undefined]);
+    await go('Edit');
+    expect([onView(), typed()]).toEqual(['PODetails', '']);
+    expect(isShown('Approved')).toBe(true);
+    await type('Enter OTP', '১২৩');
+    expect(typed()).toBe('123');
+    expect(screen.getByLabelText('Enter OTP').props.inputMode).toBe('numeric');
+  });
+
   test("of another unit opens no form, which would save it for one's own", async () => {
     const purchaseOrderId = sandbox.play('raise order', 'imran');
     await open('PODetails', { purchaseOrderId, businessUnitId: 52 });
@@ -255,6 +270,15 @@ test('an order is approved only once it has been read, and once', async () => {
       approvedList: [row],
     },
   ]);
+});
+
+test.each([
+  [{ vatPercentage: 7.5, baseVatAmount: 3, vatAmount: 30 }, '7.5%'],
+  [{ vatPercentage: 0, baseVatAmount: 60, vatAmount: 60 }, 'BDT 60'],
+  [{}, '0%'],
+])('the VAT of a line with %j reads %s', async (poItemData, vat) => {
+  await open('POOrderItemsDetails', { poItemData, currencyCode: 'BDT' });
+  expect(isShown(vat)).toBe(true);
 });
 
 test.each([

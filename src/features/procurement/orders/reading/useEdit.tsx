@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import type { Id } from '@/network/answers';
@@ -13,13 +13,22 @@ import { Dialog } from '@/ui/layers/Dialog';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { checkTwoFactorApproval } from '../operations';
-import type { PurchaseOrderDetails } from '../../common/order';
+import {
+  foundIn,
+  getPurchaseOrderDetailsData,
+  type PurchaseOrderDetails,
+} from '../../common/order';
+import { isOpen } from './rules';
 
 const QUESTION =
   'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
 
 /** Opens an order's form: at once, or after a one-time code where the order is approved already. */
-export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId: Id) {
+export function useEdit(
+  order: PurchaseOrderDetails | undefined,
+  businessUnitId: Id,
+  reload: () => Promise<void>,
+) {
   const navigation = useRootNavigation();
   const buyer = useBuyer();
   const [isAsking, setIsAsking] = useState(false);
@@ -33,6 +42,28 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
     setIsAsking(false);
     reset();
   }
+
+  // It may have been approved since it was read.
+  const latest = useRef<PurchaseOrderDetails>(undefined);
+  const begin = useAction({
+    async call() {
+      const answer = await getPurchaseOrderDetailsData(order?.purchaseOrderId);
+      latest.current = foundIn(answer);
+      return answer;
+    },
+    as: (answer) => ({ is: latest.current ? 'done' : 'unclear', text: judge(answer).text }),
+    isRepeatable: true,
+    says: {},
+    after() {
+      if (!latest.current || !navigation.isFocused()) return;
+      const canChange = isOpen(latest.current);
+      const { status } = latest.current;
+      if (!canChange || status !== order?.status) void reload();
+      if (!canChange) showToast('This order can no longer be changed.', 'warning');
+      else if (status === 'Approved') setIsAsking(true);
+      else openForm();
+    },
+  });
 
   const check = useAction({
     async call(otp: string) {
@@ -70,6 +101,7 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
           rules={{ required: true }}
           label="Enter OTP"
           placeholder="Please enter your OTP"
+          inputMode="numeric"
           autoComplete="one-time-code"
           inputMainStyle={styles.field}
         />
@@ -81,10 +113,9 @@ export function useEdit(order: PurchaseOrderDetails | undefined, businessUnitId:
     // The form saves for the unit in which one works, and would move the order there.
     if (businessUnitId !== undefined && Number(businessUnitId) !== Number(buyer.businessUnitId))
       showToast(`To edit, first choose ${orText(order?.businessUnitName)} as your SBU.`, 'warning');
-    else if (order?.status === 'Approved') setIsAsking(true);
-    else openForm();
+    else begin.run();
   }
-  return { start, dialog };
+  return { start, dialog, busy: begin.busy };
 }
 
 const styles = StyleSheet.create({ field: { marginTop: 16 } });

@@ -26,7 +26,6 @@ import {
   inputsOf,
   isFilled,
   keyOf,
-  overlap,
   startOf,
   type LineInputs,
   type OfferedLine,
@@ -59,14 +58,18 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     start: (line, _, isAlone) => (isAlone && inputsOf(draft.lines, keyOf(line))) || startOf(line),
     restarts: true,
   });
-  const place = (line: OfferedLine) =>
-    !placing.placed.some((one) => overlap(one.line, line)) && placing.place(line);
   const details = useReferenceFacts(reference?.value, getPurchaseOrderDetailsData);
 
   function choose(next: GRNReferenceModel) {
     // The same pick asks again: its lines may have failed to come.
     if (next.value === reference?.value) return receivable.reload();
     form.reset({ reference: next, invoice: null, deliveryNo: null });
+    placing.clear();
+  }
+
+  /** What came with one delivery or invoice is neither the whole order nor what came with another. */
+  function narrow(by: 'invoice' | 'deliveryNo', to: DropDownOption | null) {
+    form.setValue(by, to);
     placing.clear();
   }
 
@@ -115,7 +118,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
                   label="Delivery No"
                   control={control}
                   data={deliveries}
-                  onEmpty={() => form.setValue('deliveryNo', null)}
+                  onChange={(delivery) => narrow('deliveryNo', delivery)}
+                  onEmpty={() => narrow('deliveryNo', null)}
                 />
               )}
               {invoices && (
@@ -128,7 +132,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
                     name="invoice"
                     label="Invoice"
                     control={control}
-                    onEmpty={() => form.setValue('invoice', null)}
+                    onChange={(chosen) => narrow('invoice', chosen)}
+                    onEmpty={() => narrow('invoice', null)}
                     {...invoices}
                   />
                 </>
@@ -137,7 +142,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
           )
         }
         lines={receivable.lines}
-        placing={{ ...placing, place }}
+        placing={placing}
         single={{ label: 'Add Individual Item', twice: 'Item already added!' }}
         Inputs={ReceivedFields}
         beside={lineArrow}
@@ -145,7 +150,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
       <ReferenceSheet
         {...details.sheet}
         label="PO Details"
-        note={`Purchase Order will remain in ${orText(businessUnitName)}.`}
+        note={`Purchase Order will remain in ${orText(details.facts?.businessUnitName, businessUnitName)}.`}
         request={{
           ...details.facts,
           requestDate: details.facts?.purchaseOrderDate,

@@ -104,13 +104,14 @@ export function entryOf(
 
 /**
  * New lines take the places of their like, and drop those that they overlap. A receipt is made
- * against one order: lines of another go.
+ * against one order: lines of another go, once there are any of this one.
  */
 export function joined(
   held: readonly ReceiptEntry[],
   added: readonly ReceiptEntry[],
   order: Id,
 ): ReceiptEntry[] {
+  if (added.length === 0) return [...held];
   const isOther = held.some(({ reference }) => reference?.value !== order);
   const kept = isOther ? [] : held.filter((line) => !added.some((one) => overlap(one, line)));
   const renewed = kept.map((line) => added.find(({ id }) => id === line.id) ?? line);

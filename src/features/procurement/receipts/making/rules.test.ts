@@ -98,7 +98,15 @@ describe('lines that are handed to a receipt', () => {
       [[70, 900, 7]],
     ],
     ['drop those of another order', [entry(GYPSUM, '7', OTHER)], 71, [[71, 501, 7]]],
-    ['drop them even when there are none', [], 71, []],
+    [
+      'leave them alone when there are none',
+      [],
+      71,
+      [
+        [70, 501, 4],
+        [70, 502, 4],
+      ],
+    ],
   ])('%s', (_, added, order, expected) =>
     expect(show(joined(held, added, order))).toEqual(expected),
   );

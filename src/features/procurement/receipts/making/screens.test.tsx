@@ -82,6 +82,10 @@ test('lines go with their warehouse, and their order', async () => {
   approved({ site: { warehouse: 82 } });
   await begin();
   await add('15');
+  await go('Add Item With Reference');
+  await pick('Reference', /0002/);
+  await go('Add'); // with nothing placed
+  expect(listed()).toEqual(['GRN Quantity: 15 Pcs']);
   await add('4', /0002/);
   expect(listed()).toEqual(['GRN Quantity: 4 Pcs']);
   await pick('Plant', 'North Works');
@@ -117,7 +121,7 @@ test('a quantity is capped as it is typed; a line that is picked again starts fr
   expect(quantityOf(BALL)).toBe('15');
 
   await go('Place All');
-  expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['', '']);
+  expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['15', '']);
   await enter(BALL, '2');
   await enter(BELT, '.');
   await go('Add');
@@ -160,18 +164,23 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   await pick('Add Individual Item', BALL);
   await enter(BALL, '30');
   await pick('Delivery No', /^DEL/);
-  // These are among the thirty.
+  // They would still count as not received with the delivery.
+  await see('The items of the earlier choice were removed.');
+  expect(screen.queryByLabelText(BALL)).toBeNull();
   await pick('Add Individual Item', BALL);
-  await see('Item already added!');
-  expect(quantityOf(BALL)).toBe('30');
-  await go('Place All');
   expect(card(BALL).getByText(/^Rest Qty: 10 Pcs/)).toBeTruthy();
+  await pick('Delivery No', /^DEL/); // takes it back
+  expect(screen.queryByLabelText(BALL)).toBeNull();
+  await go('Place All');
+  expect(card(BALL).getByText(/^Rest Qty: 40 Pcs/)).toBeTruthy();
 
   await pick('Reference', /0002/);
   await see('This Order is Foreign, please select invoice*');
   expect([screen.queryByLabelText(BALL), isShown('Delivery No')]).toEqual([null, false]);
   expect(asked('GetItemForPOByShipmentId').at(-1)).toMatchObject({ shipmentId: '0' });
+  await go('Place All');
   await pick('Invoice', /^DEL/);
+  expect(screen.queryByLabelText(BELT)).toBeNull();
   await go('Place All');
   expect(card(BELT).getByText(/^Rest Qty: 5 Pcs/)).toBeTruthy();
 });

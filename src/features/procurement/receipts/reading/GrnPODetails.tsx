@@ -15,16 +15,19 @@ export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransact
   const { date, number, type, organisation, plant, warehouse, payDays, supplier } =
     orderFacts(order);
   const { isLocal } = sourcingById(order?.purchaseOrganizationId);
-  // Whatever its own currency and units, the store reads every order in these.
-  const asRead = order && {
+  // What a server does not tell is taka, and pieces.
+  const asRead = {
     ...order,
-    currencyCode: 'BDT',
-    rowList: asList<PurchaseOrderLine>(order.rowList).map((row) => ({ ...row, uoMname: 'Pcs' })),
+    currencyCode: orText(order?.currencyCode, 'BDT'),
+    rowList: asList<PurchaseOrderLine>(order?.rowList).map((row) => ({
+      ...row,
+      uoMname: orText(row.uoMname, 'Pcs'),
+    })),
   };
   return (
     <Page title="Purchase Order Details" isScrollView={false}>
       <OrderView
-        order={asRead ?? { currencyCode: 'BDT' }}
+        order={asRead}
         head={
           <>
             <UnitNote text={`Purchase order in ${orText(order?.businessUnitName)}.`} />

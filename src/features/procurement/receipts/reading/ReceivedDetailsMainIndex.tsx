@@ -23,10 +23,14 @@ const ALL = 'All';
 
 type Section = { title: string; cards: ReactElement[] };
 
+/** `businessUnitId` is the order's unit. Without it the order is one of the working unit. */
+type Params = { poId: Id; businessUnitId?: Id };
+
 /** What has been received of an order, and what of it has been billed. */
-export function ReceivedDetailsMainIndex({ route }: ScreenProps<{ poId: Id }>) {
-  const { poId } = route.params;
-  const buyer = useBuyer();
+export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
+  const worker = useBuyer();
+  const { poId, businessUnitId = worker.businessUnitId } = route.params;
+  const buyer = { ...worker, businessUnitId };
   const inTurn = useInTurn();
   const report = useRecord(() => inTurn(() => getInventoryReceiveReport(buyer, poId)), about(poId));
   const bills = useList(() => inTurn(() => getBillsOfOrder(poId)), about(poId));
@@ -48,7 +52,9 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<{ poId: Id }>) {
     { title: 'Item Summary', cards: items.map((row, at) => <ItemCard key={at} row={row} />) },
     {
       title: 'Bill Summary',
-      cards: bills.rows.map((bill, at) => <BillCard key={at} bill={bill} />),
+      cards: bills.rows.map((bill, at) => (
+        <BillCard key={at} bill={bill} businessUnitId={businessUnitId} />
+      )),
     },
   ];
   // An empty section has only a place of its own.

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -51,7 +52,8 @@ export const ItemCard = ({ row }: { row: ReceiveReportItemRow }) => (
   </View>
 );
 
-export function BillCard({ bill }: { bill: BillRegister }) {
+/** The summary looks the bill up in its order's unit. */
+export function BillCard({ bill, businessUnitId }: { bill: BillRegister; businessUnitId: Id }) {
   const open = useOpen();
   const amounts = [
     ['Adj. Amount', bill.adjustmentAmount],
@@ -61,7 +63,10 @@ export function BillCard({ bill }: { bill: BillRegister }) {
   return (
     <Box
       onPress={() =>
-        open(['BillSummaryDetails', { billId: bill.billRegisterId, billSummaryLanding: bill }])
+        open([
+          'BillSummaryDetails',
+          { billId: bill.billRegisterId, billSummaryLanding: bill, businessUnitId },
+        ])
       }
       style={styles.card}
     >

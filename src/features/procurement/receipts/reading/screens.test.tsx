@@ -1,8 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { onView, press, see, setDay } from '@testing/app';
+import { allAnswered, onView, openApp, press, see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { chooseUnit } from '@/session/workingUnit';
 import type { InventoryTransactionDetails } from '../records';
 import { judgeSaved, photoCaption } from './attachments';
 
@@ -64,6 +65,36 @@ test('a receipt adds up what it costs, and leads to its order', async () => {
     true,
     true,
   ]);
+});
+
+test('an order behind a receipt has its own currency and units', async () => {
+  const rowList = [{ itemName: 'Gypsum', orderQty: 5, uoMname: 'Ton', basePrice: 9 }];
+  const answer = { purchaseOrderId: 7, currencyCode: 'USD', totalAmount: 45, rowList };
+  sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'answer', answer });
+  await open('GrnPODetails', { grnData: { header: { referenceId: 7 } } });
+  await see('Net Amount USD 45');
+  await see('Order Quantity: 5 Ton, Base Price USD 9');
+});
+
+test("an order of another unit asks for its own unit's approvers, report, bill and ledger", async () => {
+  const { order, receipt } = received();
+  sandbox.play('submit bill', 'ambertide', [receipt]);
+  const before = () => chooseUnit({ value: 52, label: 'Quistral', sbuId: 352 });
+  await openApp({
+    as: 'imran',
+    at: ['PODetails', { purchaseOrderId: order, businessUnitId: 4 }],
+    before,
+  });
+  await allAnswered();
+  await go('Approver');
+  expect(asked('GetApproverList')).toMatchObject([{ businessUnitId: '4' }]);
+  await go('Back', /^Receive Qty/);
+  fireEvent.press(screen.getByText('No payments yet'));
+  await allAnswered();
+  await go('Supplier Ledger', 'Show');
+  expect(asked('GetInventoryReceiveReport')).toMatchObject([{ businessUnitId: '4' }]);
+  expect(asked('GetSupplierInvoiceById')).toMatchObject([{ businessUnitId: '4' }]);
+  expect(asked('GetPartnerBook')).toMatchObject([{ BusinessUnitId: '4' }]);
 });
 
 test('a receipt that cannot be read offers neither its order nor new photos', async () => {
