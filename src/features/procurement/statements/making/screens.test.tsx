@@ -123,6 +123,14 @@ describe('a local statement by supplier', () => {
     await see(/have not loaded/);
 
     await give(SECOND, O_FARROW);
+    await fill('Enter CS Quantity', '100');
+    await see('Quantity is more than RFQ quantity');
+    await go('Save Statement', 'CREATE');
+    await see(/^Please Provide CS Quantity/);
+    await fill('Enter CS Quantity', '10');
+    await fill('Enter Rate', '');
+    await go('Save Statement', 'CREATE');
+    await see('Please add the rate of Ball Bearing 6205');
     await fill('Enter Rate', '95');
     sandbox.next({ path: BY_SUPPLIER, do: 'refuse', text: 'Not today', held: true });
     for (const name of ['Save Statement', 'CREATE', 'Save Statement']) await tapOnly(name);
@@ -206,6 +214,7 @@ describe('a foreign statement by supplier', () => {
 
   test('costs follow only an accepted statement; refused, they can be sent again without it', async () => {
     await addCost(TINDERVALE, '1250.5');
+    await fill('CS Quantity', '80');
     await tap('Submit');
     expect(bodies(BY_SUPPLIER)).toEqual([]);
     await fill('CS Quantity', '8');
@@ -302,6 +311,9 @@ describe('a statement by item', () => {
     await tap('Add');
     await see('"2,5" is not a number');
     await fill('Taken Quantity', '3', 1);
+    await fill('Supplier Rate', '', 1);
+    await tap('Add');
+    await see(`Please add the rate of ${O_FARROW}`);
     await fill('Supplier Rate', '105', 1);
     await see('Amount BDT 960.75');
     await tap('Add');

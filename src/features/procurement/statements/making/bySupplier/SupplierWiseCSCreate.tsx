@@ -14,7 +14,8 @@ import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage } from '../MakingPage';
 import { useConfirmedSave, useSaveStatement } from '../saving';
 import { localEntries, localFault } from './bodies';
-import { bidAsTyped, filled, gridFigures, offerKey, type GridValues } from './grid';
+import { bidAsTyped, filled, gridFigures, offerKey, upToAsked } from './grid';
+import type { GridValues } from './grid';
 import type { Holders, Line } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -100,7 +101,7 @@ type GridProps = {
 };
 
 /** Watches its own item's fields only. The column of a free place takes no entry: none would be saved. */
-function Grid({ line: { key, bids }, holders, control, onBid }: GridProps) {
+function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps) {
   const typed = useWatch({ control, name: `lines.${key}` });
   const columns = bids.map((_, at) => {
     const own = offerKey(holders[at], at);
@@ -119,6 +120,7 @@ function Grid({ line: { key, bids }, holders, control, onBid }: GridProps) {
       control={control}
       name={`lines.${key}.quantity`}
       placeholder="Enter CS Quantity"
+      refuse={upToAsked(item)}
       disabled={!holders.some(Boolean)}
     />
   );

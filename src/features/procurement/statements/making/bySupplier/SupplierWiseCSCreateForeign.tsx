@@ -2,7 +2,7 @@ import { useForm, type Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { _todayDate } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
@@ -19,7 +19,7 @@ import { MakingPage } from '../MakingPage';
 import { foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
-import { portFigures, type GridValues } from './grid';
+import { portFigures, upToAsked, type GridValues } from './grid';
 import type { Line, PlaceNo } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -106,9 +106,10 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
       onTitlePress={onFacts}
       onQuantityPress={onFacts}
     >
-      <CustomInputNew
+      <GuardedInput
         control={control}
         name={`lines.${key}.quantity`}
+        refuse={upToAsked(item)}
         label="CS Quantity"
         keyboardType="numeric"
         isImportant

@@ -3,7 +3,7 @@ import { amountOf } from '@/ui/format/fallbacks';
 import { mistyped } from '../../../common/bids/bodies';
 import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
-import { notesOf, savedPort } from '../wire';
+import { lacksRate, notesOf, rateMissing, savedPort } from '../wire';
 import { offerKey, type GridValues } from './grid';
 import type { Holders, Line } from './places';
 
@@ -51,16 +51,24 @@ const NO_ITEMS = 'The items have not loaded. Nothing was saved.';
 
 const typedOf = ({ lines, values }: Shown) => lines.map(({ key }) => values.lines?.[key] ?? {});
 
-/** Why a local statement cannot go, if there is a reason. An empty rate goes as 0. */
+/** Why a local statement cannot go, if there is a reason. */
 export function localFault(shown: Shown) {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
   if (typed.some(({ quantity }) => amountOf(quantity) === 0))
     return 'Please Provide CS Quantity for all items';
-  const offers = shown.holders.flatMap((holder) =>
-    holder ? typed.map((line) => line.offers?.[offerKey(holder)]) : [],
+  const offers = shown.holders.flatMap((holder, at) =>
+    holder
+      ? shown.lines.map(({ item, bids }, line) => ({
+          ...typed[line]?.offers?.[offerKey(holder)],
+          item: item.itemName,
+          quoted: bids[at]?.supplierRate,
+        }))
+      : [],
   );
-  return mistyped(offers.flatMap((offer) => [offer?.rate, offer?.vat]));
+  const unpriced = offers.find(({ quoted, rate }) => lacksRate(quoted, rate));
+  if (unpriced) return rateMissing(unpriced.item);
+  return mistyped(offers.flatMap(({ rate, vat }) => [rate, vat]));
 }
 
 /** The same for a foreign one, in which a typed 0 counts as filled. */
