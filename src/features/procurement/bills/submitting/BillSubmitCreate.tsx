@@ -12,11 +12,12 @@ import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Entries } from '@/ui/Entries';
-import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
 import { PageBlock } from '../../common/PageBlock';
+import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
@@ -128,7 +129,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           of={lines.map((row) => ({
             title: row.itemName,
             lines: [
-              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${priceOf(row)}`,
+              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${row.price ? priceOf(amountOf(row.price)) : ''}`,
               `Total Amount ${code} ${plain(row.totalAmount)}`,
             ],
           }))}
@@ -137,8 +138,6 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     </Page>
   );
 }
-
-const priceOf = ({ price }: Line) => (orText(price) ? figure(price, 2) : '');
 
 const styles = StyleSheet.create({
   block: { gap: 2, padding: 16 },
