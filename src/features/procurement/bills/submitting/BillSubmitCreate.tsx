@@ -129,7 +129,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           of={lines.map((row) => ({
             title: row.itemName,
             lines: [
-              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${row.price ? priceOf(amountOf(row.price)) : ''}`,
+              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${orText(row.price) && priceOf(amountOf(row.price))}`,
               `Total Amount ${code} ${plain(row.totalAmount)}`,
             ],
           }))}

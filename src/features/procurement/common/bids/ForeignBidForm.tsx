@@ -33,7 +33,12 @@ type FormProps = {
   moreFields?: readonly Field<ForeignBidValues>[];
   /** Above them. */
   children?: ReactNode;
+  /** What the form began with. That alone is no work to lose. */
+  before?: { lines: ForeignBidValues['lines']; terms: string };
 };
+
+const ratesIn = (lines: ForeignBidValues['lines'] = []) =>
+  lines.flatMap((line) => line?.ports?.map((port) => port?.rate || []) ?? []).join();
 
 /** The one incoterm whose second date is the day of arrival. */
 const WITH_ETA = 1;
@@ -43,12 +48,14 @@ const WITH_ETA = 1;
  * ports. It scrolls by itself, so its frame needs `isScrollView={false}`.
  */
 export function ForeignBidForm(props: FormProps) {
-  const { draft, lines, currency, modes, incoterms, moreFields = [], children } = props;
+  const { draft, lines, currency, modes, incoterms, moreFields = [], before, children } = props;
   const { form } = draft;
   useAsksToLeave(() => {
-    const typed = form.getValues('lines') ?? [];
-    const hasRate = typed.some((line) => line?.ports?.some((port) => Boolean(port?.rate)));
-    return hasRate || Boolean(draft.rows().terms);
+    const [rates, { terms }] = [ratesIn(form.getValues('lines')), draft.rows()];
+    return (
+      (rates !== '' && rates !== ratesIn(before?.lines)) ||
+      (terms !== '' && terms !== before?.terms)
+    );
   });
   const incoterm = useWatch({ control: form.control, name: 'incoterm' });
   // One list for all the pickers. Any text is sent, whatever the search box says of three letters.

@@ -1,10 +1,10 @@
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
-import type { DropDownOption } from '@/ui/fields/options';
+import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { _todayDateTime } from '@/ui/format/dates';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import type { CurrencyOption } from '../lookUps';
-import type { AskedLine } from './records';
+import type { AskedLine, PortRate, QuotationLine } from './records';
 
 // The two bodies of one path. They differ in their fields, and even in a spelling, on purpose.
 // What is typed for a line stands at that line's position, and is missing while nothing was typed.
@@ -125,6 +125,15 @@ export function typedPortsOf(typed: ForeignBidValues, at: number): PortValues[] 
   const rows = Array.from(typed.lines?.[at]?.ports ?? [], (row) => row ?? {});
   return rows.length > 0 ? rows : [{}];
 }
+
+/** A foreign line as it was bid, in the fields of a form. Rows that were sent empty are left out. */
+export const standingPorts = ({ description, portList }: QuotationLine) => ({
+  description: orText(description),
+  ports: asList<PortRate>(portList).flatMap(({ portId, portName, rate, portRemarks }) => {
+    const port = storedChoice(portId, portName);
+    return port ? { port, rate: plain(rate), remarks: orText(portRemarks) } : [];
+  }),
+});
 
 /** A bid from abroad: the prices stand in each line's ports. Rows without a port go along. */
 export function foreignBid(bid: Bid<ForeignBidValues> & { terms: string }) {
