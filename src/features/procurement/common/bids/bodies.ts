@@ -55,8 +55,15 @@ export function mistyped(figures: (string | undefined)[]) {
 export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
   mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);
 
-export const mistypedForeign = ({ lines = [] }: ForeignBidValues) =>
-  mistyped(lines.flatMap((line) => line?.ports ?? []).map((row) => row?.rate));
+/** A chosen port needs its rate, too: without one it would stand in the bid for nothing. */
+export function mistypedForeign({ lines = [] }: ForeignBidValues) {
+  const rows = lines.flatMap((line) => line?.ports ?? []);
+  const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
+  return (
+    mistyped(rows.map((row) => row?.rate)) ??
+    (unpriced && `Please add Rate for ${orText(unpriced.port?.label)}`)
+  );
+}
 
 export const attachmentRows = (files: readonly ProcurementFileRecord[]) =>
   files.map(({ id }) => ({ id: 0, attachmentId: id }));
