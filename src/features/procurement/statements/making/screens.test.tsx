@@ -4,6 +4,7 @@ import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
+import { FlatList } from 'react-native';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 import { rootStore } from '@/store/RootStore';
@@ -172,6 +173,13 @@ describe('a local statement by supplier', () => {
     expect(new Set(figures.mock.calls.map(([quantity]) => quantity))).toEqual(new Set(['7']));
     figures.mockRestore();
 
+    const seek = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+    await fill('Enter CS Quantity', '', 1);
+    await go('Save Statement', 'CREATE');
+    expect(seek.mock.calls).toMatchObject([[{ index: 1 }]]);
+    seek.mockRestore();
+    await fill('Enter CS Quantity', '7', 1);
+
     await go('Save Statement', 'CREATE');
     const [[{ csQuantityList }]] = bodies(BY_SUPPLIER) as [[{ csQuantityList: object[] }]];
     expect(csQuantityList).toMatchObject(
@@ -248,6 +256,16 @@ describe('a foreign statement by supplier', () => {
         intBusinessPartnerId: 4002,
       },
     ]);
+  });
+
+  test('a cost that was typed and not added is asked about', async () => {
+    await fill('CS Quantity', '8');
+    await fill('Amount', '250');
+    await tap('Submit');
+    await see(/^Please add the cost/);
+    await fill('Amount', '');
+    await tap('Submit');
+    expect(bodies(COSTS)).toEqual([[]]);
   });
 
   test('no costs are posted too, and their failure holds nobody back', async () => {

@@ -6,7 +6,6 @@ import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { _todayDate } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { showToast } from '@/ui/toast';
 import type { PortRate } from '../../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { portsOf } from '../../lists';
@@ -15,7 +14,7 @@ import { PlaceGrid, PlaceName, PortsCell } from '../../parts/PlaceGrid';
 import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
 import type { PlaceBid, PlaceHolder } from '../../records';
-import { MakingPage } from '../MakingPage';
+import { MakingPage, useSayFault } from '../MakingPage';
 import { foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
@@ -33,6 +32,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const form = useForm<GridValues>();
   const costs = useCosts();
   const facts = useLineSheet<Line>();
+  const { sought, sayFault } = useSayFault();
   const save = useSubmitForeign(rfqId, places.end);
 
   const isChosen = holders.some(Boolean);
@@ -41,8 +41,8 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {
     const shown = { rfqId, holders, lines, values };
-    const fault = foreignFault(shown);
-    if (fault) showToast(fault, 'warning');
+    const fault = (hasPorts && costs.fault()) || foreignFault(shown);
+    if (fault) sayFault(fault);
     else save.run(foreignEntries(shown), costTransactions(rfqId, costs.rows, _todayDate()));
   });
 
@@ -59,6 +59,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
       title="Supplier Wise CS Foreign"
       onLeave={places.end}
       list={{ ...load, rows: hasPorts ? lines : [] }}
+      sought={sought}
       firstRows={4}
       saysEmpty={isChosen}
       button={isChosen ? ['Submit', () => void onSubmit()] : undefined}

@@ -101,7 +101,7 @@ test.each([
   const shown = loaded([A, undefined], [bid(1)]);
   shown.typed.quantity = quantity;
   Object.values(shown.typed.offers!)[0]!.rate = rate;
-  expect([localFault(shown), foreignFault(shown)]).toEqual([local, foreign]);
+  expect([localFault(shown)?.say, foreignFault(shown)?.say]).toEqual([local, foreign]);
 });
 
 test.each([
