@@ -16,7 +16,7 @@ import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
 import { FileTag } from '../files/FileTag';
-import type { ForeignBidValues } from './bodies';
+import { isWithEta, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
 import { TypedPortLines } from './PortLines';
@@ -40,9 +40,6 @@ type FormProps = {
 const ratesIn = (lines: ForeignBidValues['lines'] = []) =>
   lines.flatMap((line) => line?.ports?.map((port) => port?.rate || []) ?? []).join();
 
-/** The one incoterm whose second date is the day of arrival. */
-const WITH_ETA = 1;
-
 /**
  * The body of a screen on which a foreign bid is typed: terms of delivery, files, and each line's
  * ports. It scrolls by itself, so its frame needs `isScrollView={false}`.
@@ -57,7 +54,8 @@ export function ForeignBidForm(props: FormProps) {
       (terms !== '' && terms !== before?.terms)
     );
   });
-  const incoterm = useWatch({ control: form.control, name: 'incoterm' });
+  const [incoterm, edtDate] = useWatch({ control: form.control, name: ['incoterm', 'edtDate'] });
+  const hasEta = isWithEta({ incoterm });
   // One list for all the pickers. Any text is sent, whatever the search box says of three letters.
   const ports = useOptions(getLoadingPortDDL, {
     when: 'open',
@@ -66,7 +64,7 @@ export function ForeignBidForm(props: FormProps) {
 
   const choice = { as: 'choice', required: true } as const;
   const date = { as: 'date', required: true } as const;
-  const arrival = incoterm?.value === WITH_ETA ? 'ETA Date' : 'Laycan Date';
+  const arrival = hasEta ? { label: 'ETA Date', earliest: edtDate } : { label: 'Laycan Date' };
   const head = (
     <>
       {children}
@@ -80,7 +78,7 @@ export function ForeignBidForm(props: FormProps) {
             ],
             [
               { ...date, name: 'edtDate', label: 'EDT Date' },
-              { ...date, name: 'etaDate', label: arrival },
+              { ...date, ...arrival, name: 'etaDate' },
             ],
             ...moreFields,
           ]}

@@ -55,8 +55,14 @@ export function mistyped(figures: (string | undefined)[]) {
 export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
   mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);
 
+/** The one incoterm whose second date is the day of arrival. A laycan may begin before the departure. */
+export const isWithEta = ({ incoterm }: ForeignBidValues) => incoterm?.value === 1;
+
 /** A chosen port needs its rate, too: without one it would stand in the bid for nothing. */
-export function mistypedForeign({ lines = [] }: ForeignBidValues) {
+export function mistypedForeign(typed: ForeignBidValues) {
+  const { edtDate, etaDate, lines = [] } = typed;
+  if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
+    return 'ETA Date can not be before EDT Date';
   const rows = lines.flatMap((line) => line?.ports ?? []);
   const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
   return (
