@@ -81,7 +81,8 @@ test("an RFQ's time left counts from now, and its file is saved under a name of 
   await open();
   await go(TITLE);
   const posted = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
-  expect([posted, '2 Items, 12 Qty', 'Incoterm'].map(isShown)).toEqual([true, true, false]);
+  const facts = [posted, '2 Items, 12 Qty', '10 Pcs Quantity', 'Incoterm'];
+  expect(facts.map(isShown)).toEqual([true, true, true, false]);
 
   await go('Download');
   await see('Your file download is complete');
@@ -236,6 +237,7 @@ describe('a foreign bid', () => {
     sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
     await open();
     await go(TITLE, 'Re-Bidding', 'Back', 'Re-Bidding');
+    expect(isShown('10 Pcs')).toBe(true);
     fireEvent.changeText(inputOf(ROLLER, 'Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
     await see('Created successfully!');

@@ -56,6 +56,25 @@ test('two lines of an item have a quantity and a cap each, and their delivery is
   expect([onView(), isShown('Code: DEL-DRW-2026-0001')]).toEqual(['DeliverDetails', true]);
 });
 
+test('each line is in its own unit, and a total only where they share one', async () => {
+  const order = sandbox.play('raise order', 'imran', {
+    lines: [
+      [5001, 10],
+      [5005, 5],
+    ],
+  });
+  sandbox.play('approve document', order);
+  await openOrder();
+  await go('Order Quantity & Deliver Summary');
+  expect(isShown('Order Quantity: 5 Kg')).toBe(true);
+  await go('Back', 'Add');
+  expect(['15', 'Total Order Quantity 10 Pcs', 'Rest Qty 5 Kg'].map(isShown)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+});
+
 test('a delivery without an answer says so, and keeps what was typed', async () => {
   approvedOrder();
   await openOrder();

@@ -16,6 +16,7 @@ import { amountOf, dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/forma
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
+import { unitOf } from '../../common/units';
 import { PageBlock } from '../../common/PageBlock';
 import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
@@ -129,7 +130,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           of={lines.map((row) => ({
             title: row.itemName,
             lines: [
-              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${orText(row.price) && priceOf(amountOf(row.price))}`,
+              `Order Quantity: ${plain(row.orderQty)} ${unitOf(row)},  Price ${code} ${orText(row.price) && priceOf(amountOf(row.price))}`,
               `Total Amount ${code} ${plain(row.totalAmount)}`,
             ],
           }))}

@@ -13,7 +13,7 @@ beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
 
 /** An order whose goods have come in as many receipts. */
 function received(count: number) {
-  const order = sandbox.play('raise order', 'imran', { lines: [[5001, 10, 100]] });
+  const order = sandbox.play('raise order', 'imran', { lines: [[5005, 10, 100]] });
   sandbox.play('approve document', order);
   return Array.from({ length: count }, () =>
     sandbox.play('receive order', 'imran', order, { quantities: [1] }),
@@ -101,6 +101,7 @@ test("a buyer bills one receipt for its supplier, and is back among that supplie
   const ids = received(4);
   await openAs('imran', 'BillSubmitAdmin');
   await go('Ambertide & Sons', 'Show receipts', 'View all GRN', code(4), 'Submit');
+  expect(isShown(/^Order Quantity: 10 Kg/)).toBe(true);
   await see('Add Attachment');
   sandbox.next({ path: 'UploadFile', do: 'stall', held: true, times: 2 });
   for (const count of [1, 2]) {

@@ -15,6 +15,7 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
+import { unitOf } from '../units';
 import { FileTag } from '../files/FileTag';
 import { isWithEta, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
@@ -184,7 +185,10 @@ const LineHead = ({ line }: { line: AskedLine }) => (
     </View>
     <View style={styles.line}>
       <CustomTextNew text="Request Qty" subTxt />
-      <CustomTextNew text={`${plain(line.rfqquantity)} Qty`} txtStyle={styles.quantity} />
+      <CustomTextNew
+        text={`${plain(line.rfqquantity)} ${unitOf(line, 'Qty')}`}
+        txtStyle={styles.quantity}
+      />
       <Icon name="chat" size={20} color={COLORS.graySubText} />
     </View>
   </View>
