@@ -258,6 +258,13 @@ describe('a foreign statement by supplier', () => {
     ]);
   });
 
+  test("a place's bid is shown with its supplier, terms and files", async () => {
+    await tap('1st Place');
+    expect([TINDERVALE, /By Sea/].map(isShown)).toEqual([true, true]);
+    await tap('Terms & Files');
+    expect(isShown('Attachment not added')).toBe(false);
+  });
+
   test('a cost that was typed and not added is asked about', async () => {
     await fill('CS Quantity', '8');
     await fill('Amount', '250');
@@ -348,7 +355,7 @@ describe('a statement by item', () => {
     expect([onView(), queries('GetItemWiseStatementForCS').length]).toEqual([BELOW, 1]);
   });
 
-  test('a foreign split begins anew after a look at the terms, and is locked once added', async () => {
+  test('a foreign split begins anew after a look at the terms, and can be made again', async () => {
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
     await openItem();
     await tap('Add');
@@ -358,14 +365,16 @@ describe('a statement by item', () => {
     await tap('Back');
     expect(values('Taken Quantity')).toEqual(['10', '10']);
 
+    await fill('Taken Quantity', '0');
+    await tap('Add');
+    await see('You selection 1/1 items');
+    await openItem();
     await fill('Taken Quantity', '0', 1);
     const own = within(screen.getByLabelText(TINDERVALE));
     await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
     await fill('Freight Charge, Salalah', '35');
     await tap('Add');
     await see('You selection 1/1 items');
-    await openItem();
-    expect(onView()).toBe('ItemWiseCSCreateForeign');
 
     await tap('Submit');
     await see('Create successful');

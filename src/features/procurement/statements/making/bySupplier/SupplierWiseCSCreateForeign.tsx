@@ -36,6 +36,8 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const save = useSubmitForeign(rfqId, places.end);
 
   const isChosen = holders.some(Boolean);
+  // As a made statement tells of its places.
+  const supplierData = { supplierPlaceNoList: holders.map((holder) => holder ?? {}) };
   const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
 
   // The form checks the fields that are drawn; those of the other items are checked here.
@@ -81,7 +83,12 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
         </>
       }
       card={(line) => (
-        <ForeignLine line={line} control={form.control} onFacts={() => facts.show(line)} />
+        <ForeignLine
+          line={line}
+          control={form.control}
+          onFacts={() => facts.show(line)}
+          onBid={(place) => open(['BiddingInfoForeign', { item: line.item, place, supplierData }])}
+        />
       )}
     >
       <ItemFactsSheet
@@ -95,10 +102,14 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   );
 }
 
-type LineProps = { line: Line; control: Control<GridValues>; onFacts: () => void };
+type LineProps = {
+  line: Line;
+  control: Control<GridValues>;
+  onFacts: () => void;
+  onBid: (column: number) => void;
+};
 
-function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps) {
-  const open = useOpen();
+function ForeignLine({ line: { key, item, bids }, control, onFacts, onBid }: LineProps) {
   return (
     <GridCard
       item={item}
@@ -123,12 +134,7 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
         rows={[
           {
             title: 'Index Chat',
-            cell: (_, place) => (
-              <PlaceName
-                isFirst={place === 0}
-                onPress={() => open(['BiddingInfoForeign', { item, place }])}
-              />
-            ),
+            cell: (_, place) => <PlaceName isFirst={place === 0} onPress={() => onBid(place)} />,
           },
           {
             title: 'Supplier Rate',
