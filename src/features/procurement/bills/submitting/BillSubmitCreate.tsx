@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
-import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { FileCards } from '@/patterns/files/FileCards';
@@ -20,6 +20,7 @@ import { unitOf } from '../../common/units';
 import { PageBlock } from '../../common/PageBlock';
 import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
+import { checkIsWhole } from './checkIsWhole';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import { useBiller } from './useBiller';
@@ -67,7 +68,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     async call() {
       // The only one may still be on its way.
       const attached = await files.settled();
-      if (attached.length === 0) throw new NotSent('Add Attachment');
+      checkIsWhole(attached, form.getValues());
       return billOneReceipt(billOfReceipt(receipt, form.getValues(), attached, userId));
     },
     says: {
@@ -116,7 +117,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           form={form}
           fields={[
             { name: 'comment', as: 'lines', label: 'Comments (If any)' },
-            { name: 'billNumber', as: 'lines', label: 'Bill No.' },
+            { name: 'billNumber', as: 'lines', label: 'Bill No.', isImportant: true },
           ]}
         />
       </PageBlock>

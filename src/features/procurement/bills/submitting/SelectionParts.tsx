@@ -56,6 +56,7 @@ export function SelectionFiles({ of: { files } }: { of: Selection }) {
 
 type TextsProps = { of: Selection; hasLongNumber?: boolean };
 
+/** They stand under the list, so that they are in view wherever the receipts are selected. */
 export const SelectionTexts = ({ of: { form }, hasLongNumber }: TextsProps) => (
   <View style={styles.texts}>
     <CustomInputNew name="comment" control={form.control} label="Comment" />
@@ -63,6 +64,7 @@ export const SelectionTexts = ({ of: { form }, hasLongNumber }: TextsProps) => (
       name="billNumber"
       control={form.control}
       label="Bill No."
+      isImportant
       multiline={hasLongNumber}
     />
   </View>
@@ -81,5 +83,11 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, paddingVertical: 8, paddingLeft: 14 },
   cross: { width: 36, height: 36 },
-  texts: { gap: 12, marginTop: 12 },
+  texts: {
+    gap: 12,
+    padding: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLORS.iconGrayBackground,
+    backgroundColor: COLORS.white,
+  },
 });
