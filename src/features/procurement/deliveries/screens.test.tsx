@@ -112,7 +112,7 @@ test('only what the store has received can be billed, and only once', async () =
   expect([screen.getAllByRole('checkbox').length, isShown('Submitted')]).toEqual([1, true]);
 });
 
-test('what a refusal left ticked stays so, until the back key ends the selection', async () => {
+test('what a refusal left ticked stays so until the next return, and the back key ends a selection', async () => {
   const order = approvedOrder();
   const delivery = sandbox.play('deliver', 'ambertide', order, [4, 0]);
   sandbox.play('receive order', 'imran', order, { delivery });
@@ -124,7 +124,9 @@ test('what a refusal left ticked stays so, until the back key ends the selection
   await allAnswered();
   const isTicked = () => screen.queryByRole('checkbox', { checked: true }) !== null;
   expect(isTicked()).toBe(true);
-  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   await go('Order Quantity & Deliver Summary', 'Back');
+  expect(isTicked()).toBe(false);
+  await go('Bill DEL-DRW-2026-0001');
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   expect([onView(), isTicked()]).toEqual(['DeliverDetails', false]);
 });
