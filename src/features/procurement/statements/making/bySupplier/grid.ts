@@ -34,7 +34,7 @@ export function filled(typed: GridValues['lines'], lines: readonly Line[], holde
   return all;
 }
 
-/** What is not offered for is never bought: a digit too many would be approved and ordered. */
+/** No more than the RFQ asks for: a digit too many would be approved, and ordered. */
 export const upToAsked = ({ quantity }: SupplierWiseCSItem) =>
   notAbove(
     quantity,
