@@ -75,6 +75,7 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await expect(text(page, 'Bill BILL-DRW-2026-0001 submitted.')).toBeVisible();
 
     await giveFile(office, '+ Add', INVOICE);
+    await field(office, 'Bill No.').fill('INV-2206');
     await button(office, 'Submit').click();
     await expect(text(office, 'GRN-DRW-2026-0001 has been billed already.')).toBeVisible();
     await button(office, 'Back').click();

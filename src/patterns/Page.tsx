@@ -7,7 +7,7 @@ export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
 
 type Frame = Omit<ComponentProps<typeof ContainerNew>, 'header'>;
 
-export type PageProps = Pick<Frame, 'isHeld' | 'cover'> & {
+export type PageProps = Pick<Frame, 'isHeld' | 'cover' | 'footer'> & {
   title?: string;
   /** Further buttons of the app bar. */
   bar?: Bar;

@@ -5,6 +5,9 @@ import { pullControl, type Pull } from './frame/pull';
 import { COLORS } from './theme';
 import { useGrownRow } from './useGrownRow';
 
+/** `isLow` leaves room for what stands above the row. */
+export type Sought = { row: number; isLow?: boolean };
+
 type Props<Row> = {
   data?: readonly Row[];
   /** Called as a function, not drawn as a component: hooks belong into what it returns. */
@@ -44,6 +47,8 @@ type Props<Row> = {
   question?: string;
   /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
   grownRow?: number;
+  /** Brings a row into view, once for each new record. */
+  sought?: Sought;
   numColumns?: number;
   showHorizontalScrollIndicator?: boolean;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -82,10 +87,15 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   if (more && !hasPages) setHasPages(true);
 
   const list = useRef<FlatList<Row>>(null);
-  const { question } = props;
+  const { question, sought } = props;
   useEffect(() => {
     if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [question]);
+  useEffect(() => {
+    if (!sought) return;
+    const viewPosition = sought.isLow ? 1 : 0;
+    list.current?.scrollToIndex({ index: sought.row, viewPosition, animated: false });
+  }, [sought]);
   const showsGrownRow = useGrownRow(list, props.grownRow);
 
   return (
@@ -113,6 +123,10 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       }
       ListFooterComponentStyle={props.footerFills ? styles.filling : undefined}
       refreshControl={props.pull && pullControl(props.pull)}
+      // A row that was never drawn is sought where it should be.
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
+      }
       horizontal={props.horizontal}
       inverted={props.inverted}
       numColumns={props.numColumns}

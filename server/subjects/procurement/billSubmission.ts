@@ -42,6 +42,7 @@ const receiptRow = (world: World, receipt: Receipt) => {
     isSubmitted: isBilled(world, receipt),
     orderItem: valued(world, receipt).map(({ ordered }) => ({
       itemName: item(ordered.item).name,
+      uoMname: item(ordered.item).uom.name,
       orderQty: ordered.quantity,
       price: ordered.price,
       totalAmount: figuresOf(ordered).total,

@@ -85,6 +85,7 @@ export const supplierDeliveries: Subject = {
     totalReceivedQuantity: receivedInAll(world, order),
     summary: order.lines.map((line) => ({
       itemName: item(line.item).name,
+      uoMname: item(line.item).uom.name,
       orderQuantity: line.quantity,
       deliveredQuantity: deliveredOf(world, line),
       receivedQuantity: receivedOf(world, line.id),

@@ -14,6 +14,7 @@ import { dateFormater } from '@/ui/format/dates';
 import { dateOr, orText, plain } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
+import { showToast } from '@/ui/toast';
 import type { QuotationLine } from '../common/bids/records';
 import { getSupplyChainTracking, SupplyTracking } from '../common/SupplyTracking';
 import { BidCard } from './BidCard';
@@ -51,8 +52,14 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
   const tracking = useRecord(() =>
     inTurn(() => getSupplyChainTracking(id, businessPartnerId, 'Request For Quotation')),
   );
-  const { form } = useEntry(rfq);
+  const { form } = useEntry(rfq, bid.record);
   const amountsOf = isLocal(rfq) ? currentLine : quantityOnly;
+
+  function bidAgain() {
+    if (bid.record) return open(form);
+    if (!bid.busy) void bid.reload();
+    showToast('Your last bid has not been loaded yet. Please try again.', 'warning');
+  }
 
   const head = (
     <>
@@ -65,7 +72,7 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
 
   return (
     <Page title={TITLE} isScrollView={false}>
-      <Standing rfq={rfq} onBidAgain={() => open(form)} />
+      <Standing rfq={rfq} onBidAgain={bidAgain} />
       <Tabs of={TABS} look="plain" isEven value={tab} onChange={setTab} />
       {tab === 'details' ? (
         <CustomFlatList

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
@@ -14,13 +15,20 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { localBid, mistypedLocal, type LocalBidValues } from '../common/bids/bodies';
 import { createQuotationEntry } from '../common/bids/operations';
+import type { QuotationEntry } from '../common/bids/records';
 import { useSendBid } from '../common/bids/useSendBid';
 import { NewFiles, useNewFiles } from '../common/files/NewFiles';
 import { LocalLine } from './LocalLine';
 import type { BiddingItem, BiddingItemLine } from './records';
+import { paysTransport, standingFiles, standingLocal } from './standing';
 import { useRfqSummary } from './useRfqSummary';
 
-type Params = { rFQDetailsData: BiddingItemLine[]; itemDetailsData: BiddingItem };
+type Params = {
+  rFQDetailsData: BiddingItemLine[];
+  itemDetailsData: BiddingItem;
+  /** The bid that this one replaces. */
+  standing?: QuotationEntry;
+};
 
 const COST = { as: 'number', refuse: notBelowZero({ field: 'emptied' }) } as const;
 
@@ -29,11 +37,14 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const lines = asList<BiddingItemLine>(route.params.rFQDetailsData);
   const summary = useRfqSummary(route.params.itemDetailsData ?? {}, 'windowToTheMinute');
   const actionBy = useUser().intErpUserId;
-  const form = useForm<LocalBidValues>();
-  const files = useNewFiles();
+  const [before] = useState(() => standingLocal(lines, route.params.standing));
+  const form = useForm<LocalBidValues>({ defaultValues: before });
+  const files = useNewFiles(standingFiles(route.params.standing));
   const hasRates = (typed: LocalBidValues) =>
     lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
-  useAsksToLeave(() => hasRates(form.getValues()));
+  const isNew = (typed: LocalBidValues) =>
+    lines.some((_, at) => typed.lines?.[at]?.rate !== before.lines?.[at]?.rate);
+  useAsksToLeave(() => hasRates(form.getValues()) && isNew(form.getValues()));
 
   const send = useSendBid<LocalBidValues>({
     hasRates,
@@ -56,7 +67,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
             placeholder: 'Write Something',
           },
           <NewFiles key="files" title="Attachment for Supplier" of={files} />,
-          lines[0]?.transportCostProvider === 'Supplier' && {
+          paysTransport(lines) && {
             ...COST,
             name: 'transportCost',
             label: 'Transport Cost',

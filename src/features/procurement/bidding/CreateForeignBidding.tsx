@@ -1,4 +1,6 @@
-import { useWatch } from 'react-hook-form';
+import { useEffect } from 'react';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -12,40 +14,75 @@ import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bi
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
 import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/operations';
-import { getRfqCurrencyDDL } from '../common/lookUps';
+import type { QuotationEntry, QuotationLine } from '../common/bids/records';
+import { getRfqCurrencyDDL, type CurrencyOption } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { getBiddingItemLines } from './operations';
-import type { BiddingItem } from './records';
+import type { BiddingItem, BiddingItemLine } from './records';
+import { standingDates, standingFiles, standingForeign } from './standing';
 
 const TITLE = 'Create Foreign Bidding';
 
 /** The only ones under which a supplier may bid. */
 const INCOTERMS: unknown[] = [1, 11];
 
+/** Chooses what the standing bid has by name, once its list has come. What was picked meanwhile stays. */
+function useStandingChoice(
+  { getValues, setValue }: UseFormReturn<ForeignBidValues>,
+  field: 'modeOfShipment' | 'incoterm' | 'currency',
+  options: readonly CurrencyOption[] | undefined,
+  name: string | undefined,
+) {
+  const choice = options?.find(({ label, code }) => Boolean(name) && [label, code].includes(name));
+  useEffect(() => {
+    if (choice && !getValues(field)) setValue(field, choice);
+  }, [choice, field, getValues, setValue]);
+}
+
 const getOwnIncoterms = async () =>
   rowsOf(await getIncotermListDDL())?.filter(({ value }) => INCOTERMS.includes(value));
 
-export function CreateForeignBidding({ route }: ScreenProps<{ itemDetailsData: BiddingItem }>) {
-  const rfq = route.params.itemDetailsData;
-  return rfq ? <Bid key={rfq.requestForQuotationId} rfq={rfq} /> : <NoRecord title={TITLE} />;
+type Params = {
+  itemDetailsData: BiddingItem;
+  /** The bid that this one replaces. */
+  standing?: QuotationEntry;
+};
+
+export function CreateForeignBidding({ route }: ScreenProps<Params>) {
+  const { itemDetailsData: rfq, standing } = route.params;
+  if (!rfq) return <NoRecord title={TITLE} />;
+  return <Bid key={rfq.requestForQuotationId} rfq={rfq} standing={standing} />;
 }
 
-function Bid({ rfq }: { rfq: BiddingItem }) {
+function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | undefined }) {
   const actionBy = useUser().intErpUserId;
-  const draft = useForeignBidDraft();
-  const { form } = draft;
+  const draft = useForeignBidDraft(standing && standingDates(standing));
+  const { form, fill } = draft;
+  useEffect(() => {
+    if (standing)
+      fill({ attachments: standingFiles(standing), terms: orText(standing.termsAndConditions) });
+  }, [fill, standing]);
   const currency = useWatch({ control: form.control, name: 'currency' });
 
   const inTurn = useInTurn();
   const once = { when: 'open' } as const;
   const incoterms = useOptions(() => inTurn(getOwnIncoterms), once);
-  const asked = useLoad(
-    async () => rowsOf(await inTurn(() => getBiddingItemLines(rfq, actionBy))),
-    once,
-  );
+  const asked = useLoad(async () => {
+    const rows = rowsOf<BiddingItemLine>(await inTurn(() => getBiddingItemLines(rfq, actionBy)));
+    if (rows) form.setValue('lines', standingForeign(rows, standing));
+    return rows;
+  }, once);
   const modes = useOptions(() => inTurn(getModeOfShipmentDDL), once);
   const currencies = useOptions(() => inTurn(getRfqCurrencyDDL), once);
   const lines = asked.data ?? [];
+  useStandingChoice(form, 'modeOfShipment', modes.data, standing?.modeOfShipment);
+  useStandingChoice(form, 'incoterm', incoterms.data, standing?.incotermsName);
+  useStandingChoice(
+    form,
+    'currency',
+    currencies.data,
+    asList<QuotationLine>(standing?.quotationList)[0]?.currencyCode,
+  );
 
   const send = useAction({
     refuse(typed: ForeignBidValues) {
@@ -75,6 +112,10 @@ function Bid({ rfq }: { rfq: BiddingItem }) {
         currency={orText(currency?.code)}
         modes={modes}
         incoterms={incoterms}
+        before={{
+          lines: standingForeign(lines, standing),
+          terms: orText(standing?.termsAndConditions),
+        }}
         moreFields={[
           { name: 'currency', as: 'choice', label: 'Currency', required: true, from: currencies },
         ]}

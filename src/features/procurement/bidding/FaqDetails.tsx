@@ -11,6 +11,7 @@ import { plain } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Rule } from '@/ui/Lines';
 import { FileTiles } from '../common/files/FileTiles';
+import { unitOf } from '../common/units';
 import { biddingFacts } from './facts';
 import { isLocal, type BiddingItem } from './records';
 import { useEntry } from './useEntry';
@@ -80,7 +81,11 @@ function Request({ rfq }: { rfq: BiddingItem }) {
             <View style={styles.line}>
               <CardLine as="title" text={item.itemName} />
               <CardLine as="small" text={item.description} />
-              <CardLine text={`${plain(item.rfqquantity)} Quantity`} />
+              <CardLine
+                text={[plain(item.rfqquantity), unitOf(item, ''), 'Quantity']
+                  .filter(Boolean)
+                  .join(' ')}
+              />
             </View>
           </View>
         )}

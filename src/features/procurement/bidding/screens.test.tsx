@@ -32,6 +32,7 @@ const inputOf = (item: string, label: string) =>
   within(screen.getByLabelText(item)).getByLabelText(label);
 const enter = (item: string, label: string, text: string) =>
   act(async () => fireEvent.changeText(inputOf(item, label), text));
+type Sent = { quotationList: [object, object] };
 const sent = () => sandbox.received('CreateQuotationEntry').map(({ body }) => body);
 
 beforeEach(() => setDay('2026-03-05T09:30:00', 'nothing yet'));
@@ -80,7 +81,8 @@ test("an RFQ's time left counts from now, and its file is saved under a name of 
   await open();
   await go(TITLE);
   const posted = '05 Mar, 2026 - 09:30 AM -- 08 Mar, 2026 - 09:30 AM ( 3d Remaining )';
-  expect([posted, '2 Items, 12 Qty', 'Incoterm'].map(isShown)).toEqual([true, true, false]);
+  const facts = [posted, '2 Items, 12 Qty', '10 Pcs Quantity', 'Incoterm'];
+  expect(facts.map(isShown)).toEqual([true, true, true, false]);
 
   await go('Download');
   await see('Your file download is complete');
@@ -139,6 +141,42 @@ describe('a local bid', () => {
     expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
   });
 
+  test('begins with the one that stands, so that a lower rate changes nothing else', async () => {
+    raise({ carrier: 'Supplier' });
+    await open();
+    await go(TITLE, 'Place Bid', '+  Add', 'CONFIRM');
+    for (const [label, text] of [
+      ['Terms and Condition', 'Cash'],
+      ['Transport Cost', '300'],
+      ['Gross Discount', '5'],
+    ] as const)
+      await type(label, text);
+    await enter(BALL, 'Unit Rate(BDT)', '12');
+    await enter(BALL, 'Vat % (BDT)', '7.5');
+    await enter(BALL, 'Description', 'Sealed');
+    await enter(ROLLER, 'Unit Rate(BDT)', '100');
+    await go('Submit');
+
+    sandbox.next({ path: 'GetBiddingDetailsById', do: 'fail' });
+    await go(TITLE, 'Re-Bidding');
+    await see(/^Your last bid has not been loaded/);
+    await go('Re-Bidding', 'Back');
+    expect(onView()).toBe('BiddingDetails');
+    await go('Re-Bidding');
+    await enter(ROLLER, 'Unit Rate(BDT)', '90');
+    await go('Submit');
+    const [first, second] = sent() as [Sent, Sent];
+    const [ball, roller] = first.quotationList;
+    const times = { lastActionDateTime: expect.anything(), serverDateTime: expect.anything() };
+    expect(second).toEqual({
+      ...first,
+      quotationList: [
+        { ...ball, ...times },
+        { ...roller, ...times, rate: 90, negotiationRate: 90, value: 180, vatPercentage: 0 },
+      ],
+    });
+  });
+
   test('is not sent with a rate that would arrive as none', async () => {
     raise();
     await open();
@@ -192,6 +230,27 @@ describe('a foreign bid', () => {
     await go('Back');
     expect(onView()).toBe('CreateForeignBidding');
     expect(['Terms & Condition', /^\d+_D\.\.\.$/].map(isShown)).toEqual([true, true]);
+  });
+
+  test('begins with the one that stands', async () => {
+    const ports = { Singapore: 20, Salalah: 21 };
+    sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
+    await open();
+    await go(TITLE, 'Re-Bidding', 'Back', 'Re-Bidding');
+    expect(isShown('10 Pcs')).toBe(true);
+    fireEvent.changeText(inputOf(ROLLER, 'Rate (USD)'), '8.5');
+    await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
+    await see('Created successfully!');
+    const port = (portName: string, rate: number) => ({ portName, rate });
+    expect(sent()).toMatchObject([
+      {
+        strCurrnecyCode: 'USD',
+        quotationList: [
+          { portList: [port('Singapore', 20), port('Salalah', 21)] },
+          { portList: [port('Salalah', 8.5)] },
+        ],
+      },
+    ]);
   });
 
   test('is not sent without a file, nor without its lines, which are then asked for again', async () => {

@@ -1,16 +1,17 @@
 import { useList } from '@/patterns/loading/useLoad';
 import type { To } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import type { QuotationEntry } from '../common/bids/records';
 import { getBiddingItemLines } from './operations';
 import { isLocal, type BiddingItem } from './records';
 
-/** The RFQ's lines, and the way to the form in which a bid on them is typed. */
-export function useEntry(rfq: BiddingItem) {
+/** The RFQ's lines, and the way to the form in which a bid on them is typed: the first, or one after `standing`. */
+export function useEntry(rfq: BiddingItem, standing?: QuotationEntry) {
   const { intErpUserId } = useUser();
   const { rows } = useList(() => getBiddingItemLines(rfq, intErpUserId));
   // The foreign form asks for the lines itself.
   const form: To = isLocal(rfq)
-    ? ['CreateBidding', { rFQDetailsData: rows, itemDetailsData: rfq }]
-    : ['CreateForeignBidding', { itemDetailsData: rfq }];
+    ? ['CreateBidding', { rFQDetailsData: rows, itemDetailsData: rfq, standing }]
+    : ['CreateForeignBidding', { itemDetailsData: rfq, standing }];
   return { lines: rows, form };
 }

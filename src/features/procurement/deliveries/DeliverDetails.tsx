@@ -5,7 +5,6 @@ import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
-import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useBackCloses } from '@/platform/backKey';
@@ -49,7 +48,13 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const [failed, setFailed] = useState<readonly PlacedDelivery[]>([]);
   const isLeft = (row: PlacedDelivery) =>
     canBeBilled(row) && failed.some(({ supplierDeliveryId: id }) => id === row.supplierDeliveryId);
-  const [ticked, setTicked] = useUntilReload<readonly PlacedDelivery[]>(rows, rows.filter(isLeft));
+  const [ticked, setTicked] = useState<readonly PlacedDelivery[]>([]);
+  const [shown, setShown] = useState(rows);
+  if (shown !== rows) {
+    setShown(rows);
+    setTicked(rows.filter(isLeft));
+    setFailed([]);
+  }
   const [isAsking, setIsAsking] = useState(false);
   const total = sumOf(ticked.map(({ billAmount }) => billAmount));
   function tick(deliveries: readonly PlacedDelivery[]) {

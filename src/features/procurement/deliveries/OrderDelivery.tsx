@@ -15,6 +15,7 @@ import { figure, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/lineParts';
+import { unitOf, unitOfAll } from '../common/units';
 import { refusalOf, supplierDelivery, TOO_MUCH } from './body';
 import { createSupplierDelivery, getItemsForOrderDelivery } from './operations';
 import type { DeliverableOrder, OpenLine } from './records';
@@ -28,7 +29,7 @@ export function OrderDelivery({ route }: ScreenProps<{ purchaseOrderData: Delive
   return <DeliveryForm key={purchaseOrderData.purchaseOrderId} order={purchaseOrderData} />;
 }
 
-const pieces = (quantity: unknown) => `${figure(quantity)} Pcs`;
+const inUnit = (quantity: unknown, line: OpenLine) => `${figure(quantity)} ${unitOf(line)}`;
 
 const upToRest = ({ restQuantity }: OpenLine) =>
   notBelowZero(
@@ -72,17 +73,17 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
         <TotalBand
           texts={[
             'Your total left quantity',
-            pieces(sumOf(rows.map(({ restQuantity }) => restQuantity))),
+            `${sumOf(rows.map(({ restQuantity }) => restQuantity))} ${unitOfAll(rows)}`,
           ]}
         />
         {rows.map((line, at) => (
           <View key={at} ref={place([`quantities.${at}`])} collapsable={false}>
             <Card role="group" aria-label={orText(line.itemName)} style={styles.card}>
               <CardLine as="title" text={line.itemName} />
-              <Chips of={[`Total Order Quantity ${pieces(line.orderQuantity)}`]} />
+              <Chips of={[`Total Order Quantity ${inUnit(line.orderQuantity, line)}`]} />
               <LineFacts
-                label={`Delivered ${pieces(line.deliveredQuantity)}`}
-                text={`Rest Qty ${pieces(line.restQuantity)}`}
+                label={`Delivered ${inUnit(line.deliveredQuantity, line)}`}
+                text={`Rest Qty ${inUnit(line.restQuantity, line)}`}
               />
               <QuantityInput
                 form={form}

@@ -47,7 +47,7 @@ function OrderCard({ order }: { order: DeliverableOrder }) {
       />
       <CardLine text={`Total Item ${orText(order.totalItems)}`} />
       <CardLine text={`Net Amount ${amount}`} />
-      <CardLine text={`Bill Amount BDT ${amount}`} />
+      <CardLine text={`Bill Amount ${orText(order.currencyCode, 'BDT')} ${amount}`} />
       <Chips
         of={[
           `Order Qty ${orText(order.totalOrderQuantity)}`,

@@ -11,18 +11,21 @@ import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { PageBlock } from '../common/PageBlock';
+import { unitOf, unitOfAll } from '../common/units';
 import { getDeliverySummary } from './operations';
 import type { DeliverySummary } from './records';
 
 type Item = NonNullable<DeliverySummary['summary']>[number];
 
-const pieces = (quantity: unknown) => (plain(quantity) ? `${plain(quantity)} Pcs` : '');
+const measured = (quantity: unknown, unit: string) =>
+  plain(quantity) ? `${plain(quantity)} ${unit}` : '';
 
 /** What was ordered, delivered and received of one order. */
 export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrderId: Id }>) {
   const { purchaseOrderId } = props.route.params;
   const { record } = useRecord(() => getDeliverySummary(purchaseOrderId), about(purchaseOrderId));
   const items = asList<Item>(record?.summary);
+  const unit = unitOfAll(items);
   const received = record && sumOf(items.map(({ receivedQuantity }) => receivedQuantity));
   return (
     <Page title="Order Qty and Delivery Summary">
@@ -32,14 +35,14 @@ export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrde
           {
             icon: 'inventory-2',
             label: 'Total Order Qty',
-            value: pieces(record?.totalOrderQuantity),
+            value: measured(record?.totalOrderQuantity, unit),
           },
           {
             icon: 'local-shipping',
             label: 'Total Deliver Qty',
-            value: pieces(record?.totalDeliveredQuantity),
+            value: measured(record?.totalDeliveredQuantity, unit),
           },
-          { icon: 'handshake', label: 'Total Receive Qty', value: pieces(received) },
+          { icon: 'handshake', label: 'Total Receive Qty', value: measured(received, unit) },
         ]}
       />
       <PageBlock>
@@ -55,14 +58,15 @@ export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrde
 }
 
 function ItemSummary({ item }: { item: Item }) {
+  const unit = unitOf(item);
   const isDelivered = item.orderQuantity === item.deliveredQuantity;
   return (
     <View style={styles.item}>
       <CardLine as="title" text={item.itemName} />
-      <CardLine text={`Order Quantity: ${pieces(item.orderQuantity)}`} />
-      <CardLine text={`Delivered Quantity: ${pieces(item.deliveredQuantity)}`} />
+      <CardLine text={`Order Quantity: ${measured(item.orderQuantity, unit)}`} />
+      <CardLine text={`Delivered Quantity: ${measured(item.deliveredQuantity, unit)}`} />
       <View style={styles.last}>
-        <CardLine text={`Received Quantity: ${pieces(item.receivedQuantity)}`} />
+        <CardLine text={`Received Quantity: ${measured(item.receivedQuantity, unit)}`} />
         <View role="img" aria-label={isDelivered ? 'Delivered' : 'Not yet delivered'}>
           <Icon
             name={isDelivered ? 'done-all' : 'done'}

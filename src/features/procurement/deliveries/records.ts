@@ -11,6 +11,8 @@ export type DeliverableOrder = {
   warehouseName?: string;
   totalItems?: number;
   totalAmount?: number;
+  /** Where it is not told, the amount is in taka. */
+  currencyCode?: string;
   totalOrderQuantity?: number;
   totalDeliveredQuantity?: number;
   totalReceiveQuantity?: number;
@@ -33,6 +35,7 @@ export type PlacedDelivery = {
 export type OpenLine = {
   itemId?: number;
   itemName?: string;
+  uoMname?: string;
   orderQuantity?: number;
   deliveredQuantity?: number;
   restQuantity?: number;
@@ -43,6 +46,7 @@ export type DeliverySummary = {
   totalDeliveredQuantity?: number;
   summary?: {
     itemName?: string;
+    uoMname?: string;
     orderQuantity?: number;
     deliveredQuantity?: number;
     receivedQuantity?: number;

@@ -56,6 +56,25 @@ test('two lines of an item have a quantity and a cap each, and their delivery is
   expect([onView(), isShown('Code: DEL-DRW-2026-0001')]).toEqual(['DeliverDetails', true]);
 });
 
+test('each line is in its own unit, and a total only where they share one', async () => {
+  const order = sandbox.play('raise order', 'imran', {
+    lines: [
+      [5001, 10],
+      [5005, 5],
+    ],
+  });
+  sandbox.play('approve document', order);
+  await openOrder();
+  await go('Order Quantity & Deliver Summary');
+  expect(isShown('Order Quantity: 5 Kg')).toBe(true);
+  await go('Back', 'Add');
+  expect(['15', 'Total Order Quantity 10 Pcs', 'Rest Qty 5 Kg'].map(isShown)).toEqual([
+    true,
+    true,
+    true,
+  ]);
+});
+
 test('a delivery without an answer says so, and keeps what was typed', async () => {
   approvedOrder();
   await openOrder();
@@ -93,7 +112,7 @@ test('only what the store has received can be billed, and only once', async () =
   expect([screen.getAllByRole('checkbox').length, isShown('Submitted')]).toEqual([1, true]);
 });
 
-test('what a refusal left ticked stays so, until the back key ends the selection', async () => {
+test('what a refusal left ticked stays so until the next return, and the back key ends a selection', async () => {
   const order = approvedOrder();
   const delivery = sandbox.play('deliver', 'ambertide', order, [4, 0]);
   sandbox.play('receive order', 'imran', order, { delivery });
@@ -105,7 +124,9 @@ test('what a refusal left ticked stays so, until the back key ends the selection
   await allAnswered();
   const isTicked = () => screen.queryByRole('checkbox', { checked: true }) !== null;
   expect(isTicked()).toBe(true);
-  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   await go('Order Quantity & Deliver Summary', 'Back');
+  expect(isTicked()).toBe(false);
+  await go('Bill DEL-DRW-2026-0001');
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   expect([onView(), isTicked()]).toEqual(['DeliverDetails', false]);
 });

@@ -1,10 +1,13 @@
 import { erpUlvoURL } from '@/config';
-import type { Id } from '@/network/answers';
+import { isRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import type { UserInfo } from '@/store/models/user';
 import type { SupplierItemConfig, SupplyItem } from './records';
+
+/** Some lists come bare, and others as the `data` of a record. */
+const bareOrData = <Row>(body: unknown) => (isRecord(body) ? body.data : body) as Row[] | undefined;
 
 export const getSupplierConfigs = operation<[user: UserInfo, pageNo: number], SupplierItemConfig[]>(
   {
@@ -16,6 +19,7 @@ export const getSupplierConfigs = operation<[user: UserInfo, pageNo: number], Su
       pageNo,
       pageSize: PAGE_SIZE,
     }),
+    take: bareOrData,
   },
 );
 
@@ -23,6 +27,7 @@ export const getSupplierConfigs = operation<[user: UserInfo, pageNo: number], Su
 export const getSupplyItems = operation<[supplierId: Id, search: string], SupplyItem[]>({
   get: apiEndpoints.getSupplierConfigBySupplierId,
   query: (supplierId, search) => ({ supplierId, search }),
+  take: bareOrData,
 });
 
 export const saveSupplierConfigs = operation<[configs: object[]]>({

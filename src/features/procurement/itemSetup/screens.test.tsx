@@ -66,3 +66,14 @@ test('items that were not saved stay on the form', async () => {
   await see(/^No answer from the server/);
   expect(card('Grease EP2').getByLabelText('Quantity').props.value).toBe('50');
 });
+
+test('both lists are read also where they come under `data`', async () => {
+  const strItemName = 'Kerosene';
+  sandbox.next({ path: 'LandingforAutoPO', do: 'answer', answer: { data: [{ strItemName }] } });
+  await openApp({ as: 'lanternway', at: ['SupplierItemSetupMainIndex'] });
+  await see('Kerosene');
+  const data = [{ value: 7, label: 'Naphtha' }];
+  sandbox.next({ path: 'getSupplierConfigBySupplierId', do: 'answer', answer: { data } });
+  await go('Add');
+  await see('Total Item 1');
+});

@@ -9,7 +9,7 @@ import { useBuyer } from '../common/buyer';
 import { DOLLAR } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
-import { hasPortRates } from './rules';
+import { hasPortRates, withLastPorts } from './rules';
 
 /** A purchaser places a foreign supplier's bid, always in dollars. Earlier ports are not shown. */
 export const ForeignNegotiationSupplierDetails = rateEntry(ForeignRates);
@@ -29,7 +29,12 @@ function ForeignRates(given: OnBehalf) {
     mistyped: mistypedForeign,
     call: (typed) =>
       createQuotationEntry(
-        foreignBid({ lines, typed: { ...typed, currency: DOLLAR }, ...draft.rows(), actionBy }),
+        foreignBid({
+          lines,
+          typed: { ...withLastPorts(lines, typed), currency: DOLLAR },
+          ...draft.rows(),
+          actionBy,
+        }),
       ),
   });
 

@@ -88,7 +88,8 @@ export function RateEntryPage(props: PageProps) {
 export function SupplierStanding({ negotiationDetails: supplier, rfqLanding }: OnBehalf) {
   const name = orText(supplier.businessPartnerName);
   const isApplied = hasApplied(supplier);
-  const total = `${orNA(rfqLanding.currencyCode)} ${orText(supplier.totalAmount, '0')}`;
+  const currency = orText(supplier.currencyCode) || orNA(rfqLanding.currencyCode);
+  const total = `${currency} ${orText(supplier.totalAmount, '0')}`;
   const notes = isApplied
     ? [
         `*Supplier last response ${dateOr(supplier.lastBiddingDate, 'N/A')}`,

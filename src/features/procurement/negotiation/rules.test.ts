@@ -1,4 +1,4 @@
-import { hasPortRates, hasRate, negotiationLines, type RateValues } from './rules';
+import { hasPortRates, hasRate, negotiationLines, withLastPorts, type RateValues } from './rules';
 
 const LINE = { rowId: 91, itemId: 5001, negotiationRate: 900, description: 'Theirs' };
 const sent = (typed: RateValues['lines'], isApplied = true, line: object = LINE) =>
@@ -48,4 +48,15 @@ test.each([
   ['that beside a good one', [{ port, rate: '2' }, { rate: '3' }], false],
 ])('a foreign bid of %s can be sent: %p', (_, ports, expected) => {
   expect(hasPortRates([LINE, LINE], { lines: [undefined, { ports }] })).toBe(expected);
+});
+
+test.each([
+  ['nothing', 'USD', {}, '2'],
+  ['a description', 'USD', { description: 'New' }, '2'],
+  ['nothing, of a bid in another currency', 'EUR', {}, undefined],
+  ['another rate', 'USD', { ports: [{ port, rate: '3' }] }, '3'],
+])('the purchaser typed %s: a foreign line in %s', (_, currencyCode, own, rate) => {
+  const line = { currencyCode, portList: [{ portId: 601, portName: 'Singapore', rate: 2 }] };
+  const typed = withLastPorts([line], { lines: [own] });
+  expect(typed.lines[0]?.ports?.[0]?.rate).toBe(rate);
 });

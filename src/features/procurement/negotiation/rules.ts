@@ -1,8 +1,9 @@
 import type { Id } from '@/network/answers';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { typedPortsOf, typedNumber } from '../common/bids/bodies';
+import { standingPorts, typedPortsOf, typedNumber } from '../common/bids/bodies';
 import type { ForeignBidValues, LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
+import { DOLLAR } from '../common/lookUps';
 import type { NegotiationLine, SupplierBidSummary } from './operations';
 
 /** Letter for letter. Only the chip's colour forgives another case. */
@@ -41,6 +42,23 @@ export const negotiationLines = ({ lines, typed, isApplied, actionBy }: Entry) =
 
 export const hasRate = (lines: readonly NegotiationLine[]) =>
   lines.some(({ supplierRate }) => (supplierRate ?? 0) > 0);
+
+/**
+ * A line on which no port and no rate was typed keeps those of the last bid, which the new one replaces.
+ * Rates in another currency cannot be kept: the new bid is in dollars.
+ */
+export const withLastPorts = (lines: readonly QuotationLine[], typed: ForeignBidValues) => ({
+  ...typed,
+  lines: lines.map((line, at) => {
+    const own = typed.lines?.[at];
+    const isTouched = typedPortsOf(typed, at).some(
+      ({ port, rate }) => port !== undefined || Boolean(rate),
+    );
+    if (isTouched || orText(line.currencyCode, DOLLAR.code) !== DOLLAR.code) return own;
+    const last = standingPorts(line);
+    return { ports: last.ports, description: own?.description || last.description };
+  }),
+});
 
 /** Some port has a rate above 0, and no rate stands without its port. */
 export function hasPortRates(lines: readonly QuotationLine[], typed: ForeignBidValues) {

@@ -9,6 +9,7 @@ jest.mock('expo-document-picker');
 
 const LIST = 'QuotiationNegotiationMainIndex';
 const O_FARROW = 4004;
+const [TAKA, DOLLARS] = [{ currency: 141 }, { currency: 155 }];
 
 const texts = (pattern: RegExp) =>
   screen.queryAllByText(pattern).map(({ props }) => props.children);
@@ -17,14 +18,14 @@ const fill = (label: string, at: number, text: string) =>
   fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text);
 
 /** A live RFQ of two lines, named "Bearings". */
-function live(org = 11) {
+function live(org = 11, terms?: { currency: number }) {
   const lines: [number, number][] = [
     [5001, 10],
     [5002, 2],
   ];
   const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
   sandbox.play('approve document', request);
-  return sandbox.play('raise quotation', 'imran', request, { title: 'Bearings' });
+  return sandbox.play('raise quotation', 'imran', request, { title: 'Bearings', terms });
 }
 
 beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));
@@ -147,28 +148,32 @@ describe("a local supplier's rates", () => {
   });
 });
 
+const ports = () => screen.getAllByRole('combobox', { name: 'Port' });
+async function pickPort(row: number, name: string) {
+  fireEvent.press(ports()[row]!);
+  const choices = within(await screen.findByLabelText('Choices'));
+  fireEvent.changeText(choices.getByRole('searchbox'), name[0]);
+  await allAnswered();
+  await act(async () => fireEvent.press(choices.getByText(name)));
+}
+
+async function fillTerms() {
+  await choose('Mode of Shipment', 'By Air');
+  fireEvent(screen.getByLabelText('EDT Date'), 'pick', '2026-03-01');
+  fireEvent(screen.getByLabelText('Laycan Date'), 'pick', '2026-03-20');
+  await choose('Incoterm', /^CFR/);
+}
+
 test("a foreign supplier's bid needs its terms and a port for each rate, and is in dollars", async () => {
   live(12);
   await open(LIST);
   await go('Bearings', /^O'Farrow/);
-  const ports = () => screen.getAllByRole('combobox', { name: 'Port' });
-  async function pickPort(row: number, name: string) {
-    fireEvent.press(ports()[row]!);
-    const choices = within(await screen.findByLabelText('Choices'));
-    fireEvent.changeText(choices.getByRole('searchbox'), name[0]);
-    await allAnswered();
-    await act(async () => fireEvent.press(choices.getByText(name)));
-  }
-
   await pickPort(0, 'Singapore');
   fill('Rate (USD)', 0, '21.5');
   await go('Save');
   expect(bodies('CreateQuotationEntry')).toEqual([]);
 
-  await choose('Mode of Shipment', 'By Air');
-  fireEvent(screen.getByLabelText('EDT Date'), 'pick', '2026-03-01');
-  fireEvent(screen.getByLabelText('Laycan Date'), 'pick', '2026-03-20');
-  await choose('Incoterm', /^CFR/);
+  await fillTerms();
   await see('ETA Date');
   fireEvent.press(screen.getAllByText('+ Add More port')[0]!);
   fill('Rate (USD)', 1, '20');
@@ -204,6 +209,29 @@ test("a foreign supplier's bid needs its terms and a port for each rate, and is 
   expect(onView()).toBe(LIST);
   await go('Bearings');
   await see('200 USD');
+});
+
+test("what a purchaser does not touch of a foreign supplier's bid stays in it", async () => {
+  const rates: Record<string, number>[] = [{ Singapore: 20, Salalah: 21 }, { Shanghai: 9 }];
+  sandbox.play('bid', 'imran', live(12, TAKA), { partner: O_FARROW, rates, ...DOLLARS });
+  await open(LIST);
+  await go('Bearings', /^O'Farrow/);
+  await see('USD 218');
+  await fillTerms();
+  await pickPort(1, 'Singapore');
+  await go('Save');
+  await see('Please add Rate for Singapore');
+  fill('Rate (USD)', 1, '8');
+  await go('Save');
+  const port = (portName: string, rate: number) => ({ portName, rate });
+  expect(bodies('CreateQuotationEntry')).toMatchObject([
+    {
+      quotationList: [
+        { portList: [port('Singapore', 20), port('Salalah', 21)] },
+        { portList: [port('Singapore', 8)] },
+      ],
+    },
+  ]);
 });
 
 test('"Foreign CS" sends nothing, and says so', async () => {

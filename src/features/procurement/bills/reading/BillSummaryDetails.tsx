@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { asList, type Id } from '@/network/answers';
+import { asList, trimmed, type Id } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -39,6 +39,7 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
   const open = useOpen();
   const isInvoice = bill.billType === BILL_TYPE.invoice;
   const isAdvance = bill.billType === BILL_TYPE.advance;
+  const isRejected = /^reject/i.test(trimmed(bill.billStatus));
   const question = about(billId, businessUnitId);
   const { record: invoice } = useRecord(
     () => getSupplierInvoiceById(billId, businessUnitId),
@@ -80,7 +81,7 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
             ],
           ]}
         />
-        <CustomTextNew text="Payments Completed" txtStyle={styles.caption} />
+        {!isRejected && <CustomTextNew text="Payments Completed" txtStyle={styles.caption} />}
         <Facts values="beside" facts={paid} />
         {isAdvance && <Facts facts={orderOfAdvance(advance)} />}
         <Facts

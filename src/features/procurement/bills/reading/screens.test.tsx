@@ -54,6 +54,15 @@ test('an advance has its own facts, and neither ledger nor items', async () => {
   ).toEqual([true, true, false, false, false]);
 });
 
+test.each([
+  ['Pending', true],
+  ['Rejected', false],
+  [' reject', false],
+])('a bill with the status %p reads "Payments Completed": %p', async (billStatus, expected) => {
+  await open('BillSummaryDetails', { billId: 0, billSummaryLanding: { billStatus } });
+  expect(isShown('Payments Completed')).toBe(expected);
+});
+
 test("a journal's lines stand where they say, and are added up by their sign", async () => {
   const answer = [
     {

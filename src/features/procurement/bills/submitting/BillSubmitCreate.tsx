@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
-import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { FileCards } from '@/patterns/files/FileCards';
@@ -12,12 +12,15 @@ import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { CardLine } from '@/ui/DocumentCard';
 import { Entries } from '@/ui/Entries';
-import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
+import { unitOf } from '../../common/units';
 import { PageBlock } from '../../common/PageBlock';
+import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
+import { checkIsWhole } from './checkIsWhole';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import { useBiller } from './useBiller';
@@ -65,7 +68,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     async call() {
       // The only one may still be on its way.
       const attached = await files.settled();
-      if (attached.length === 0) throw new NotSent('Add Attachment');
+      checkIsWhole(attached, form.getValues());
       return billOneReceipt(billOfReceipt(receipt, form.getValues(), attached, userId));
     },
     says: {
@@ -114,7 +117,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           form={form}
           fields={[
             { name: 'comment', as: 'lines', label: 'Comments (If any)' },
-            { name: 'billNumber', as: 'lines', label: 'Bill No.' },
+            { name: 'billNumber', as: 'lines', label: 'Bill No.', isImportant: true },
           ]}
         />
       </PageBlock>
@@ -128,7 +131,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           of={lines.map((row) => ({
             title: row.itemName,
             lines: [
-              `Order Quantity: ${plain(row.orderQty)} Pcs,  Price ${code} ${priceOf(row)}`,
+              `Order Quantity: ${plain(row.orderQty)} ${unitOf(row)},  Price ${code} ${orText(row.price) && priceOf(amountOf(row.price))}`,
               `Total Amount ${code} ${plain(row.totalAmount)}`,
             ],
           }))}
@@ -137,8 +140,6 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     </Page>
   );
 }
-
-const priceOf = ({ price }: Line) => (orText(price) ? figure(price, 2) : '');
 
 const styles = StyleSheet.create({
   block: { gap: 2, padding: 16 },

@@ -8,7 +8,7 @@ import { orNA } from '@/ui/format/fallbacks';
 import { OrderToBill } from './cards';
 import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';
 import { SelectableReceipt } from './SelectableReceipt';
-import { SelectionButtons, SelectionFiles } from './SelectionParts';
+import { SelectionButtons, SelectionFiles, SelectionTexts } from './SelectionParts';
 import { useBiller } from './useBiller';
 import { useSelection } from './useSelection';
 
@@ -36,6 +36,7 @@ function Receipts({ order, supplierId }: { order: SupplierBillAttachmentPO; supp
       bar={{ components: selection.isOn && <SelectionButtons of={selection} /> }}
       isScrollView={false}
       isHeld={selection.submit.busy}
+      footer={selection.isOn && <SelectionTexts of={selection} hasLongNumber />}
     >
       <CustomFlatList
         data={receipts}
@@ -45,15 +46,13 @@ function Receipts({ order, supplierId }: { order: SupplierBillAttachmentPO; supp
             {selection.isOn && <SelectionFiles of={selection} />}
           </View>
         }
-        RenderItems={({ item, index }) => (
+        RenderItems={({ item }) => (
           <SelectableReceipt
             order={order}
             receipt={item}
             supplierId={supplierId}
             selection={selection}
-            isFirst={index === 0}
             noCode=""
-            hasLongNumber
           />
         )}
         contentContainerStyle={styles.list}

@@ -13,7 +13,7 @@ import { OrderToBill } from './cards';
 import { getSupplierBillAttachment } from './operations';
 import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';
 import { SelectableReceipt } from './SelectableReceipt';
-import { SelectionButtons, SelectionFiles } from './SelectionParts';
+import { SelectionButtons, SelectionFiles, SelectionTexts } from './SelectionParts';
 import { useBiller } from './useBiller';
 import { useSelection, type Selection } from './useSelection';
 
@@ -52,13 +52,7 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
 
   function toggleCollapse(key: string) {
     setUnfolded(key === unfolded ? undefined : key);
-    selection.startAnew();
-  }
-
-  const { more } = list;
-  function loadMore() {
     selection.clear();
-    more?.();
   }
 
   function seek(text: string) {
@@ -72,7 +66,8 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
       title="PO for GRN Main"
       bar={{ components: selection.isOn && <SelectionButtons of={selection} /> }}
       isHeld={selection.submit.busy}
-      list={{ ...list, more: more && loadMore }}
+      footer={selection.isOn && <SelectionTexts of={selection} />}
+      list={list}
       search={{ ...search, setInputText: seek }}
       wait="over"
       grownRow={place}
@@ -134,7 +129,6 @@ function OrderCard({ order, supplierId, selection, isUnfolded, onToggle }: CardP
               receipt={receipt}
               supplierId={supplierId}
               selection={selection}
-              isFirst={at === 0}
               noCode="N/A"
             />
           ))}

@@ -3,7 +3,6 @@ import { Reachable } from '@/patterns/lists/outOfReach';
 import { useOpen } from '@/patterns/screens';
 import { ReceiptCard } from './cards';
 import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';
-import { SelectionTexts } from './SelectionParts';
 import type { Selection } from './useSelection';
 
 type Props = {
@@ -11,15 +10,12 @@ type Props = {
   receipt: SupplierBillAttachmentGrn;
   supplierId: Id;
   selection: Selection;
-  /** What is typed for the whole selection stands on the first card. */
-  isFirst: boolean;
   noCode: string;
-  hasLongNumber?: boolean;
 };
 
 /** A press opens the receipt to bill it alone, or, once another is selected, selects it too. */
 export function SelectableReceipt(props: Props) {
-  const { order, receipt, supplierId, selection, isFirst, noCode, hasLongNumber } = props;
+  const { order, receipt, supplierId, selection, noCode } = props;
   const open = useOpen();
   const { unsubmittedAmount, totalAmount, currencyId, currencyCode } = order;
   const amounts = { unsubmittedAmount, totalAmount, currencyId, currencyCode };
@@ -35,11 +31,7 @@ export function SelectableReceipt(props: Props) {
         isSelected={selection.isSelected(receipt)}
         onPress={selection.isOn ? toggle : billAlone}
         onLongPress={toggle}
-      >
-        {isFirst && selection.isOn && (
-          <SelectionTexts of={selection} hasLongNumber={hasLongNumber} />
-        )}
-      </ReceiptCard>
+      />
     </Reachable>
   );
 }

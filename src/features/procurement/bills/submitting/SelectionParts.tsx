@@ -56,13 +56,21 @@ export function SelectionFiles({ of: { files } }: { of: Selection }) {
 
 type TextsProps = { of: Selection; hasLongNumber?: boolean };
 
+/** They stand under the list, so that they are in view wherever the receipts are selected. */
 export const SelectionTexts = ({ of: { form }, hasLongNumber }: TextsProps) => (
   <View style={styles.texts}>
-    <CustomInputNew name="comment" control={form.control} label="Comment" />
+    <CustomInputNew
+      name="comment"
+      control={form.control}
+      label="Comment"
+      inputMainStyle={styles.half}
+    />
     <CustomInputNew
       name="billNumber"
       control={form.control}
       label="Bill No."
+      isImportant
+      inputMainStyle={styles.half}
       multiline={hasLongNumber}
     />
   </View>
@@ -71,6 +79,7 @@ export const SelectionTexts = ({ of: { form }, hasLongNumber }: TextsProps) => (
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 8, marginRight: 8 },
   button: { paddingVertical: 6 },
+  half: { flex: 1 },
   files: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 },
   file: {
     maxWidth: '100%',
@@ -81,5 +90,15 @@ const styles = StyleSheet.create({
   },
   name: { flexShrink: 1, paddingVertical: 8, paddingLeft: 14 },
   cross: { width: 36, height: 36 },
-  texts: { gap: 12, marginTop: 12 },
+  // Side by side, they leave the list its room.
+  texts: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 16,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLORS.iconGrayBackground,
+    backgroundColor: COLORS.white,
+  },
 });

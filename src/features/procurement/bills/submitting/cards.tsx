@@ -114,13 +114,11 @@ type ReceiptProps = {
   isSelected: boolean;
   onPress: () => void;
   onLongPress: () => void;
-  /** Under the receipt, and no part of what is pressed. */
-  children?: ReactNode;
 };
 
 /** A billed receipt takes no press. */
 export function ReceiptCard(props: ReceiptProps) {
-  const { receipt, currencyCode, noCode, isSelected, onPress, onLongPress, children } = props;
+  const { receipt, currencyCode, noCode, isSelected, onPress, onLongPress } = props;
   return (
     <Card style={[styles.receipt, isSelected && styles.selected]}>
       <Box
@@ -146,7 +144,6 @@ export function ReceiptCard(props: ReceiptProps) {
           <BillState isBilled={receipt.isSubmitted} />
         </View>
       </Box>
-      {children}
     </Card>
   );
 }

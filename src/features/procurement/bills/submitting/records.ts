@@ -31,6 +31,7 @@ export type SupplierBillAttachmentGrn = {
   /** Its lines as they were ordered. A total may come as text. */
   orderItem?: {
     itemName?: string;
+    uoMname?: string;
     orderQty?: number;
     price?: number;
     totalAmount?: number | string;

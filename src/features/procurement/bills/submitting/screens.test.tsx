@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { allAnswered, onView, openApp, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
-import { go, isShown } from '@testing/quickly';
+import { go, isShown, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 
 jest.mock('expo-document-picker');
@@ -13,7 +14,7 @@ beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
 
 /** An order whose goods have come in as many receipts. */
 function received(count: number) {
-  const order = sandbox.play('raise order', 'imran', { lines: [[5001, 10, 100]] });
+  const order = sandbox.play('raise order', 'imran', { lines: [[5005, 10, 100]] });
   sandbox.play('approve document', order);
   return Array.from({ length: count }, () =>
     sandbox.play('receive order', 'imran', order, { quantities: [1] }),
@@ -37,6 +38,9 @@ test('receipts of one order are billed together, once, and then take no press', 
   await hold(1);
   await go(code(2), 'Upload');
   await type('Comment', 'Together');
+  await go('Submit');
+  await see('Add Bill No.');
+  await type('Bill No.', 'INV-1');
 
   sandbox.next({ path: SEVERAL, do: 'refuse', text: 'Not today' });
   await go('Submit');
@@ -49,7 +53,7 @@ test('receipts of one order are billed together, once, and then take no press', 
     comments: 'Together',
     userId: 3113,
     attachments: [{ attachment: expect.stringContaining('Drawing') }],
-    billNo: '',
+    billNo: 'INV-1',
   };
   const rows = ids
     .slice(0, 2)
@@ -94,14 +98,33 @@ test("what was typed, or still on its way, for one order is no part of the next 
   await hold(1);
   sandbox.release();
   await go('Submit');
-  expect(bodies(SEVERAL)).toMatchObject([[{ attachments: [], billNo: '' }]]);
+  await see('Add Attachment');
+  expect([valueOf('Bill No.'), bodies(SEVERAL)]).toEqual(['', []]);
+});
+
+test.each([
+  ['by the back key', () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'))],
+  ['by its last receipt', () => go(code(1))],
+])('what belongs to a selection ends with it: %s', async (_, end) => {
+  received(2);
+  await openOrders();
+  await go('Show receipts');
+  await hold(1);
+  await go('Upload');
+  await type('Bill No.', 'INV-1');
+  await end();
+  expect(isShown('Bill No.')).toBe(false);
+  await hold(2);
+  expect([valueOf('Bill No.'), isShown(/^Drawing/)]).toEqual(['', false]);
 });
 
 test("a buyer bills one receipt for its supplier, and is back among that supplier's orders", async () => {
   const ids = received(4);
   await openAs('imran', 'BillSubmitAdmin');
   await go('Ambertide & Sons', 'Show receipts', 'View all GRN', code(4), 'Submit');
+  expect(isShown(/^Order Quantity: 10 Kg/)).toBe(true);
   await see('Add Attachment');
+  await type('Bill No.', 'INV-4');
   sandbox.next({ path: 'UploadFile', do: 'stall', held: true, times: 2 });
   for (const count of [1, 2]) {
     fireEvent.press(screen.getByText('+  Add'));
@@ -112,7 +135,7 @@ test("a buyer bills one receipt for its supplier, and is back among that supplie
   sandbox.release();
   await see(/^Bill BILL-.* submitted/);
   await allAnswered();
-  const row = { inventoryTransactionId: ids[3], comments: '', userId: 4001, billNo: '' };
+  const row = { inventoryTransactionId: ids[3], comments: '', userId: 4001, billNo: 'INV-4' };
   expect(bodies(ONE)).toMatchObject([[row, row]]);
   expect([onView(), isShown('Ambertide & Sons[SUP-4001]'), isShown(/Submitted GRN 1/)]).toEqual([
     'BillSubmitMainIndex',

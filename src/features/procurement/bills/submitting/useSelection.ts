@@ -5,6 +5,7 @@ import { serverTextOr } from '@/patterns/acting/words';
 import { useBackCloses } from '@/platform/backKey';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
+import { checkIsWhole } from './checkIsWhole';
 import { billSeveralReceipts } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import type { Biller } from './useBiller';
@@ -27,42 +28,50 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
   const files = useNewFiles();
   const form = useForm<BillText>({ defaultValues: { comment: '', billNumber: '' } });
 
-  const clear = () => setIds([]);
-  /** For another bill: what was uploaded and typed belongs to the last one. */
-  function startAnew() {
-    clear();
-    files.clear();
-    form.reset();
+  const isOn = selected.length > 0;
+
+  /** What was uploaded and typed belongs to one bill: it goes with the selection, however that ends. */
+  function select(next: readonly unknown[]) {
+    if (!isOn || next.length === 0) {
+      files.clear();
+      form.reset();
+    }
+    setIds(next);
   }
+  const clear = () => select([]);
 
   const submit = useAction({
     decides: () => selected,
     refuse,
-    call: async () =>
-      billSeveralReceipts(
-        billOfReceipts(selected, form.getValues(), await files.settled(), biller.userId),
-      ),
+    async call() {
+      const attached = await files.settled();
+      checkIsWhole(attached, form.getValues());
+      return billSeveralReceipts(
+        billOfReceipts(selected, form.getValues(), attached, biller.userId),
+      );
+    },
     says: {
       done: serverTextOr('Submit successfully'),
       otherwise: serverTextOr('Try again!'),
       tone: 'warning',
     },
-    after: startAnew,
+    after: clear,
     // Those that still wait stay selected.
     reread: 'reload' in then ? then.reload : undefined,
     ...then,
   });
 
-  const isOn = selected.length > 0;
   useBackCloses(isOn && !submit.busy ? clear : undefined);
 
   return {
     isOn,
     isSelected,
-    toggle: ({ inventoryTransactionId: id }: SupplierBillAttachmentGrn) =>
-      setIds(ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]),
+    toggle(receipt: SupplierBillAttachmentGrn) {
+      const { inventoryTransactionId: id } = receipt;
+      const others = selected.map((one) => one.inventoryTransactionId).filter((one) => one !== id);
+      select(isSelected(receipt) ? others : [...others, id]);
+    },
     clear,
-    startAnew,
     files,
     form,
     submit,

@@ -15,8 +15,9 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
+import { unitOf } from '../units';
 import { FileTag } from '../files/FileTag';
-import type { ForeignBidValues } from './bodies';
+import { isWithEta, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
 import { TypedPortLines } from './PortLines';
@@ -33,24 +34,29 @@ type FormProps = {
   moreFields?: readonly Field<ForeignBidValues>[];
   /** Above them. */
   children?: ReactNode;
+  /** What the form began with. That alone is no work to lose. */
+  before?: { lines: ForeignBidValues['lines']; terms: string };
 };
 
-/** The one incoterm whose second date is the day of arrival. */
-const WITH_ETA = 1;
+const ratesIn = (lines: ForeignBidValues['lines'] = []) =>
+  lines.flatMap((line) => line?.ports?.map((port) => port?.rate || []) ?? []).join();
 
 /**
  * The body of a screen on which a foreign bid is typed: terms of delivery, files, and each line's
  * ports. It scrolls by itself, so its frame needs `isScrollView={false}`.
  */
 export function ForeignBidForm(props: FormProps) {
-  const { draft, lines, currency, modes, incoterms, moreFields = [], children } = props;
+  const { draft, lines, currency, modes, incoterms, moreFields = [], before, children } = props;
   const { form } = draft;
   useAsksToLeave(() => {
-    const typed = form.getValues('lines') ?? [];
-    const hasRate = typed.some((line) => line?.ports?.some((port) => Boolean(port?.rate)));
-    return hasRate || Boolean(draft.rows().terms);
+    const [rates, { terms }] = [ratesIn(form.getValues('lines')), draft.rows()];
+    return (
+      (rates !== '' && rates !== ratesIn(before?.lines)) ||
+      (terms !== '' && terms !== before?.terms)
+    );
   });
-  const incoterm = useWatch({ control: form.control, name: 'incoterm' });
+  const [incoterm, edtDate] = useWatch({ control: form.control, name: ['incoterm', 'edtDate'] });
+  const hasEta = isWithEta({ incoterm });
   // One list for all the pickers. Any text is sent, whatever the search box says of three letters.
   const ports = useOptions(getLoadingPortDDL, {
     when: 'open',
@@ -59,7 +65,7 @@ export function ForeignBidForm(props: FormProps) {
 
   const choice = { as: 'choice', required: true } as const;
   const date = { as: 'date', required: true } as const;
-  const arrival = incoterm?.value === WITH_ETA ? 'ETA Date' : 'Laycan Date';
+  const arrival = hasEta ? { label: 'ETA Date', earliest: edtDate } : { label: 'Laycan Date' };
   const head = (
     <>
       {children}
@@ -73,7 +79,7 @@ export function ForeignBidForm(props: FormProps) {
             ],
             [
               { ...date, name: 'edtDate', label: 'EDT Date' },
-              { ...date, name: 'etaDate', label: arrival },
+              { ...date, ...arrival, name: 'etaDate' },
             ],
             ...moreFields,
           ]}
@@ -179,7 +185,10 @@ const LineHead = ({ line }: { line: AskedLine }) => (
     </View>
     <View style={styles.line}>
       <CustomTextNew text="Request Qty" subTxt />
-      <CustomTextNew text={`${plain(line.rfqquantity)} Qty`} txtStyle={styles.quantity} />
+      <CustomTextNew
+        text={`${plain(line.rfqquantity)} ${unitOf(line, 'Qty')}`}
+        txtStyle={styles.quantity}
+      />
       <Icon name="chat" size={20} color={COLORS.graySubText} />
     </View>
   </View>

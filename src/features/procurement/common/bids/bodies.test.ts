@@ -88,6 +88,15 @@ test('only the local bid fills in a missing unit', () => {
   expect(foreign({}, bare).quotationList[0]).not.toHaveProperty('uoMid');
 });
 
+test.each([
+  [1, '2026-04-01', undefined],
+  [1, '2026-03-31', 'ETA Date can not be before EDT Date'],
+  [11, '2026-03-31', undefined],
+])('with the incoterm %p, a second date of %s is told %p', (value, second, said) => {
+  const dates = { edtDate: pickedDay('2026-04-01'), etaDate: pickedDay(second) };
+  expect(mistypedForeign({ incoterm: { value, label: '' }, ...dates })).toBe(said);
+});
+
 const EMPTY_ROW = { portName: '', rate: 0, portId: 0, portRemarks: '' };
 
 test.each([

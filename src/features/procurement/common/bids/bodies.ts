@@ -1,10 +1,10 @@
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
-import type { DropDownOption } from '@/ui/fields/options';
+import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { _todayDateTime } from '@/ui/format/dates';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import type { CurrencyOption } from '../lookUps';
-import type { AskedLine } from './records';
+import type { AskedLine, PortRate, QuotationLine } from './records';
 
 // The two bodies of one path. They differ in their fields, and even in a spelling, on purpose.
 // What is typed for a line stands at that line's position, and is missing while nothing was typed.
@@ -55,8 +55,21 @@ export function mistyped(figures: (string | undefined)[]) {
 export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
   mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);
 
-export const mistypedForeign = ({ lines = [] }: ForeignBidValues) =>
-  mistyped(lines.flatMap((line) => line?.ports ?? []).map((row) => row?.rate));
+/** The one incoterm whose second date is the day of arrival. A laycan may begin before the departure. */
+export const isWithEta = ({ incoterm }: ForeignBidValues) => incoterm?.value === 1;
+
+/** A chosen port needs its rate, too: without one it would stand in the bid for nothing. */
+export function mistypedForeign(typed: ForeignBidValues) {
+  const { edtDate, etaDate, lines = [] } = typed;
+  if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
+    return 'ETA Date can not be before EDT Date';
+  const rows = lines.flatMap((line) => line?.ports ?? []);
+  const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
+  return (
+    mistyped(rows.map((row) => row?.rate)) ??
+    (unpriced && `Please add Rate for ${orText(unpriced.port?.label)}`)
+  );
+}
 
 export const attachmentRows = (files: readonly ProcurementFileRecord[]) =>
   files.map(({ id }) => ({ id: 0, attachmentId: id }));
@@ -125,6 +138,15 @@ export function typedPortsOf(typed: ForeignBidValues, at: number): PortValues[] 
   const rows = Array.from(typed.lines?.[at]?.ports ?? [], (row) => row ?? {});
   return rows.length > 0 ? rows : [{}];
 }
+
+/** A foreign line as it was bid, in the fields of a form. Rows that were sent empty are left out. */
+export const standingPorts = ({ description, portList }: QuotationLine) => ({
+  description: orText(description),
+  ports: asList<PortRate>(portList).flatMap(({ portId, portName, rate, portRemarks }) => {
+    const port = storedChoice(portId, portName);
+    return port ? { port, rate: plain(rate), remarks: orText(portRemarks) } : [];
+  }),
+});
 
 /** A bid from abroad: the prices stand in each line's ports. Rows without a port go along. */
 export function foreignBid(bid: Bid<ForeignBidValues> & { terms: string }) {

@@ -55,6 +55,9 @@ export type QuotationEntry = {
   incotermsName?: string;
   edtDate?: string;
   laycanOrEtaDate?: string;
+  /** These two are only in a local bid. */
+  transportCost?: number;
+  grossDiscount?: number;
   attachmentList?: StoredFile[];
   quotationList?: QuotationLine[];
 };

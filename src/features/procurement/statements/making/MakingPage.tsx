@@ -1,17 +1,20 @@
-import type { ReactElement, ReactNode } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Load } from '@/patterns/loading/useLoad';
 import { Page, type PageProps } from '@/patterns/Page';
-import { CustomFlatList } from '@/ui/CustomFlatList';
+import { CustomFlatList, type Sought } from '@/ui/CustomFlatList';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
+import { showToast } from '@/ui/toast';
 
 type Props<Row> = Pick<PageProps, 'title' | 'onLeave'> & {
   list: Pick<Load, 'busy' | 'answered'> & { rows: readonly Row[] };
   /** Above the first row; it scrolls with the rows. */
   head: ReactNode;
   card: (row: Row, at: number) => ReactElement;
+  /** The row that lacks something, as `useSayFault` has it. */
+  sought?: Sought;
   /** How many cards fill the window. */
   firstRows?: number;
   /** False while no rows are to be expected. */
@@ -24,9 +27,19 @@ type Props<Row> = Pick<PageProps, 'title' | 'onLeave'> & {
   children?: ReactNode;
 };
 
+/** Says why a statement cannot go, and brings the row that is to blame into view. */
+export function useSayFault() {
+  const [sought, setSought] = useState<Sought>();
+  function sayFault({ say, ...where }: { say: string } & Partial<Sought>) {
+    showToast(say, 'warning');
+    if (where.row !== undefined) setSought({ ...where, row: where.row });
+  }
+  return { sought, sayFault };
+}
+
 /** The frame of every screen on which a statement is made: a head, cards, and one button. */
 export function MakingPage<Row>(props: Props<Row>) {
-  const { list, head, card, firstRows, saysEmpty = true, button, isSaving = false } = props;
+  const { list, head, card, sought, firstRows, saysEmpty = true, button, isSaving = false } = props;
   return (
     <Page
       title={props.title}
@@ -42,6 +55,7 @@ export function MakingPage<Row>(props: Props<Row>) {
         data={list.rows}
         RenderItems={({ item, index }) => card(item, index)}
         firstRows={firstRows}
+        sought={sought}
         headerComponent={<View style={styles.head}>{head}</View>}
         emptyComponent={saysEmpty && list.answered ? <NoData text="No data found" /> : null}
         contentContainerStyle={styles.list}

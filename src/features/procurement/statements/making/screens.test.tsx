@@ -4,6 +4,7 @@ import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
+import { FlatList } from 'react-native';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 import { rootStore } from '@/store/RootStore';
@@ -123,6 +124,14 @@ describe('a local statement by supplier', () => {
     await see(/have not loaded/);
 
     await give(SECOND, O_FARROW);
+    await fill('Enter CS Quantity', '100');
+    await see('Quantity is more than RFQ quantity');
+    await go('Save Statement', 'CREATE');
+    await see(/^Please Provide CS Quantity/);
+    await fill('Enter CS Quantity', '10');
+    await fill('Enter Rate', '');
+    await go('Save Statement', 'CREATE');
+    await see('Please add the rate of Ball Bearing 6205');
     await fill('Enter Rate', '95');
     sandbox.next({ path: BY_SUPPLIER, do: 'refuse', text: 'Not today', held: true });
     for (const name of ['Save Statement', 'CREATE', 'Save Statement']) await tapOnly(name);
@@ -163,6 +172,13 @@ describe('a local statement by supplier', () => {
     await fill('Enter CS Quantity', '7', 1);
     expect(new Set(figures.mock.calls.map(([quantity]) => quantity))).toEqual(new Set(['7']));
     figures.mockRestore();
+
+    const seek = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+    await fill('Enter CS Quantity', '', 1);
+    await go('Save Statement', 'CREATE');
+    expect(seek.mock.calls).toMatchObject([[{ index: 1 }]]);
+    seek.mockRestore();
+    await fill('Enter CS Quantity', '7', 1);
 
     await go('Save Statement', 'CREATE');
     const [[{ csQuantityList }]] = bodies(BY_SUPPLIER) as [[{ csQuantityList: object[] }]];
@@ -206,6 +222,7 @@ describe('a foreign statement by supplier', () => {
 
   test('costs follow only an accepted statement; refused, they can be sent again without it', async () => {
     await addCost(TINDERVALE, '1250.5');
+    await fill('CS Quantity', '80');
     await tap('Submit');
     expect(bodies(BY_SUPPLIER)).toEqual([]);
     await fill('CS Quantity', '8');
@@ -239,6 +256,23 @@ describe('a foreign statement by supplier', () => {
         intBusinessPartnerId: 4002,
       },
     ]);
+  });
+
+  test("a place's bid is shown with its supplier, terms and files", async () => {
+    await tap('1st Place');
+    expect([TINDERVALE, /By Sea/].map(isShown)).toEqual([true, true]);
+    await tap('Terms & Files');
+    expect(isShown('Attachment not added')).toBe(false);
+  });
+
+  test('a cost that was typed and not added is asked about', async () => {
+    await fill('CS Quantity', '8');
+    await fill('Amount', '250');
+    await tap('Submit');
+    await see(/^Please add the cost/);
+    await fill('Amount', '');
+    await tap('Submit');
+    expect(bodies(COSTS)).toEqual([[]]);
   });
 
   test('no costs are posted too, and their failure holds nobody back', async () => {
@@ -302,6 +336,9 @@ describe('a statement by item', () => {
     await tap('Add');
     await see('"2,5" is not a number');
     await fill('Taken Quantity', '3', 1);
+    await fill('Supplier Rate', '', 1);
+    await tap('Add');
+    await see(`Please add the rate of ${O_FARROW}`);
     await fill('Supplier Rate', '105', 1);
     await see('Amount BDT 960.75');
     await tap('Add');
@@ -318,7 +355,7 @@ describe('a statement by item', () => {
     expect([onView(), queries('GetItemWiseStatementForCS').length]).toEqual([BELOW, 1]);
   });
 
-  test('a foreign split begins anew after a look at the terms, and is locked once added', async () => {
+  test('a foreign split begins anew after a look at the terms, and can be made again', async () => {
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
     await openItem();
     await tap('Add');
@@ -328,14 +365,16 @@ describe('a statement by item', () => {
     await tap('Back');
     expect(values('Taken Quantity')).toEqual(['10', '10']);
 
+    await fill('Taken Quantity', '0');
+    await tap('Add');
+    await see('You selection 1/1 items');
+    await openItem();
     await fill('Taken Quantity', '0', 1);
     const own = within(screen.getByLabelText(TINDERVALE));
     await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
     await fill('Freight Charge, Salalah', '35');
     await tap('Add');
     await see('You selection 1/1 items');
-    await openItem();
-    expect(onView()).toBe('ItemWiseCSCreateForeign');
 
     await tap('Submit');
     await see('Create successful');

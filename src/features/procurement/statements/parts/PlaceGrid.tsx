@@ -2,7 +2,8 @@ import { isValidElement, type ReactElement } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { Box } from '@/ui/Box';
-import { CustomInputNew, type InputProps } from '@/ui/fields/CustomInputNew';
+import type { InputProps } from '@/ui/fields/CustomInputNew';
+import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { PortRate } from '../../common/bids/records';
@@ -81,11 +82,15 @@ export const PortsCell = ({ bid, lines }: PortsProps) => (
 );
 
 /** A number's field in a cell. */
-export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
-  <CustomInputNew
+export const GridInput = <Form extends FieldValues>({
+  refuse,
+  ...input
+}: InputProps<Form> & { refuse?: Guard }) => (
+  <GuardedInput
     keyboardType="number-pad"
     textInputStyle={[styles.input, input.disabled && styles.idle]}
     {...input}
+    refuse={refuse}
   />
 );
 

@@ -24,7 +24,7 @@ type OfPlace = {
   /** The position among the item's bids: 0 for the first place. */
   place: number;
   rfqId?: Id;
-  /** A statement in the making has none yet. */
+  /** Of a statement in the making, only its places. */
   supplierData?: CSInfoDetails;
 };
 

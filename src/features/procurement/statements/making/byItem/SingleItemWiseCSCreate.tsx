@@ -11,7 +11,6 @@ import { figure, orText, plain } from '@/ui/format/fallbacks';
 import { Joined } from '@/ui/Joined';
 import { Rule } from '@/ui/Lines';
 import { showToast } from '@/ui/toast';
-import { mistyped } from '../../../common/bids/bodies';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { inCents } from '../../inCents';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
@@ -22,7 +21,7 @@ import { TermsChip } from '../../parts/TermsChip';
 import type { ItemBid, ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
 import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
-import { enter, figuresOf, localSplit, presetShares, numbersOf } from './localSplit';
+import { enter, figuresOf, localFault, localSplit, presetShares } from './localSplit';
 import type { Entry, Share } from './localSplit';
 
 type Values = { shares: Share[] };
@@ -51,7 +50,7 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
     showToast(refusal, 'warning');
   }
 
-  const add = useAddSplit(draft, split, mistyped(numbersOf(shares)));
+  const add = useAddSplit(draft, split, localFault(bids, shares));
 
   return (
     <MakingPage

@@ -110,7 +110,7 @@ const FOREIGN_WORDS = {
   noUnit: 'N/A',
 } as const;
 
-/** A foreign statement by item. An item is split once; nothing is asked or checked before it goes. */
+/** A foreign statement by item. An item can be split again; nothing is asked or checked before it goes. */
 export function ItemWiseCSCreateForeign({ route }: Props) {
   const { rfqId } = route.params;
   const items = useItemList(rfqId, 'SingleItemWiseCSCreateForeign');
@@ -136,7 +136,7 @@ export function ItemWiseCSCreateForeign({ route }: Props) {
           item={item}
           split={splitOf(item)}
           words={FOREIGN_WORDS}
-          onPress={splitOf(item) ? undefined : () => items.openSplit(item)}
+          onPress={() => items.openSplit(item)}
         />
       )}
     />

@@ -1,5 +1,7 @@
 import { amountOf, figure, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import { mistyped } from '../../../common/bids/bodies';
 import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
+import { lacksRate, rateMissing } from '../wire';
 import type { Split } from './drafts';
 
 /** What is typed for one bid. */
@@ -96,9 +98,19 @@ export function localSplit(
   };
 }
 
-/** What has to be a number: every quantity, since "1,500" would drop its supplier, and a taker's prices. */
-export const numbersOf = (shares: readonly Share[]) =>
-  shares.flatMap((share) => [share.quantity, ...(isTaken(share) ? [share.rate, share.vat] : [])]);
+/**
+ * Why a split cannot be added, if there is a reason. Every quantity has to be a number, since "1,500"
+ * would drop its supplier, and so have a taker's prices.
+ */
+export function localFault(bids: readonly ItemBid[], shares: readonly Share[]) {
+  const unpriced = bids.find(
+    ({ supplierRate }, at) => isTaken(shares[at]) && lacksRate(supplierRate, shares[at]?.rate),
+  );
+  if (unpriced) return rateMissing(unpriced.businessPartnerName);
+  return mistyped(
+    shares.flatMap((share) => [share.quantity, ...(isTaken(share) ? [share.rate, share.vat] : [])]),
+  );
+}
 
 /** In the order of the items, whatever the order in which they were split. */
 export const localItemRows = (

@@ -52,6 +52,11 @@ export function useCosts() {
       if (form.getValues('businessPartnerForCost')?.value === businessPartnerId)
         form.setValue('businessPartnerForCost', null);
     },
+    /** Only what is in the list is saved. The panel stands above the first item. */
+    fault: () =>
+      form.getValues('amountInput')?.trim()
+        ? { say: 'Please add the cost that you have typed, or clear it', row: 0, isLow: true }
+        : undefined,
     clearInputs: () => form.reset(EMPTY),
   };
 }

@@ -2,7 +2,6 @@ import { useLayoutEffect, useRef } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { orText } from '@/ui/format/fallbacks';
-import { showToast } from '@/ui/toast';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { createSupplierWisecCS } from '../../operations';
 import { localBiddingInfo } from '../../parts/biddingInfo';
@@ -11,10 +10,11 @@ import { PlaceTotals } from '../../parts/PlaceCard';
 import { GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
 import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
-import { MakingPage } from '../MakingPage';
+import { MakingPage, useSayFault } from '../MakingPage';
 import { useConfirmedSave, useSaveStatement } from '../saving';
 import { localEntries, localFault } from './bodies';
-import { bidAsTyped, filled, gridFigures, offerKey, type GridValues } from './grid';
+import { bidAsTyped, filled, gridFigures, offerKey, upToAsked } from './grid';
+import type { GridValues } from './grid';
 import type { Holders, Line } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -25,6 +25,7 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
   const open = useOpen();
   const { places, holders, lines, load } = usePlacedLines(rfqId);
   const facts = useLineSheet<SupplierWiseCSItem>();
+  const { sought, sayFault } = useSayFault();
 
   const { control, getValues, setValue } = useForm<GridValues>();
   const asLoaded = useRef<GridValues['lines']>(undefined);
@@ -37,7 +38,7 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
   const { button, dialog } = useConfirmedSave(() => {
     const shown = { rfqId, holders, lines, values: getValues() };
     const fault = localFault(shown);
-    if (fault) showToast(fault, 'warning');
+    if (fault) sayFault(fault);
     else save.run(localEntries(shown));
   }, save.busy);
 
@@ -55,6 +56,7 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
       title="Supplier Wise CS"
       onLeave={places.end}
       list={{ ...load, rows: lines }}
+      sought={sought}
       firstRows={3}
       button={holders.some(Boolean) ? button : undefined}
       isSaving={save.busy}
@@ -100,7 +102,7 @@ type GridProps = {
 };
 
 /** Watches its own item's fields only. The column of a free place takes no entry: none would be saved. */
-function Grid({ line: { key, bids }, holders, control, onBid }: GridProps) {
+function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps) {
   const typed = useWatch({ control, name: `lines.${key}` });
   const columns = bids.map((_, at) => {
     const own = offerKey(holders[at], at);
@@ -119,6 +121,7 @@ function Grid({ line: { key, bids }, holders, control, onBid }: GridProps) {
       control={control}
       name={`lines.${key}.quantity`}
       placeholder="Enter CS Quantity"
+      refuse={upToAsked(item)}
       disabled={!holders.some(Boolean)}
     />
   );

@@ -2,11 +2,10 @@ import { useForm, type Control } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { _todayDate } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { showToast } from '@/ui/toast';
 import type { PortRate } from '../../../common/bids/records';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { portsOf } from '../../lists';
@@ -15,11 +14,11 @@ import { PlaceGrid, PlaceName, PortsCell } from '../../parts/PlaceGrid';
 import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
 import type { PlaceBid, PlaceHolder } from '../../records';
-import { MakingPage } from '../MakingPage';
+import { MakingPage, useSayFault } from '../MakingPage';
 import { foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
-import { portFigures, type GridValues } from './grid';
+import { portFigures, upToAsked, type GridValues } from './grid';
 import type { Line, PlaceNo } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -33,16 +32,19 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const form = useForm<GridValues>();
   const costs = useCosts();
   const facts = useLineSheet<Line>();
+  const { sought, sayFault } = useSayFault();
   const save = useSubmitForeign(rfqId, places.end);
 
   const isChosen = holders.some(Boolean);
+  // As a made statement tells of its places.
+  const supplierData = { supplierPlaceNoList: holders.map((holder) => holder ?? {}) };
   const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
 
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {
     const shown = { rfqId, holders, lines, values };
-    const fault = foreignFault(shown);
-    if (fault) showToast(fault, 'warning');
+    const fault = (hasPorts && costs.fault()) || foreignFault(shown);
+    if (fault) sayFault(fault);
     else save.run(foreignEntries(shown), costTransactions(rfqId, costs.rows, _todayDate()));
   });
 
@@ -59,6 +61,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
       title="Supplier Wise CS Foreign"
       onLeave={places.end}
       list={{ ...load, rows: hasPorts ? lines : [] }}
+      sought={sought}
       firstRows={4}
       saysEmpty={isChosen}
       button={isChosen ? ['Submit', () => void onSubmit()] : undefined}
@@ -80,7 +83,12 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
         </>
       }
       card={(line) => (
-        <ForeignLine line={line} control={form.control} onFacts={() => facts.show(line)} />
+        <ForeignLine
+          line={line}
+          control={form.control}
+          onFacts={() => facts.show(line)}
+          onBid={(place) => open(['BiddingInfoForeign', { item: line.item, place, supplierData }])}
+        />
       )}
     >
       <ItemFactsSheet
@@ -94,10 +102,14 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   );
 }
 
-type LineProps = { line: Line; control: Control<GridValues>; onFacts: () => void };
+type LineProps = {
+  line: Line;
+  control: Control<GridValues>;
+  onFacts: () => void;
+  onBid: (column: number) => void;
+};
 
-function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps) {
-  const open = useOpen();
+function ForeignLine({ line: { key, item, bids }, control, onFacts, onBid }: LineProps) {
   return (
     <GridCard
       item={item}
@@ -106,9 +118,10 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
       onTitlePress={onFacts}
       onQuantityPress={onFacts}
     >
-      <CustomInputNew
+      <GuardedInput
         control={control}
         name={`lines.${key}.quantity`}
+        refuse={upToAsked(item)}
         label="CS Quantity"
         keyboardType="numeric"
         isImportant
@@ -121,12 +134,7 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts }: LineProps)
         rows={[
           {
             title: 'Index Chat',
-            cell: (_, place) => (
-              <PlaceName
-                isFirst={place === 0}
-                onPress={() => open(['BiddingInfoForeign', { item, place }])}
-              />
-            ),
+            cell: (_, place) => <PlaceName isFirst={place === 0} onPress={() => onBid(place)} />,
           },
           {
             title: 'Supplier Rate',

@@ -3,7 +3,7 @@ import { amountOf } from '@/ui/format/fallbacks';
 import { mistyped } from '../../../common/bids/bodies';
 import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
-import { notesOf, savedPort } from '../wire';
+import { lacksRate, notesOf, rateMissing, savedPort } from '../wire';
 import { offerKey, type GridValues } from './grid';
 import type { Holders, Line } from './places';
 
@@ -47,27 +47,36 @@ export const foreignEntries = (shown: Shown) =>
     portList: bids.flatMap(portsOf).map((one) => savedPort(one, 0)),
   }));
 
-const NO_ITEMS = 'The items have not loaded. Nothing was saved.';
+const NO_ITEMS = { say: 'The items have not loaded. Nothing was saved.' };
 
 const typedOf = ({ lines, values }: Shown) => lines.map(({ key }) => values.lines?.[key] ?? {});
 
-/** Why a local statement cannot go, if there is a reason. An empty rate goes as 0. */
-export function localFault(shown: Shown) {
+/** Why a statement cannot go, and the position of the line that lacks something. */
+type Fault = { say: string; row?: number };
+
+export function localFault(shown: Shown): Fault | undefined {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
-  if (typed.some(({ quantity }) => amountOf(quantity) === 0))
-    return 'Please Provide CS Quantity for all items';
-  const offers = shown.holders.flatMap((holder) =>
-    holder ? typed.map((line) => line.offers?.[offerKey(holder)]) : [],
+  const empty = typed.findIndex(({ quantity }) => amountOf(quantity) === 0);
+  if (empty >= 0) return { say: 'Please Provide CS Quantity for all items', row: empty };
+
+  const offers = shown.lines.map(({ bids }, row) =>
+    shown.holders.flatMap((holder, at) =>
+      holder ? { ...typed[row]?.offers?.[offerKey(holder)], quoted: bids[at]?.supplierRate } : [],
+    ),
   );
-  return mistyped(offers.flatMap((offer) => [offer?.rate, offer?.vat]));
+  const unpriced = offers.findIndex((row) => row.some((one) => lacksRate(one.quoted, one.rate)));
+  if (unpriced >= 0)
+    return { say: rateMissing(shown.lines[unpriced]?.item.itemName), row: unpriced };
+
+  const say = mistyped(offers.flat().flatMap(({ rate, vat }) => [rate, vat]));
+  return say === undefined ? undefined : { say };
 }
 
 /** The same for a foreign one, in which a typed 0 counts as filled. */
-export function foreignFault(shown: Shown) {
+export function foreignFault(shown: Shown): Fault | undefined {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
-  return typed.every(({ quantity }) => isFigure(quantity))
-    ? undefined
-    : 'Please enter CS Quantity ';
+  const empty = typed.findIndex(({ quantity }) => !isFigure(quantity));
+  return empty < 0 ? undefined : { say: 'Please enter CS Quantity ', row: empty };
 }

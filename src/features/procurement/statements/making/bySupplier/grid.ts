@@ -1,8 +1,9 @@
+import { anyText, notAbove } from '@/ui/fields/figures';
 import { amountOf, plain, tidy } from '@/ui/format/fallbacks';
 import { typedNumber } from '../../../common/bids/bodies';
 import type { PortRate } from '../../../common/bids/records';
 import { inCents } from '../../inCents';
-import type { PlaceBid, PlaceHolder } from '../../records';
+import type { PlaceBid, PlaceHolder, SupplierWiseCSItem } from '../../records';
 import type { Holders, Line } from './places';
 
 export type Offer = { rate?: string; vat?: string };
@@ -33,6 +34,14 @@ export function filled(typed: GridValues['lines'], lines: readonly Line[], holde
   return all;
 }
 
+/** No more than the RFQ asks for: a digit too many would be approved, and ordered. */
+export const upToAsked = ({ quantity }: SupplierWiseCSItem) =>
+  notAbove(
+    quantity,
+    { field: 'emptied', tone: 'warning', say: 'Quantity is more than RFQ quantity' },
+    anyText,
+  );
+
 const numberIn = (text = '') => typedNumber(text) ?? NaN;
 
 /** A text that is no number shows as "NaN" in all that follows from it. */
@@ -46,11 +55,12 @@ export function gridFigures(quantity: string | undefined, { rate, vat }: Offer =
   };
 }
 
-/** A port's rate in whole taka, and its total for the RFQ's quantity, whatever CS quantity is typed. */
+/** A port's rate in whole taka, or below one as it is, and its total for the RFQ's quantity, whatever CS quantity is typed. */
 export function portFigures({ rate, conversionRate }: PortRate, { rfqquantity }: PlaceBid) {
   const inTaka = amountOf(conversionRate) * amountOf(rate);
   return {
-    rate: amountOf(conversionRate) === 0 ? '' : String(Math.round(inTaka)),
+    rate:
+      amountOf(conversionRate) === 0 ? '' : String(inTaka < 1 ? tidy(inTaka) : Math.round(inTaka)),
     total: inCents(inTaka * amountOf(rfqquantity)),
   };
 }

@@ -89,17 +89,19 @@ test('the foreign body gives each place the ports of both, without freight', () 
 const [PROVIDE, ENTER] = ['Please Provide CS Quantity for all items', 'Please enter CS Quantity '];
 
 test.each([
-  ['999', '', undefined, undefined],
+  ['39.5', '1', undefined, undefined],
   ['0', '1', PROVIDE, undefined],
   ['', '1', PROVIDE, ENTER],
   [' ', '1', PROVIDE, ENTER],
   ['1,5', '1', PROVIDE, ENTER],
   ['3', '1,250', '"1,250" is not a number', undefined],
+  ['3', ' ', 'Please add the rate of every item', undefined],
+  ['3', '0', undefined, undefined],
 ])('a quantity of %p at a rate of %p is told %p, abroad %p', (quantity, rate, local, foreign) => {
   const shown = loaded([A, undefined], [bid(1)]);
   shown.typed.quantity = quantity;
   Object.values(shown.typed.offers!)[0]!.rate = rate;
-  expect([localFault(shown), foreignFault(shown)]).toEqual([local, foreign]);
+  expect([localFault(shown)?.say, foreignFault(shown)?.say]).toEqual([local, foreign]);
 });
 
 test.each([
@@ -113,6 +115,7 @@ test.each([
 
 test.each([
   [{ rate: 0.125, conversionRate: 100 }, 3, { rate: '13', total: '37.50' }],
+  [{ rate: 0.0045, conversionRate: 100 }, 3, { rate: '0.45', total: '1.35' }],
   [{ rate: 21.5 }, 3, { rate: '', total: '0' }],
   [{ rate: 2, conversionRate: 120 }, 0, { rate: '240', total: '0' }],
 ])('the port %j for %p shows %j', (price, rfqquantity, figures) => {

@@ -1,0 +1,55 @@
+import { asList } from '@/network/answers';
+import { pickedDay, storedDay } from '@/ui/format/dates';
+import { orText, plain } from '@/ui/format/fallbacks';
+import { standingPorts } from '../common/bids/bodies';
+import type { ForeignBidValues, LocalBidValues } from '../common/bids/bodies';
+import type { QuotationEntry, QuotationLine } from '../common/bids/records';
+import { storedIds } from '../common/files/storedFile';
+import type { BiddingItemLine } from './records';
+
+// A new bid replaces the one before it as a whole, so its form begins with what stands.
+
+export const standingFiles = (bid: QuotationEntry | undefined) =>
+  storedIds(bid?.attachmentList).map((id) => ({ id, fileName: id }));
+
+const dayOf = (stored: unknown) => {
+  const day = storedDay(stored);
+  return day ? pickedDay(day) : undefined;
+};
+
+const offersOn = (lines: readonly BiddingItemLine[], bid: QuotationEntry | undefined) => {
+  const offers = asList<QuotationLine>(bid?.quotationList);
+  return lines.map(({ rowId }) => offers.find((offer) => offer.rowId === rowId));
+};
+
+/** Only then is the cost asked for. */
+export const paysTransport = (lines: readonly BiddingItemLine[]) =>
+  lines[0]?.transportCostProvider === 'Supplier';
+
+/** What was never offered stays untyped. */
+export const standingLocal = (
+  lines: readonly BiddingItemLine[],
+  bid: QuotationEntry | undefined,
+): LocalBidValues => ({
+  termsAndCondition: bid?.termsAndConditions,
+  transportCost: paysTransport(lines) ? plain(bid?.transportCost) : undefined,
+  grossDiscount: orText(bid?.grossDiscount),
+  lines: offersOn(lines, bid).map(
+    (offer) =>
+      offer && {
+        rate: orText(offer.rate) || undefined,
+        vat: plain(offer.vatPercentage) || undefined,
+        description: orText(offer.description),
+      },
+  ),
+});
+
+export const standingDates = ({ edtDate, laycanOrEtaDate }: QuotationEntry): ForeignBidValues => ({
+  edtDate: dayOf(edtDate),
+  etaDate: dayOf(laycanOrEtaDate),
+});
+
+export const standingForeign = (
+  lines: readonly BiddingItemLine[],
+  bid: QuotationEntry | undefined,
+): ForeignBidValues['lines'] => offersOn(lines, bid).map((offer) => offer && standingPorts(offer));
