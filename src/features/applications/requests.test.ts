@@ -384,7 +384,8 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['leave: changed, Zub, hours', of.leave.save('zub', hourly, {}), { ...newLeave, ...changeOfLeave, partId: 2, leaveTime: 270, leaveFrom: '9:00 AM', leaveTo: '1:30 PM' }],
   ['leave: new, shared', of.leave.save('shared', {}, wished), newSharedLeave],
   ['leave: new for a member, shared', of.leave.save('shared', {}, wished, member), { ...newSharedLeave, employeeId: 11, businessUnitId: 13, workplaceGroupId: 14, isSelfService: false }],
-  ['leave: changed, shared, half day', of.leave.save('shared', halfDay, {}), { ...newSharedLeave, ...changeOfLeave, isHalfDay: true, strHalDayRange: '1:30 PM – 05:30 PM' }],
+  ['leave: changed, shared, half day', of.leave.save('shared', halfDay, { toDate: FROM }), { ...newSharedLeave, ...changeOfLeave, appliedToDate: FROM, isHalfDay: true, strHalDayRange: '1:30 PM – 05:30 PM' }],
+  ['leave: a half day that grew', of.leave.save('shared', halfDay, { toDate: TO }), { ...newSharedLeave, ...changeOfLeave }],
   ['leave: withdrawn for a member', of.leave.withdraw('client', storedLeave, member), { ...withdrawnLeave, ...membersLeave }],
   ['leave: withdrawn, Zub', of.leave.withdraw('zub', hourly), { ...withdrawnLeave, leaveTime: 270, leaveFrom: '9:00 AM', leaveTo: '1:30 PM' }],
   ['leave: withdrawn, shared', of.leave.withdraw('shared', halfDay, member), {
