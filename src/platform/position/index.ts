@@ -20,6 +20,12 @@ export const positionService: PositionService = {
     isHeld: ({ granted, android }) => granted && android?.accuracy === 'fine',
   }),
 
+  isApproximate: () =>
+    getForegroundPermissionsAsync().then(
+      ({ granted, android }) => granted && android?.accuracy === 'coarse',
+      () => false,
+    ),
+
   fix: ({ isQuiet } = {}) =>
     new Promise<Position | null>((answer) => {
       const stopWaiting = clock.later(FIX_TIMEOUT, () => answer(null));
