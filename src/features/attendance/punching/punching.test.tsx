@@ -246,9 +246,9 @@ describe('remote attendance', () => {
     expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingLocation: '' }]);
   });
 
-  test.each([
-    ['the permission', 'Turn on locaiton.', () => void (phone.allows = 'nothing')],
-    ['the precise position', PRECISE, () => void (phone.allows = 'approximate')],
+  test.each<[string, string | RegExp, () => unknown]>([
+    ['the permission', 'Turn on locaiton.', () => (phone.allows = 'nothing')],
+    ['the precise position', PRECISE, () => (phone.allows = 'approximate')],
     ['the fix', 'Check GPS', () => (phone.position = null)],
   ])('when %s is gone, a press says "%s"', async (_, said, lose) => {
     await open('RemoteAttendanceMainIndex');
