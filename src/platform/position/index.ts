@@ -21,10 +21,9 @@ export const positionService: PositionService = {
   }),
 
   isApproximate: () =>
-    getForegroundPermissionsAsync().then(
-      ({ granted, android }) => granted && android?.accuracy === 'coarse',
-      () => false,
-    ),
+    getForegroundPermissionsAsync()
+      .then(({ granted, android }) => granted && android?.accuracy === 'coarse')
+      .catch(() => false),
 
   fix: ({ isQuiet } = {}) =>
     new Promise<Position | null>((answer) => {
