@@ -110,6 +110,8 @@ function edit(world: World, task: Task, sent: Fields) {
   const all = { ...entryIn(sent), ownPriority: sent.text('strDelegatedPriority') };
   const named = Object.entries(WIRE_NAMES)
     .filter(([, wire]) => sent.came(wire))
+    // Told in place of the colleague's own priority, "Don’t Do" comes back with an edit.
+    .filter(([field]) => field !== 'ownPriority' || all.ownPriority !== DONT_DO)
     .map(([field]) => [field, all[field as keyof typeof all]]);
   const isDeclining = sent.text('strNewStatus') === DONT_DO && !task.declined;
   editTask(world, task, Object.fromEntries(named) as Partial<Task>);

@@ -13,11 +13,12 @@ import { hoursIn, saved, withdrawn } from './filing';
 
 const MINUTES_A_DAY = 24 * 60;
 
-/** A form without times sends the present moment twice, or nothing; stored times then stay. */
+/** Hours without times come with one moment as both. Where no times came at all, the stored ones stay. */
 function factsIn({ world, body }: Call) {
   const [start, end] = [body.text('startTime'), body.text('endTime')];
   const stored = findApplication(world, 'overtime', body.int('autoId'))?.facts.hours;
-  const hours = start === end ? stored : hoursIn(start, end);
+  const given = start === end ? undefined : hoursIn(start, end);
+  const hours = start || end ? given : stored;
   // A range may run past midnight.
   const minutes = hours ? (lengthOf(hours) + MINUTES_A_DAY) % MINUTES_A_DAY : 0;
   const typed = body.number('overtimeHour');

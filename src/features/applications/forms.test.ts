@@ -143,7 +143,7 @@ test.each([
   [
     'a half day that grew',
     leaveOf('shared', 'Casual Leave', ...halfDay, ['To Date', '2026-03-06']),
-    'Invalid date range',
+    undefined,
   ],
   [
     'a leave that ends before it starts',

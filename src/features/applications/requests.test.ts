@@ -260,6 +260,12 @@ const overtimeHead = {
   workplaceId: 0,
   intCreatedBy: 1,
 };
+const range = {
+  overtimeDate: picked.fromDate,
+  overtimeHour: '3',
+  startTime: '6:00 PM',
+  endTime: '8:30 PM',
+};
 const newOvertime = {
   ...overtimeHead,
   startTime: '01:05:00',
@@ -378,7 +384,8 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['leave: changed, Zub, hours', of.leave.save('zub', hourly, {}), { ...newLeave, ...changeOfLeave, partId: 2, leaveTime: 270, leaveFrom: '9:00 AM', leaveTo: '1:30 PM' }],
   ['leave: new, shared', of.leave.save('shared', {}, wished), newSharedLeave],
   ['leave: new for a member, shared', of.leave.save('shared', {}, wished, member), { ...newSharedLeave, employeeId: 11, businessUnitId: 13, workplaceGroupId: 14, isSelfService: false }],
-  ['leave: changed, shared, half day', of.leave.save('shared', halfDay, {}), { ...newSharedLeave, ...changeOfLeave, isHalfDay: true, strHalDayRange: '1:30 PM – 05:30 PM' }],
+  ['leave: changed, shared, half day', of.leave.save('shared', halfDay, { toDate: FROM }), { ...newSharedLeave, ...changeOfLeave, appliedToDate: FROM, isHalfDay: true, strHalDayRange: '1:30 PM – 05:30 PM' }],
+  ['leave: a half day that grew', of.leave.save('shared', halfDay, { toDate: TO }), { ...newSharedLeave, ...changeOfLeave }],
   ['leave: withdrawn for a member', of.leave.withdraw('client', storedLeave, member), { ...withdrawnLeave, ...membersLeave }],
   ['leave: withdrawn, Zub', of.leave.withdraw('zub', hourly), { ...withdrawnLeave, leaveTime: 270, leaveFrom: '9:00 AM', leaveTo: '1:30 PM' }],
   ['leave: withdrawn, shared', of.leave.withdraw('shared', halfDay, member), {
@@ -401,8 +408,10 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
 
   ['overtime: list', of.overtime.list('client', member), { strPartName: 'Overtime', status: 'All', departmentId: 0, designationId: 0, supervisorId: 0, employeeId: 11, workplaceGroupId: 0, businessUnitId: 13, loggedEmployeeId: 1 }],
   ['overtime: hours', of.overtime.save('client', {}, { overtimeDate: picked.fromDate, overtimeHour: '3' }, member), newOvertime],
-  ['overtime: a range', of.overtime.save('shared', {}, { overtimeDate: picked.fromDate, startTime: '6:00 PM', endTime: '8:30 PM' }, member), { ...newOvertime, startTime: '18:00:00', endTime: '20:30:00', overtimeHour: null }],
-  ['overtime: changed, with its times', of.overtime.save('client', storedOvertime, {}), { ...newOvertime, startTime: '18:00:00', endTime: '00:30:00', overtimeDate: STORED_FROM, overtimeHour: 6.5, reason: 'Why', autoId: 90 }],
+  ['overtime: a range', of.overtime.save('shared', {}, { ...range, mode: 'Range' }, member), { ...newOvertime, startTime: '18:00:00', endTime: '20:30:00', overtimeHour: null }],
+  ['overtime: hours after a range', of.overtime.save('shared', {}, { ...range, mode: 'Hourly' }, member), newOvertime],
+  ['overtime: a stored range', of.overtime.save('client', storedOvertime, {}), { ...newOvertime, startTime: '18:00:00', endTime: '00:30:00', overtimeDate: STORED_FROM, overtimeHour: null, reason: 'Why', autoId: 90 }],
+  ['overtime: stored hours', of.overtime.save('client', { ...storedOvertime, EndTime: '18:00:00' }, {}), { ...newOvertime, overtimeDate: STORED_FROM, overtimeHour: 6.5, reason: 'Why', autoId: 90 }],
   ['overtime: withdrawn', of.overtime.withdraw('client', storedOvertime, member), { ...overtimeHead, isActive: false, overtimeHour: null, autoId: 90, employeeId: 11, startTime: null, endTime: null }],
 
   ['IOU: list', of.iou.list('client', member), `strReportType=IOULandingByEmployeeId&intAccountId=12&intBusinessUnitId=13&intEmployeeId=11&intIOUId=0&applicationDate=&${year}&status=&searchTxt=&strDocFor=`],

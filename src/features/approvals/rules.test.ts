@@ -90,6 +90,8 @@ test.each([
   [searched, 'search, type rah, answer', { shown: [1, 3] }],
   [searched, 'search, type rah, hold 3', { isSearch: false, inputText: 'rah' }],
   [searched, 'search, type rah, hold 3, all', { decides: [1, 3] }],
+  [searched, 'search, type rah, hold 3, tap 3', { shown: [1, 2, 3], inputText: '' }],
+  [searched, 'search, type rah, hold 3, all, all', { shown: [1, 2, 3], inputText: '' }],
   [searched, 'search, type rah, hold 3, decided, answer', { shown: [1, 2, 3], inputText: '' }],
 ])('list rules %#: %j after "%s"', (nouns, script, expected) => {
   const results = samples

@@ -157,14 +157,16 @@ describe('the list', () => {
     await waitFor(() => expect(screen.getAllByText('Pending')).toHaveLength(3));
   });
 
-  test('still holds the typed name when the search is opened again after a selection', async () => {
+  test('shows everybody again once the last tick is gone', async () => {
     await openWithThree('loan', ['LoanApprovalMainIndex']);
     await press('Search');
     await type('Search text', 'RAHIM');
     await hold(RAHIM);
+    expect(screen.getAllByText('Pending')).toHaveLength(1);
     await hold(RAHIM);
+    expect(screen.getAllByText('Pending')).toHaveLength(3);
     await press('Search');
-    expect(screen.getByLabelText('Search text')).toHaveDisplayValue('RAHIM');
+    expect(screen.getByLabelText('Search text')).toHaveDisplayValue('');
   });
 
   test.each([

@@ -1,6 +1,6 @@
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
 import { camera, cancelNextPhoto } from '@testing/phone';
-import { isShown, queries, tap } from '@testing/quickly';
+import { isShown, queries, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import type { To } from '@/patterns/screens';
@@ -192,6 +192,21 @@ describe('the document form', () => {
     expect(queries('GetDocumentCategoryDDL')).toEqual(['AccountId=1']);
   });
 
+  test('starts from what is stored, and sends the status that it has by now', async () => {
+    const id = sandbox.play('keep document', 'salma', 'Lease, renamed on another phone');
+    const old = { intDocumentId: id, strDocumentTitle: 'Lease', intDocCategoryId: 3 };
+    sandbox.play('send document', 'salma', id, ['omar'], { forApproval: true });
+    await open('salma', ['DocUploadFile', { item: old, title: 'Edit' }]);
+    expect(valueOf('File Name')).toBe('Lease, renamed on another phone');
+    sandbox.next({ path: 'GetSelfDocumentList', do: 'fail' });
+    await tap('SAVE');
+    await see('Something went wrong.');
+    expect(bodies(SAVE)).toEqual([]);
+    sandbox.play('decide document', 'omar', id, 'Approved');
+    await tap('SAVE');
+    expect(bodies(SAVE)).toMatchObject([{ strApprovalStatus: 'Approved' }]);
+  });
+
   test('waits for a picture on its way, and keeps the last one that was stored', async () => {
     await open('salma', edit);
     sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
@@ -256,6 +271,17 @@ describe('sending', () => {
     expect(bodies('SendThisDocument')).toEqual([
       { ...owned, strNote: 'Soon & signed', isForApproval, sendWithList: [entry, entry] },
     ]);
+  });
+
+  test('waits while a further name is typed but not chosen', async () => {
+    await open('salma', ['SendOrApproval', { item, title: 'Send' }]);
+    await pick(BOX, OMAR.name);
+    await type(BOX, 'nadia');
+    await tap('SEND');
+    expect(bodies('SendThisDocument')).toEqual([]);
+    await type(BOX, '');
+    await tap('SEND');
+    expect(bodies('SendThisDocument')).toHaveLength(1);
   });
 
   test('matches plain text, and hides the note switch meanwhile', async () => {

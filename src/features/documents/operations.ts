@@ -1,6 +1,7 @@
 import type { Id, ServerReply } from '@/network/answers';
 import { operation } from '@/network/operation';
 import { uploadFile, type Creator } from '@/patterns/files/uploadFile';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import type { DropDownOption } from '@/ui/fields/options';
 import type {
@@ -27,6 +28,15 @@ export const getSelfDocumentList = operation<[employeeId: Id], EmployeeDocument[
   query: (EmployeeId) => ({ EmployeeId }),
   failed: 'nothing',
 });
+
+/**
+ * One of the user's own documents as it is now: a list may have been on show since before its approval.
+ * What is no longer among them stays as it was; the server then refuses the change.
+ */
+export async function getStoredDocument({ intEmployeeId }: Creator, item: EmployeeDocument) {
+  const rows = rowsOf(await getSelfDocumentList(intEmployeeId));
+  return rows && (rows.find((one) => one.intDocumentId === item.intDocumentId) ?? item);
+}
 
 /** Sends, forwards or asks for approval. It approves nothing. */
 export const sendOrApproveDoucument = operation<[request: DocumentSendRequest], ServerReply>({

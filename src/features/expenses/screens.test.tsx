@@ -3,6 +3,7 @@ import { allAnswered, BELOW, onView, openApp, see, setDay, tapOnly, type } from 
 import { go, pick, pickDay } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
+import { DateDialogBox } from '@/platform/dateDialog';
 import { pickPicture } from '@/platform/pickPicture';
 import { chooseUnit } from '@/session/workingUnit';
 
@@ -111,6 +112,25 @@ describe('the form', () => {
     const [first, second] = saved()[0]!.objRow;
     expect(first).toMatchObject({ rowId: Number(second!.rowId) - 1, numAmount: 120 });
     expect(second).toMatchObject({ numQuantity: 1, numRate: 50.5, numAmount: 50.5 });
+  });
+
+  test('a draft keeps its own unit while none is chosen', async () => {
+    const expenseId = fares('rahim', true);
+    await open('rahim', ['CreateEditExpenseApplication', { expenseId }], null);
+    await go('Add');
+    await fillRow('120');
+    await go('Add');
+    await go('Update Draft');
+    expect(saved()).toMatchObject([
+      { objHeader: { businessUnitId: 4, businessUnitName: expect.any(String), sbuid: 304 } },
+    ]);
+  });
+
+  test('a start date moves back within its month, and bounds the end date', async () => {
+    await open('rahim', ['CreateEditExpenseApplication']);
+    await pickDay('Start Date', '2026-06-20');
+    const boxes = screen.UNSAFE_getAllByType(DateDialogBox);
+    expect(boxes.map(({ props }) => props.min as string)).toEqual(['2026-06-01', '2026-06-20']);
   });
 
   test('a draft is deleted after a question, and stays if that fails', async () => {

@@ -32,9 +32,9 @@ export type Slip = {
   net: Line;
 };
 
-/** Groups of three, counted back in each run of digits: the decimals are grouped as well. */
+/** The whole part in groups of three. */
 export const numberWithCommas = (value: unknown) =>
-  plain(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+  plain(value).replace(/^-?\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ','));
 
 /** There absent days are taken from the net pay, though they are not among the deductions. */
 const UNIT_THAT_DOCKS_ABSENCE = 1;

@@ -53,7 +53,7 @@ test.each([
   [1_000_000, '1,000,000'],
   [-1234, '-1,234'],
   [-123, '-123'],
-  [1234.5678, '1,234.5,678'],
+  [33_333.3333, '33,333.3333'],
   [0.125, '0.125'],
   [undefined, ''],
 ])('%p is written %p', (value, written) => expect(numberWithCommas(value)).toBe(written));

@@ -137,7 +137,9 @@ describe('the manager', () => {
       ['Lowest salary', '900', '0250', '0-0', [250, 900]],
       ['Highest salary', '6', '6', '0-0', [250, 900]],
       ['Highest salary', '600', '600', '250-600', [250, 600]],
-      ['Lowest salary', '', '', '100-900', [100, 900]],
+      ['Lowest salary', '', '', '100-600', [100, 600]],
+      ['Lowest salary', '700', '700', '700-600', [100, 600]],
+      ['Highest salary', '800', '800', '700-800', [700, 800]],
     ] as const;
     for (const [field, typed, shown, asked, markers] of steps) {
       await type(field, typed);

@@ -48,12 +48,13 @@ const FIELDS = {
   strEditCompleteDelete: ['Favourite', 'Edit', 'Edit', 'Edit'],
   strNewStatus: [_, 'Don’t Do', '', ''],
   intEmployeeId: [1102, 1102, 1102, 1102],
-  intResponsePersonId: [0, 1101, 1101, 1101],
+  intResponsePersonId: [0, 1101, 1101, 0],
   strDelegatedPriority: [_, _, 'Schedule', ''],
   dteStartDate: [_, _, '2026-03-12T00:00:00.000Z', _],
 };
 
 const edit = { form: 'edit', name: 'Recount', priority: 'Do First' } as const;
+const delegate = { ...edit, priority: 'Delegate' } as const;
 
 test.each<[Change, number]>([
   [{ form: 'short', action: 'Favourite', isImportant: false }, 0],
@@ -75,9 +76,9 @@ test.each<[Change, ToDoRecord, object]>([
     { strNewStatus: '', strEditCompleteDelete: 'Reset' },
   ],
   [edit, {}, { strToDoType: 'Project Based', dteDueDate: task.dteDueDate }],
-  [{ ...edit, person: 1103 }, {}, { intResponsePersonId: 1103 }],
-  [{ ...edit, person: 1103 }, { strPriority: 'Schedule' }, { intResponsePersonId: 0 }],
-  [{ ...edit, priority: 'Delegate' }, { strPriority: 'Schedule' }, { intResponsePersonId: 1101 }],
+  [{ ...edit, project: null }, {}, { intProjectOrJd: 0, strProjectOrJd: '' }],
+  [delegate, {}, { intResponsePersonId: 1101, strDelegatedPriority: 'Schedule' }],
+  [{ ...delegate, person: 1103 }, {}, { intResponsePersonId: 1103, strDelegatedPriority: '' }],
 ])('%j of a task with %j sends %j', (change, stored, fields) => {
   expect(sent(change, stored)).toMatchObject(fields);
 });

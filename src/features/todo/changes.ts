@@ -14,7 +14,7 @@ type StatusChange = { form: 'status'; action: 'Edit' | 'Reset'; reason: string }
 /** The responsible person's own priority. */
 type PriorityChange = { form: 'priority'; priority: string; start?: Day };
 
-/** Where one of these is missing, the task's own is sent; only a start date is then left out. */
+/** Where one of these is undefined, the task's own is sent; only a start date is then left out. */
 type EditChange = {
   form: 'edit';
   priority: string;
@@ -22,11 +22,23 @@ type EditChange = {
   type?: string;
   start?: Day;
   due?: Day;
+  /** Null where the task has none, as its new type knows no projects. */
   project?: DropDownOption | null;
+  /** Who does it while the priority is "Delegate". */
   person?: number | null;
 };
 
 export type Change = ShortChange | StatusChange | PriorityChange | EditChange;
+
+export const isDelegated = (priority: string) => priority.trim() === 'Delegate';
+
+function projectIn(task: ToDoRecord, project: EditChange['project']) {
+  if (project === null) return { intProjectOrJd: 0, strProjectOrJd: '' };
+  return {
+    intProjectOrJd: project?.value ?? task.intProjectOrJd,
+    strProjectOrJd: project?.label ?? task.strProjectOrJd,
+  };
+}
 
 /** The body of any change. The forms differ in what they leave out and what they send empty. */
 export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoChangeRequest {
@@ -85,17 +97,18 @@ export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoCha
     case 'priority':
       return { ...whole, strDelegatedPriority: change.priority, dteStartDate: change.start };
     case 'edit': {
-      const hasPerson = [change.priority, task.strPriority].includes('Delegate');
+      const before = task.intResponsePersonId;
+      const person = isDelegated(change.priority) ? (change.person ?? before) : 0;
       return {
         ...whole,
         strPriority: change.priority,
         strToDoType: change.type || task.strToDoType,
         strToDoName: change.name,
         dteDueDate: change.due ?? task.dteDueDate,
-        intProjectOrJd: change.project?.value ?? task.intProjectOrJd,
-        strProjectOrJd: change.project?.label ?? task.strProjectOrJd,
-        intResponsePersonId: hasPerson ? (change.person ?? task.intResponsePersonId) : 0,
-        strDelegatedPriority: '',
+        ...projectIn(task, change.project),
+        intResponsePersonId: person,
+        // His own priority stays with the colleague who chose it.
+        strDelegatedPriority: (person === before && task.strDelegatedPriority) || '',
         dteStartDate: change.start,
       };
     }

@@ -56,7 +56,11 @@ export function moved<Row>(
 ): ListState<Row> {
   const named = (rows: Row[], text: string) =>
     rows.filter((row) => trimmed(nameOf?.(row)).toLowerCase().includes(text.toLowerCase()));
-  const ticking = (rows: Row[]) => ({ ...state, ticked: new Set(rows), isSearch: false });
+  function ticking(rows: Row[]) {
+    const next = { ...state, ticked: new Set(rows), isSearch: false };
+    // The search's bar is gone: with the last tick, so are its text and what that has left out.
+    return rows.length > 0 ? next : { ...next, inputText: '', rows: state.answer ?? [] };
+  }
 
   switch (move.is) {
     case 'answer': {

@@ -13,10 +13,17 @@ export const MAP_RATIONALE: Rationale = {
   message: 'We need access to your location so you can use the map feature.',
 };
 
-export const PERMISSION_ALERT: Alert = {
+const PRECISE_NEEDED =
+  "The precise location is needed. Please allow it for this app in the phone's settings.";
+
+/** What a refused permission is told as: somebody who allows the rough position is not asked for it. */
+export const whenRefused = async (otherwise: string) =>
+  (await positionService.isApproximate()) ? PRECISE_NEEDED : otherwise;
+
+export const permissionAlert = async (): Promise<Alert> => ({
   title: 'Location Permission',
-  text: 'Make sure your app has approved Location permission.',
-};
+  text: await whenRefused('Make sure your app has approved Location permission.'),
+});
 
 /** One fix, after the permission: null when there is none to be had. It shows nothing itself. */
 export const getLatitudeLongitude = async (

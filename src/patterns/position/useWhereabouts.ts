@@ -7,7 +7,7 @@ import { useUser } from '@/session/useUser';
 import { haversineDistance, pointAt } from '@/ui/places/points';
 import { useAlert } from '@/ui/useAlert';
 import { useLatest } from '../useLatest';
-import { addressOf, getLatitudeLongitude, PERMISSION_ALERT } from './position';
+import { addressOf, getLatitudeLongitude, permissionAlert } from './position';
 import { useWatch } from './useWatch';
 
 type Rules = {
@@ -57,7 +57,7 @@ export function useWhereabouts({ by, referer, rationale, before }: Rules) {
 
   const hold = (changes: Partial<Held>) =>
     setShown((held.current = { ...held.current, ...changes }));
-  const refused = () => alert.show(PERMISSION_ALERT);
+  const refused = () => void permissionAlert().then(alert.show);
 
   async function lookUp(point: Position) {
     const { found } = held.current;

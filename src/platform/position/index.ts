@@ -20,6 +20,11 @@ export const positionService: PositionService = {
     isHeld: ({ granted, android }) => granted && android?.accuracy === 'fine',
   }),
 
+  isApproximate: () =>
+    getForegroundPermissionsAsync()
+      .then(({ granted, android }) => granted && android?.accuracy === 'coarse')
+      .catch(() => false),
+
   fix: ({ isQuiet } = {}) =>
     new Promise<Position | null>((answer) => {
       const stopWaiting = clock.later(FIX_TIMEOUT, () => answer(null));

@@ -22,6 +22,9 @@ export const positionService: PositionService = {
     );
   },
 
+  // A page is not told.
+  isApproximate: async () => false,
+
   fix,
 
   // Not the browser's own watch: it knows no interval, and starves single fixes while it runs.

@@ -17,6 +17,8 @@ export type FixOptions = {
 export type PositionService = {
   /** Asks for the precise position unless it is allowed already. A refusal shows nothing. */
   permission: (rationale?: Rationale) => Promise<boolean>;
+  /** Whether the rough position is allowed, and only that. */
+  isApproximate: () => Promise<boolean>;
   /** One reading; null when the service is off or has none in time. */
   fix: (options?: FixOptions) => Promise<Position | null>;
   /** A reading every `interval` milliseconds. Answers a function that stops it. */

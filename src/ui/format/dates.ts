@@ -151,9 +151,9 @@ export function minuteOfDay(time: string) {
   return Number(hours) * 60 + Number(minutes);
 }
 
-/** "1:15 PM" as "13:15"; the empty text for anything without "AM" or "PM". */
+/** "1:15 PM", or "1:15PM", as "13:15"; the empty text for anything without "AM" or "PM". */
 export function timeFormaterWithoutSecond(time: TimeInput) {
-  const [digits = '', marker] = (time ?? '').split(' ');
+  const [digits = '', marker] = (time ?? '').replace(/ ?([AP]M)$/, ' $1').split(' ');
   const [hour, minutes] = digits.split(':');
   if (marker !== 'AM' && marker !== 'PM') return '';
   return `${two((Number(hour) % 12) + (marker === 'PM' ? 12 : 0))}:${minutes}`;

@@ -36,6 +36,7 @@ test.each<[keyof typeof formatters, unknown[], string | undefined]>([
   ['timeFormater', ['12:00 AM'], '00:00:00'],
   ['timeFormater', ['12:00 PM'], '12:00:00'],
   ['timeFormater', ['9:05 AM'], '09:05:00'],
+  ['timeFormater', ['9:05AM'], '09:05:00'],
   ['timeFormater', ['9:05 am'], ''],
   ['timeFormater', [undefined], ''],
   ['timeFormaterWithoutSecond', ['1:15 PM'], '13:15'],

@@ -2,9 +2,8 @@ import type { Bodies, Filing, Sending } from '@/patterns/applications/kind';
 import { clock } from '@/platform/clock';
 import { firstId } from '@/session/subject';
 import { _todayDate, datetimeToDate } from '@/ui/format/dates';
-import type { LeaveValues } from './form';
+import { isForHalfDay, type LeaveValues } from './form';
 import { isStored, type LeaveHistoryRow } from './operations';
-import { isHalfDay } from './partOfDay';
 
 type Saved = Sending<LeaveHistoryRow, LeaveValues>;
 
@@ -45,9 +44,9 @@ export const saveBodies: Bodies<Saved> = {
     documentFile: fileId,
     leaveReason: values.reason,
     addressDuetoLeave: values.location,
-    isHalfDay: isHalfDay(values.leaveLength),
+    isHalfDay: isForHalfDay(values),
     // Without its "f" here, with it in a withdrawal: the server reads each under its own name.
-    strHalDayRange: isHalfDay(values.leaveLength) ? values.halfDayTime?.label : '',
+    strHalDayRange: isForHalfDay(values) ? values.halfDayTime?.label : '',
     workplaceGroupId: who.groupId,
     isSelfService: who.isSelf,
   }),

@@ -1,5 +1,4 @@
-import type { Filing, Filling, Sending } from '@/patterns/applications/kind';
-import { refuseBackwards } from '@/patterns/applications/rules';
+import type { Filing, Filling } from '@/patterns/applications/kind';
 import type { Field } from '@/patterns/forms/Fields';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { dateFormater, storedDay } from '@/ui/format/dates';
@@ -45,12 +44,19 @@ export function valuesOf({ row }: Filing<LeaveHistoryRow>): LeaveValues {
 const NO_END = { endTime: null, totalHours: '' };
 const NO_HOURS = { startTime: null, ...NO_END };
 
+const isForOneDay = ({ fromDate, toDate }: LeaveValues) =>
+  fromDate !== '' && dateFormater(fromDate) === dateFormater(toDate);
+
+/** A half day that is stretched over several days becomes full days. */
+export const isForHalfDay = (values: LeaveValues) =>
+  isForOneDay(values) && isHalfDay(values.leaveLength);
+
 const TYPES_WITH_DOCUMENT = ['Sick Leave', 'Medical Leave', 'Sick leave'];
 
 export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<LeaveValues>[] {
   const { values, edition, types, document } = filling;
-  const { reportType, fromDate, toDate } = values;
-  const isOneDay = fromDate !== '' && dateFormater(fromDate) === dateFormater(toDate);
+  const { reportType, fromDate } = values;
+  const isOneDay = isForOneDay(values);
   const asksHours = edition === 'zub' && isOneDay && isHourly(reportType);
   const required = true;
   return [
@@ -89,7 +95,7 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
         options: [FULL_DAY, HALF_DAY],
         sets: ({ leaveLength }) => (isHalfDay(leaveLength) ? {} : { halfDayTime: null }),
       },
-    isHalfDay(values.leaveLength) && {
+    isForHalfDay(values) && {
       name: 'halfDayTime',
       as: 'choice',
       label: 'Half Day Time',
@@ -126,12 +132,4 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
     { name: 'reason', as: 'lines', label: 'Reason', placeholder: 'Reason for leave', required },
     TYPES_WITH_DOCUMENT.includes(reportType?.label.trim() ?? '') && document,
   ];
-}
-
-export function refuse({ values }: Sending<LeaveHistoryRow, LeaveValues>) {
-  const { leaveLength, fromDate, toDate } = values;
-  const isLonger = dateFormater(toDate) > dateFormater(fromDate);
-  return isHalfDay(leaveLength) && isLonger
-    ? 'Invalid date range'
-    : refuseBackwards(fromDate, toDate);
 }

@@ -5,7 +5,7 @@ import { firstId } from '@/session/subject';
 import { getDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { saveBodies, withdrawalBodies } from './bodies';
-import { fieldsOf, refuse, valuesOf, type LeaveValues } from './form';
+import { fieldsOf, valuesOf, type LeaveValues } from './form';
 import { LeaveBalanceSheet } from './LeaveBalanceSheet';
 import {
   createLeaveApplication,
@@ -88,7 +88,7 @@ export const leave: ApplicationKind<LeaveHistoryRow, LeaveValues> = {
     },
     values: valuesOf,
     fields: fieldsOf,
-    refuse,
+    refuse: ({ values }) => refuseBackwards(values.fromDate, values.toDate),
     bodies: saveBodies,
   },
 };

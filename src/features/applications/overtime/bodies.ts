@@ -6,7 +6,7 @@ import { _todayDateTime, pickerTime, timeFormater } from '@/ui/format/dates';
 import type { Mode } from './EntryMode';
 import type { OvertimeEntryRow } from './operations';
 
-/** What was entered in the other mode stays, and is sent as well. */
+/** What was entered in the other mode stays in the form, and is not sent. */
 export type OvertimeValues = {
   selectEmployee: DropDownOption;
   overtimeDate: Date | string;
@@ -28,14 +28,16 @@ const head = (user: UserInfo, isActive: boolean) => ({
 });
 
 export function saveBody({ row, who, user, values }: Sending<OvertimeEntryRow, OvertimeValues>) {
+  const isRange = values.mode === 'Range';
+  // Hours without times carry the present moment twice.
   const now = pickerTime(_todayDateTime().toTimeString());
   const hours = values.overtimeHour === '' ? 0 : typedNumber(values.overtimeHour ?? '');
   return {
     ...head(user, true),
-    startTime: timeFormater(values.startTime || now),
-    endTime: timeFormater(values.endTime || now),
+    startTime: timeFormater(isRange ? values.startTime : now),
+    endTime: timeFormater(isRange ? values.endTime : now),
     overtimeDate: values.overtimeDate,
-    overtimeHour: Number.isNaN(hours) ? null : hours,
+    overtimeHour: isRange || Number.isNaN(hours) ? null : hours,
     reason: values.reason,
     autoId: row.OvertimeId ?? 0,
     employeeId: who.employeeId,

@@ -9,6 +9,15 @@ import { getOvertimeEntries, sendOvertime, type OvertimeEntryRow } from './opera
 
 const required = true;
 
+/** Hours that were entered without times are stored with one moment as both. */
+function timesOf({ StartTime, EndTime }: OvertimeEntryRow) {
+  if (!StartTime || !EndTime || StartTime === EndTime)
+    return { mode: 'Hourly' as const, startTime: '', endTime: '' };
+  // As the picker writes them: any other text would be sent as no time at all.
+  const [startTime, endTime] = [pickerTime(StartTime), pickerTime(EndTime)];
+  return { mode: 'Range' as const, startTime, endTime };
+}
+
 export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
   statusOf: (row) => row.ApprovalStatus,
   send: sendOvertime,
@@ -55,11 +64,8 @@ export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
     values: ({ row, who }) => ({
       selectEmployee: { value: who.employeeId ?? 0, label: orText(row.EmployeeName ?? who.name) },
       overtimeDate: orText(row.OvertimeDate),
-      mode: 'Hourly',
+      ...timesOf(row),
       overtimeHour: row.OvertimeHour?.toString(),
-      // As the picker writes them: any other text would be sent as no time at all.
-      startTime: row.StartTime ? pickerTime(row.StartTime) : '',
-      endTime: row.EndTime ? pickerTime(row.EndTime) : '',
       reason: row.Reason,
     }),
     fields: ({ values: { mode }, set }) => [

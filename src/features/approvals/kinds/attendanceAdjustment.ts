@@ -58,8 +58,8 @@ export const attendanceAdjustment: ApprovalKind<AttendanceAdjustmentApprovalRow>
     facts: ({ application, ...row }) => [
       applicationDate(row.dteAttendanceDate),
       { icon: 'navigation', label: 'Request Attendance', value: row.strRequestStatus },
-      // The same field as "Status": the row holds nothing else about the day.
-      { icon: 'navigation', label: 'Actual Attendance', value: application?.strStatus },
+      // Of the day itself the row holds no more than the two times.
+      { icon: 'navigation', label: 'Actual Attendance', value: '--' },
       { icon: 'timelapse', label: 'In time', value: orText(row.timeInTime, '--') },
       { icon: 'timelapse', label: 'Out time', value: orText(row.timeOutTime, '--') },
       waitingStage(stageOf(row)),

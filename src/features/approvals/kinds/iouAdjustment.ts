@@ -35,7 +35,7 @@ export const iouAdjustment: ApprovalKind<IOUAdjustmentApprovalRow> = {
     title: 'IOU Adjustment Approval',
     card: (row) => ({
       name: row.strEmployeeName,
-      what: [`Adjusted ${taka(row.iouAmount)}`], // the IOU's amount on purpose, not the adjusted one
+      what: [`Adjusted ${taka(row.numAdjustmentAmount)}`],
       when: appliedOn(row.application?.dteCreatedAt),
       status: row.application?.strStatus,
     }),

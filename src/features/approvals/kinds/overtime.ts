@@ -1,7 +1,7 @@
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { ApprovalKind } from '@/patterns/approvals/kind';
-import { timeOr } from '@/ui/format/fallbacks';
-import { applicationDate, appliedOn, reason, requestOf } from '../facts';
+import { dateOr, timeOr } from '@/ui/format/fallbacks';
+import { appliedOn, reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
 
@@ -57,7 +57,7 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
     profileOf: (row) => ({ EmployeeId: row.application?.intEmployeeId }),
     saysPending: (row) => row.application?.strStatus === 'Pending',
     facts: ({ application, ...row }) => [
-      applicationDate(row.dteOverTimeDate),
+      { icon: 'today', label: 'Overtime Date', value: dateOr(row.dteOverTimeDate) },
       { icon: 'timer', label: 'Total Hours', value: application?.numOverTimeHour },
       { icon: 'timelapse', label: 'Start time', value: timeOr(application?.tmeStartTime, '---') },
       { icon: 'timelapse', label: 'End time', value: timeOr(application?.tmeEndTime, '---') },

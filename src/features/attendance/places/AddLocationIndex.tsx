@@ -25,7 +25,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
   const { employeeData, isAdminLocation } = route.params;
   const user = useUser();
   const who = subjectOf(employeeData, user);
-  const { position, address, dialog } = useWhereabouts({ by: 'fix' });
+  const { position, address, locate, dialog } = useWhereabouts({ by: 'fix' });
   const [isHomeOffice, setHomeOffice] = useState(false);
   const form = useForm({ values: { location: address, locationLog: address } });
 
@@ -43,7 +43,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       btnText="Register"
       bgColor={COLORS.statusBar}
       isLoading={registering.busy}
-      onBtnPress={() => void form.handleSubmit(() => registering.run())()}
+      onBtnPress={() => void form.handleSubmit(() => registering.run(), locate)()}
       btnstyle={styles.button}
     />
   );

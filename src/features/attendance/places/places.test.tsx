@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, press, see } from '@testing/app';
-import { phone } from '@testing/phone';
+import { phone, resetPhone } from '@testing/phone';
 import { bodies, sandbox } from '@testing/sandbox';
 
 jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', systemVersion: '15' } }));
@@ -112,14 +112,17 @@ test.each([
   ['the permission', () => (phone.allows = 'nothing'), 1],
   ['a fix', () => (phone.position = null), 0],
   ['an address', () => sandbox.next({ path: '/map/reverse', do: 'html' }), 0],
-])('without %s no place is registered', async (_, lose, alerts) => {
+])('without %s no place is registered, and a press asks for it again', async (_, lose, alerts) => {
   lose();
   await openApp({ as: 'rahim', at: ['AddLocationIndex'] });
   await allAnswered();
   expect(count('Location Permission')).toBe(alerts);
+  resetPhone();
   await press('Register');
-  await allAnswered();
+  await screen.findAllByDisplayValue(/Dhaka/);
   expect(bodies('Registration')).toEqual([]);
+  await press('Register');
+  await see(/^Location registered/);
 });
 
 test('an assignment sends every office, and cannot change one in process', async () => {

@@ -13,6 +13,7 @@ jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', system
 
 const PATH = '/TimeSheet/RemoteAttendance';
 const ALERT = 'Make sure your app has approved Location permission.';
+const PRECISE = /^The precise location is needed/;
 const UNCONFIRMED = /^The punch was not confirmed/;
 const ELSEWHERE = { latitude: 23.8, longitude: 90.42 };
 const RAHIM = {
@@ -245,8 +246,9 @@ describe('remote attendance', () => {
     expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingLocation: '' }]);
   });
 
-  test.each([
-    ['the permission', 'Turn on locaiton.', () => (phone.allows = 'approximate')],
+  test.each<[string, string | RegExp, () => unknown]>([
+    ['the permission', 'Turn on locaiton.', () => (phone.allows = 'nothing')],
+    ['the precise position', PRECISE, () => (phone.allows = 'approximate')],
     ['the fix', 'Check GPS', () => (phone.position = null)],
   ])('when %s is gone, a press says "%s"', async (_, said, lose) => {
     await open('RemoteAttendanceMainIndex');
@@ -327,18 +329,24 @@ describe('a market visit', () => {
     expect(sent(2)).toMatchObject([{ latitude: '23.8', visitingCompanyId: 4101 }]);
   });
 
-  test('without the permission it alerts and sends nothing, until that is given', async () => {
-    phone.allows = 'nothing';
-    sandbox.next({ path: PATH, do: 'refuse', text: 'No status today' });
-    await open('MarketVisitMainIndex');
-    await see('No status today');
-    await see(ALERT);
-    await press('OK');
-    await choose('Bright & Sons Hardware');
-    phone.allows = 'everything';
-    await punch();
-    expect(sent(2)).toEqual([]);
-    await punch();
-    expect(sent(2)).toMatchObject([{ latitude: String(DHAKA.latitude) }]);
-  });
+  test.each([
+    ['nothing', ALERT],
+    ['approximate', PRECISE],
+  ] as const)(
+    'allowed %s it alerts and sends nothing, until all is allowed',
+    async (allows, said) => {
+      phone.allows = allows;
+      sandbox.next({ path: PATH, do: 'refuse', text: 'No status today' });
+      await open('MarketVisitMainIndex');
+      await see('No status today');
+      await see(said);
+      await press('OK');
+      await choose('Bright & Sons Hardware');
+      phone.allows = 'everything';
+      await punch();
+      expect(sent(2)).toEqual([]);
+      await punch();
+      expect(sent(2)).toMatchObject([{ latitude: String(DHAKA.latitude) }]);
+    },
+  );
 });

@@ -1,6 +1,6 @@
 import type { Answer } from '@/network/answers';
 import type { Creator } from '@/patterns/files/uploadFile';
-import { asTexts } from '@/patterns/position/position';
+import { asTexts, whenRefused } from '@/patterns/position/position';
 import type { Here, Whereabouts } from '@/patterns/position/useWhereabouts';
 import { device } from '@/platform/device';
 import type { Subject } from '@/session/subject';
@@ -91,7 +91,8 @@ export const remote: Twin = {
   }),
   queryAfter: (punch, moment) =>
     punch.realTimeImageId > 0 ? { ...queryOf(moment), isMarket: false } : remote.query(moment),
-  sayNotAllowed: () => showToast('Turn on locaiton.', 'error'),
+  sayNotAllowed: () =>
+    void whenRefused('Turn on locaiton.').then((said) => showToast(said, 'error')),
 };
 
 export const market: Twin = {

@@ -31,10 +31,9 @@ export function WifiZoneCreate() {
       return heard().bssid ? undefined : 'Not connected to WiFi';
     },
     call({ floorName, zoneName }) {
-      const { bssid, position } = heard();
       return createWifiZones(
-        samples.map(({ wifiName, strenth }) => ({
-          macaddress: bssid,
+        samples.map(({ wifiName, strenth, reading: { bssid, position } }) => ({
+          macaddress: bssid ?? heard().bssid,
           floorName: floorName?.label,
           zoneName,
           wifiName,

@@ -9,7 +9,10 @@ import type { Position } from '@/platform/position/types';
 import { readWifi } from '@/platform/wifi';
 import type { AccessPoint } from '@/platform/wifi/types';
 
-export type WifiSample = { wifiName: string; strenth: string };
+/** One access point at one strength. The position is the one that was read for it, and may follow. */
+type Reading = AccessPoint & { position?: Position };
+
+export type WifiSample = { wifiName: string; strenth: string; reading: Reading };
 
 const POLL_EVERY = 3000;
 const SAMPLE_EVERY = 1000;
@@ -37,33 +40,38 @@ function repeat(pause: number, work: () => unknown, first = pause) {
   };
 }
 
-/** The last real readings: off Wi-Fi, and after a failed fix, they stay. */
-type Heard = { point?: AccessPoint; bssid?: string; position?: Position };
+/** Whether the phone still hears the same. An address that was kept back at first is no other one. */
+const isSame = (one: AccessPoint, other: AccessPoint) =>
+  one.strength === other.strength && (!one.bssid || !other.bssid || one.bssid === other.bssid);
 
 /** Listens to the access point for as long as the screen lives, and samples it between start and end. */
 export function useSurvey() {
-  const heard = useRef<Heard>({});
+  // The last real reading: off Wi-Fi, and after a failed fix, it stays.
+  const heard = useRef<Reading>({});
   const [stage, setStage] = useState<'ready' | 'sampling' | 'stopped'>('ready');
   const [samples, setSamples] = useState<WifiSample[]>([]);
   const stopSampling = useRef<() => void>(undefined);
 
   useEffect(() => {
-    const last = heard.current;
-    let strength: number | undefined | 'not polled yet' = 'not polled yet';
+    let hasLocated = false;
 
-    async function locate() {
-      const fix = await getLatitudeLongitude(MAP_RATIONALE, {
-        isQuiet: strength !== 'not polled yet',
-      });
-      if (fix !== null && fix !== 'refused') last.position = fix;
+    async function locate(reading: Reading) {
+      const isQuiet = hasLocated;
+      hasLocated = true;
+      const fix = await getLatitudeLongitude(MAP_RATIONALE, { isQuiet });
+      if (fix !== null && fix !== 'refused') reading.position = fix;
     }
 
     async function poll() {
       await hasLocationPermission(WIFI_RATIONALE);
       const point = await readWifi();
-      if (point) Object.assign(last, { point, bssid: point.bssid ?? last.bssid });
-      if (point?.strength !== strength) void locate();
-      strength = point?.strength;
+      const last = heard.current;
+      if (point) {
+        const now = { ...point, bssid: point.bssid ?? last.bssid };
+        if (isSame(last, now)) Object.assign(last, now);
+        else heard.current = { ...now, position: last.position };
+      }
+      if (heard.current !== last || !hasLocated) void locate(heard.current);
     }
 
     const stopPolling = repeat(POLL_EVERY, poll, 0);
@@ -74,9 +82,10 @@ export function useSurvey() {
   }, []);
 
   function sample() {
-    const { ssid = '', strength = '' } = heard.current.point ?? {};
+    const reading = heard.current;
+    const { ssid = '', strength = '' } = reading;
     setSamples((taken) =>
-      getUniqueWifiData([...taken, { wifiName: ssid, strenth: String(strength) }]),
+      getUniqueWifiData([...taken, { wifiName: ssid, strenth: String(strength), reading }]),
     );
   }
 

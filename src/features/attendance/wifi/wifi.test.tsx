@@ -12,11 +12,16 @@ const sent = () => sandbox.received('CreateWifiRouterZoneWise').map(({ body }) =
 const submit = () => act(async () => fireEvent.press(screen.getByText('Submit')));
 
 /** One strength for each poll; nothing is a poll off Wi-Fi, as all later ones are. */
-async function survey(strengths: (number | undefined)[]) {
+async function survey(
+  strengths: (number | undefined)[],
+  bssidAt: (strength: number) => string = () => 'aa:bb',
+) {
   const left = [...strengths];
   jest.mocked(readWifi).mockImplementation(async () => {
     const strength = left.shift();
-    return strength === undefined ? undefined : { ssid: 'Office', bssid: 'aa:bb', strength };
+    return strength === undefined
+      ? undefined
+      : { ssid: 'Office', bssid: bssidAt(strength), strength };
   });
   jest.useFakeTimers({ advanceTimers: true });
   await openApp({ as: 'farida', at: ['WifiZoneCreate'] });
@@ -45,6 +50,20 @@ test('each strength is one row, under the last real address', async () => {
   const point = { longitude: '90.4003', latitude: '23.7639' };
   expect(sent()).toEqual([['70', '68', '65'].map((rssi) => ({ ...row, rssi, ...point }))]);
   expect(onView()).toBe(BELOW);
+});
+
+test('each row tells the access point and the place of its own sample', async () => {
+  await survey([70, 68], (strength) => {
+    phone.position = { ...phone.position!, latitude: strength };
+    return `aa:${strength}`;
+  });
+  await see('Wifi zone created.');
+  expect(sent()).toMatchObject([
+    [
+      { macaddress: 'aa:70', latitude: '70' },
+      { macaddress: 'aa:68', latitude: '68' },
+    ],
+  ]);
 });
 
 test('a failure keeps everything, and no fix sends no coordinates', async () => {

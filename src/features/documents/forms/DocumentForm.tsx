@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { FormProvider, useForm } from 'react-hook-form';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { STILL_UPLOADING } from '@/patterns/files/useAttachment';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
@@ -8,7 +8,7 @@ import { FieldForm } from '@/patterns/forms/FieldForm';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { createDoucument } from '../operations';
+import { createDoucument, getStoredDocument } from '../operations';
 import type { EmployeeDocument } from '../records';
 import {
   CategoryField,
@@ -42,9 +42,14 @@ export function DocumentForm(props: Props) {
     defaultValues: { filename: orText(filed?.strDocumentTitle), ...categoryValuesOf(filed) },
   });
   const save = useAction<[values: Values]>({
-    changes: () => [item],
+    changes: () => [{ intDocumentId: item?.intDocumentId }],
     refuse: () => (isUploading ? STILL_UPLOADING : undefined),
-    call: (values) => createDoucument(documentOf(values, user, image, item)),
+    async call(values) {
+      // It may have been approved while the form was open, and its status goes with it.
+      const stored = item && (await getStoredDocument(user, item));
+      if (item && !stored) throw new NotSent('Something went wrong.');
+      return createDoucument(documentOf(values, user, image, stored));
+    },
     isRepeatable: amountOf(item?.intDocumentId) !== 0,
     says: serverWords,
     back: popFrom,

@@ -39,6 +39,9 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
   const [isNoteOpen, setIsNoteOpen] = useState(false);
   const form = useForm({ defaultValues: { senderNote: '' } });
 
+  // A name that is typed but not chosen would get nothing.
+  const waits = recipients.length === 0 || search.isSearching;
+
   const send = useAction({
     call: () =>
       sendOrApproveDoucument({
@@ -89,9 +92,9 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
       {isNoteOpen && <CustomInputNew control={form.control} name="senderNote" label="Write Here" />}
       <CustomButtonNew
         btnText="SEND"
-        disabled={recipients.length === 0}
+        disabled={waits}
         onBtnPress={send.run}
-        btnstyle={[styles.send, recipients.length === 0 && styles.idle]}
+        btnstyle={[styles.send, waits && styles.idle]}
       />
     </ChipsPage>
   );

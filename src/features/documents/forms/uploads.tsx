@@ -3,6 +3,8 @@ import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import { useAttachment } from '@/patterns/files/useAttachment';
+import { useRecord } from '@/patterns/loading/useLoad';
+import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
@@ -10,8 +12,9 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
+import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS, SIZES } from '@/ui/theme';
-import { PAGE_PICTURE, uploadFileMultipart } from '../operations';
+import { getStoredDocument, PAGE_PICTURE, uploadFileMultipart } from '../operations';
 import { Preview } from '../parts';
 import type { EmployeeDocument } from '../records';
 import { DocumentForm } from './DocumentForm';
@@ -37,8 +40,24 @@ type Params = { item: EmployeeDocument | ''; title: 'Upload' | 'Edit'; popFrom?:
 
 /** For a picture from the gallery, and for any change of a document. */
 export function DocUploadFile({ route }: ScreenProps<Params>) {
-  const { title, popFrom = 1 } = route.params;
-  const item = route.params.item === '' ? undefined : route.params.item;
+  const { item, title = 'Upload File' } = route.params;
+  const popFrom = route.params.title ? route.params.popFrom : 1;
+  const form = { title, popFrom };
+  if (typeof item !== 'object') return <FileForm {...form} />;
+  return <StoredFileForm {...form} item={item} />;
+}
+
+type FormProps = { title: string; item?: EmployeeDocument; popFrom?: number };
+
+function StoredFileForm({ title, item = {}, popFrom }: FormProps) {
+  const user = useUser();
+  const { record, answered } = useRecord(() => getStoredDocument(user, item), { when: 'open' });
+  if (record) return <FileForm title={title} item={record} popFrom={popFrom} />;
+  if (answered) return <NoRecord title={title} leaves="cross" />;
+  return <Page title={title} leaves="cross" pinned={<LoadingContainer isLoading />} />;
+}
+
+function FileForm({ title, item, popFrom = 1 }: FormProps) {
   const user = useUser();
   const { file, busy, pick } = useAttachment({
     options: PAGE_PICTURE,
@@ -49,7 +68,7 @@ export function DocUploadFile({ route }: ScreenProps<Params>) {
 
   return (
     <DocumentForm
-      title={title ?? 'Upload File'}
+      title={title}
       item={item}
       image={file}
       isUploading={busy}
@@ -60,7 +79,7 @@ export function DocUploadFile({ route }: ScreenProps<Params>) {
           openImage={() => void pick('photos')}
         />
       }
-      popFrom={title ? popFrom : 1}
+      popFrom={popFrom}
     />
   );
 }

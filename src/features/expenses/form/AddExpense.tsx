@@ -14,7 +14,7 @@ import { raiseShields } from '@/ui/layers/PressShield';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { furtherScreen, type ClaimDraft } from './draft';
+import { furtherScreen, useClaimedUnit, type ClaimDraft } from './draft';
 import { entryOf, needsReceipt, refuseAmount, rowOf, type EntryValues } from './entry';
 import { useCostObjects } from './useCostObjects';
 import { useReceipt } from './useReceipt';
@@ -36,7 +36,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
   });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [costCenter, amount] = useWatch({ control: form.control, name: ['costCenter', 'amount'] });
-  const lists = useCostObjects(costCenter);
+  const lists = useCostObjects(useClaimedUnit(draft), costCenter);
   const receipt = useReceipt(asText(edited?.attachmentLink));
 
   function hand(entry: EntryValues, file: string | undefined, then: () => void) {

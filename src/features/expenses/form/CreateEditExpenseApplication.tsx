@@ -8,7 +8,6 @@ import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
-import { useChosenUnit } from '@/session/workingUnit';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { dateFormater } from '@/ui/format/dates';
@@ -21,7 +20,7 @@ import type { ExpenseRow } from '../claim';
 import { CountBand, ExpenseLine } from '../ExpenseLines';
 import { useRegister } from '../operations';
 import { claimBody, expenseListOf, newClaim, storedRows, storedValues, totalOf } from './draft';
-import { useClaimDraft, type ClaimDraft, type ClaimValues } from './draft';
+import { useClaimDraft, useClaimedUnit, type ClaimDraft, type ClaimValues } from './draft';
 import { createExpenseRegister, deleteExpenseById } from './operations';
 import { monthOptions, wholeMonth } from './period';
 
@@ -34,8 +33,9 @@ export function CreateEditExpenseApplication({
 
 function ClaimForm({ expenseId }: { expenseId: Id }) {
   const isDraft = Boolean(expenseId);
-  const claimant = { user: useUser(), unit: useChosenUnit() };
+  const user = useUser();
   const draft = useClaimDraft(newClaim());
+  const unit = useClaimedUnit(draft);
   const rows = useRows(draft, expenseListOf);
 
   const { register: stored, busy: isLoading, reload } = useRegister(expenseId, 'open');
@@ -55,7 +55,7 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
   const save = useAction({
     changes: () => [{ expenseId }],
     call: (values: ClaimValues, isBillSubmitted: boolean) =>
-      createExpenseRegister(claimBody(values, rows, { ...claimant, stored, isBillSubmitted })),
+      createExpenseRegister(claimBody(values, rows, { user, unit, stored, isBillSubmitted })),
     refuse: ({ startDate, endDate }) => refuseBackwards(startDate, endDate),
     isRepeatable: isDraft,
     says: { done: 'Expense successfully created.' },
@@ -106,11 +106,11 @@ const GROUPS = [
 
 /** Group and period are `locked` by the rows that were entered for them. */
 function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolean }) {
-  const [group, earliest, latest] = useWatch({
+  const [group, startDate, earliest, latest] = useWatch({
     control: form.control,
-    name: ['expenseGroup', 'earliest', 'latest'],
+    name: ['expenseGroup', 'startDate', 'earliest', 'latest'],
   });
-  const day = { as: 'date', required: true, earliest, latest, locked } as const;
+  const day = { as: 'date', required: true, latest, locked } as const;
   return (
     <>
       <Card>
@@ -140,13 +140,8 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
               sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
             },
             [
-              {
-                ...day,
-                name: 'startDate',
-                label: 'Start Date',
-                sets: ({ startDate }) => ({ earliest: startDate }),
-              },
-              { ...day, name: 'endDate', label: 'End Date' },
+              { ...day, name: 'startDate', label: 'Start Date', earliest },
+              { ...day, name: 'endDate', label: 'End Date', earliest: startDate },
             ],
             { name: 'comments', as: 'lines', label: 'Comments', required: true },
           ]}

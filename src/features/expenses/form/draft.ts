@@ -1,4 +1,7 @@
+import { useWatch } from 'react-hook-form';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import { useChosenUnit, type Unit } from '@/session/workingUnit';
+import { storedChoice } from '@/ui/fields/options';
 import { datetimeToDate, storedDay } from '@/ui/format/dates';
 import { orText, sumOf } from '@/ui/format/fallbacks';
 import { BANGLADESH, costObjectsOf, firstFigure, TAKA } from '../claim';
@@ -7,7 +10,12 @@ import type { Claiming } from './operations';
 import { storedPeriod, thisMonth, type Period } from './period';
 
 /** `expenseGroup` is held as it is sent. */
-export type ClaimValues = Period & { expenseGroup: string; comments: string };
+export type ClaimValues = Period & {
+  expenseGroup: string;
+  comments: string;
+  /** That of a stored claim. */
+  ownUnit?: Unit;
+};
 
 type ClaimRows = { expenseList: readonly ExpenseRow[] };
 
@@ -17,14 +25,26 @@ export const { useOwnDraft: useClaimDraft, furtherScreen } = formDrafts<ClaimVal
   expenseList: [],
 });
 
+/** The unit that the user works in. While none could be chosen, a stored claim keeps its own. */
+export function useClaimedUnit({ form }: ClaimDraft) {
+  const ownUnit = useWatch({ control: form.control, name: 'ownUnit' });
+  return useChosenUnit() ?? ownUnit;
+}
+
 export const expenseListOf = (rows: ClaimRows) => rows.expenseList;
 
 export const newClaim = (): ClaimValues => ({ ...thisMonth(), expenseGroup: 'TaDa', comments: '' });
+
+function unitOf({ businessUnitId, businessUnitName, sbuid }: ExpenseRegister['objHeader']) {
+  const unit = storedChoice(businessUnitId, businessUnitName);
+  return unit ? { ...unit, sbuId: sbuid } : undefined;
+}
 
 export const storedValues = ({ objHeader }: ExpenseRegister): ClaimValues => ({
   ...storedPeriod(objHeader.fromDate, objHeader.toDate),
   expenseGroup: orText(objHeader.expenseGroup),
   comments: orText(objHeader.comments),
+  ownUnit: unitOf(objHeader),
 });
 
 export const storedRows = ({ objRow }: ExpenseRegister) =>

@@ -9,7 +9,7 @@ export type Period = {
   appliedFor?: MonthOption;
   startDate: DateInput;
   endDate: DateInput;
-  /** The bounds of both date pickers. */
+  /** The bounds of the start date; the end date lies between it and the latest. */
   earliest: DateInput;
   latest: DateInput;
 };
@@ -22,12 +22,13 @@ export function monthOptions(): MonthOption[] {
   return [...monthsOf(year), ...monthsOf(year - 1).slice(6)];
 }
 
+const firstDayOf = (day: string) => `${day.slice(0, 8)}01`;
 const lastDayOf = (year: number, month: number) => dateFormater(+new Date(year, month, 0));
 
 export function wholeMonth(appliedFor: MonthOption): Period {
   const year = _todayDateTime().getFullYear() - (appliedFor.previous ? 1 : 0);
   const last = lastDayOf(year, appliedFor.value);
-  const first = `${last.slice(0, 8)}01`;
+  const first = firstDayOf(last);
   return { appliedFor, startDate: first, endDate: last, earliest: first, latest: last };
 }
 
@@ -46,7 +47,7 @@ export function storedPeriod(from: DateInput, to: DateInput): Period {
     appliedFor: { value, label, previous: year < _todayDateTime().getFullYear() },
     startDate,
     endDate,
-    earliest: startDate,
+    earliest: firstDayOf(startDate),
     // The draft of a month to come would else have no day to offer.
     latest: startDate > dateFormater(latest) ? lastDayOf(year, value) : latest,
   };

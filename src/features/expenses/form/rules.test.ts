@@ -24,11 +24,11 @@ test("this year's months are followed by last year's second half", () => {
 });
 
 test.each([
-  ['2026-04-10', '2026-06-30'],
-  ['2026-09-10', '2026-09-30'],
-])('in June a draft from %s can be stretched until %s', (from, latest) => {
+  ['2026-04-10', '2026-04-01', '2026-06-30'],
+  ['2026-09-10', '2026-09-01', '2026-09-30'],
+])('in June a draft from %s can be stretched from %s until %s', (from, earliest, latest) => {
   at('2026-06-15T10:00:00');
-  expect(storedPeriod(`${from}T00:00:00`, from)).toMatchObject({ earliest: from, latest });
+  expect(storedPeriod(`${from}T00:00:00`, from)).toMatchObject({ earliest, latest });
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useUser } from '@/session/useUser';
-import { useChosenUnit } from '@/session/workingUnit';
+import type { Unit } from '@/session/workingUnit';
 import type { DropDownOption } from '@/ui/fields/options';
 import { getCostCenters, getCostElements, getProfitCenters } from './operations';
 
@@ -9,8 +9,8 @@ import { getCostCenters, getCostElements, getProfitCenters } from './operations'
 const UNIT_WITH_FREE_PROFIT_CENTERS = 184;
 
 /** The three pick lists of an expense. */
-export function useCostObjects(costCenter: DropDownOption | null) {
-  const claimant = { user: useUser(), unit: useChosenUnit() };
+export function useCostObjects(unit: Unit | undefined, costCenter: DropDownOption | null) {
+  const claimant = { user: useUser(), unit };
   const center = costCenter?.value;
   const areFree = claimant.unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
   const below = { when: 'open', under: { costCenter } } as const;

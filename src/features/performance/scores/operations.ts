@@ -124,9 +124,10 @@ export const saveTargetVsAchievement = operation<
   post: apiEndpoints.SaveTargetVsAchievement,
   body: (user, kpi, typed) =>
     typed.map(({ row, achievement, remarks }) => ({
+      // With the row go its stored figure and remark, where the server has sent them.
       ...row,
-      achievement,
-      remarks,
+      ...(achievement !== undefined && { achievement }),
+      ...(remarks !== undefined && { remarks }),
       intCreatedBy: user.intEmployeeId,
       saveTargetOrAchievement: 'Achievement',
       intAccountId: user.intAccountId,

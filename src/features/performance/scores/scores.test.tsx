@@ -84,6 +84,18 @@ describe('my performance', () => {
       },
     ]);
   });
+
+  test.each([
+    ['Remarks', 'Late', { achievement: 5, remarks: 'Late' }],
+    ['Achievement', '7', { achievement: '7', remarks: 'Good' }],
+  ])('%s alone leave the other as it was stored', async (label, text, sent) => {
+    const stored = { intTargetId: 7, achievement: 5, remarks: 'Good' };
+    sandbox.next({ path: 'GetTargetVsAchievementById', do: 'answer', answer: [stored] });
+    await open('EnterAchievement', { perItem: {}, infoItem: { intYearId: 13, kpiId: 5 } });
+    await type(label, text);
+    await tap('Save');
+    expect(bodies('SaveTargetVsAchievement')).toMatchObject([[{ intTargetId: 7, ...sent }]]);
+  });
 });
 
 describe("the business unit's targets", () => {

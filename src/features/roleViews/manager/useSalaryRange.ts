@@ -15,6 +15,8 @@ function boundsOf({ fixedMinimumSalary: min, fixedMaximumSalary: max }: SalaryRa
   return typeof max === 'number' ? ([amountOf(min), max] satisfies Span) : undefined;
 }
 
+const numberOr = (other: number, text: string) => (text === '' ? other : Number(text));
+
 /** The range on the slider and in its two fields, and how many earn within it. */
 export function useSalaryRange() {
   const { intAccountId } = useUser();
@@ -56,14 +58,15 @@ export function useSalaryRange() {
     nextTurn().callOff = clock.later(REST, () => void ask(span, () => settle(span)));
   }
 
-  /** From there up to the highest salary, wherever the upper marker stood. */
+  /** From there up to the bound that stands beside it. */
   function typeLower(text: string) {
     const typed = Number(text);
     if (!bounds || !(typed < bounds[1])) return void ask([0, 0]);
     const [lowest, highest] = bounds;
+    const upper = numberOr(highest, texts.upper);
     setTexts({ ...texts, lower: text });
-    void ask([text === '' ? lowest : typed, highest], (answer) => {
-      if (amountOf(answer.fixedMinimumSalary) !== 0) setMarkers([typed, highest]);
+    void ask([numberOr(lowest, text), upper], (answer) => {
+      if (amountOf(answer.fixedMinimumSalary) !== 0 && typed <= upper) setMarkers([typed, upper]);
     });
   }
 
@@ -72,7 +75,7 @@ export function useSalaryRange() {
     if (!/^\d*$/.test(text)) return;
     setTexts({ ...texts, upper: text });
     if (!bounds) return;
-    const span: Span = [markers[0], text === '' ? bounds[1] : Number(text)];
+    const span: Span = [numberOr(bounds[0], texts.lower), numberOr(bounds[1], text)];
     if (span[1] >= span[0]) void ask(span, () => setMarkers(span));
   }
 

@@ -11,14 +11,23 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { buttonPair, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import { _todayDate, type DateInput } from '@/ui/format/dates';
+import { _todayDate } from '@/ui/format/dates';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
+import { isDelegated } from '../changes';
 import { createToDoMaster, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoCreateItem } from '../records';
-import { BLANK_ROW, blankValues, nameField, projectField, useOwnDraft, wireType } from './draft';
+import {
+  BLANK_ROW,
+  blankValues,
+  nameField,
+  nobodyFor,
+  projectField,
+  useOwnDraft,
+  wireType,
+} from './draft';
 import type { TaskValues } from './draft';
-import { PriorityBlock } from './PriorityBlock';
+import { PriorityBlock, type PriorityBlockProps } from './PriorityBlock';
 import { TypeCard, type TypeWords } from './TypeCard';
 
 const WORDS: TypeWords = {
@@ -31,7 +40,9 @@ const WORDS: TypeWords = {
   ],
 };
 
-/** A start date goes out also while it is hidden; a colleague only with "Delegate". */
+const isOfProject = (type: string) => type.trim() === 'Project Based';
+
+/** A start date goes out also while it is hidden; a colleague and a project only while they are shown. */
 const payloadFunction = ({ type, projectName, rows }: TaskValues, userId: Id) =>
   rows.map((row): ToDoCreateItem => ({
     intToDoId: 0,
@@ -40,12 +51,15 @@ const payloadFunction = ({ type, projectName, rows }: TaskValues, userId: Id) =>
     intEmployeeId: userId,
     dteDueDate: row.dueDate ?? undefined,
     strPriority: row.priority || undefined,
-    intResponsePersonId: row.priority === 'Delegate' ? row.responsePerson?.EmployeeId : undefined,
+    intResponsePersonId: isDelegated(row.priority) ? row.responsePerson?.EmployeeId : undefined,
     intProjectOrJd: 0,
-    strProjectOrJd: projectName?.label ?? '',
+    strProjectOrJd: (isOfProject(type) && projectName?.label) || '',
     intCreatedBy: userId,
     dteStartDate: row.startDate ?? undefined,
   }));
+
+const earliestDue: PriorityBlockProps['earliestDue'] = ({ priority, startDate }) =>
+  priority === 'Schedule' && startDate !== null ? startDate : _todayDate();
 
 /** Several new tasks of one type, saved at once. In spite of its name it edits none. */
 export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
@@ -55,11 +69,10 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
   const type = useWatch({ control: form.control, name: 'type' });
   const rows = useFieldArray({ control: form.control, name: 'rows' });
   const projects = useLoad(async () => rowsOf(await getToDoMasterProjectDDL()));
-  // One limit for all rows: the start date picked last, until any row gets a priority.
-  const [earliest, setEarliest] = useState<DateInput>(_todayDate);
 
   const save = useAction({
-    call: (values: TaskValues) => createToDoMaster(payloadFunction(values, userId)),
+    refuse: ({ rows: all }: TaskValues) => all.map(nobodyFor).find(Boolean),
+    call: (values) => createToDoMaster(payloadFunction(values, userId)),
     says: serverWords,
     back: 1,
   });
@@ -71,10 +84,6 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
       (missing) => missing.projectName && page?.scrollTo({ y: 0 }),
     )();
 
-  function changeType(other: string) {
-    if (other !== type) form.reset(blankValues(other));
-  }
-
   return (
     <Page
       title="New Task"
@@ -85,8 +94,8 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
       {...buttonPair(['Save & New', submit], ['Save', submit])}
     >
       <View style={styles.form}>
-        <TypeCard words={WORDS} type={type} onPick={changeType} />
-        {type.trim() === 'Project Based' && (
+        <TypeCard words={WORDS} type={type} onPick={(other) => form.setValue('type', other)} />
+        {isOfProject(type) && (
           <View style={styles.project}>
             <Fields form={form} fields={[projectField(projects)]} />
           </View>
@@ -94,14 +103,7 @@ export function CreateEditToDo({ route }: ScreenProps<{ name: string }>) {
         {rows.fields.map(({ id }, at) => (
           <Card key={id} testID={`task ${at + 1}`} style={styles.row}>
             <Fields form={form} fields={[nameField(at)]} />
-            <PriorityBlock
-              draft={draft}
-              at={at}
-              marks="priority"
-              onPriority={() => setEarliest(_todayDate())}
-              onStart={setEarliest}
-              due={{ earliest }}
-            />
+            <PriorityBlock draft={draft} at={at} marks="priority" earliestDue={earliestDue} />
             {at > 0 && at === rows.fields.length - 1 && (
               <IconButton
                 removes

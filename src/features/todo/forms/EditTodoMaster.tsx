@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
@@ -18,12 +17,13 @@ import type { ToDoRecord } from '../records';
 import {
   BLANK_ROW,
   nameField,
+  nobodyFor,
   projectField,
   useOwnDraft,
   wireType,
   type TaskValues,
 } from './draft';
-import { PriorityBlock } from './PriorityBlock';
+import { PriorityBlock, type PriorityBlockProps } from './PriorityBlock';
 import { TypeCard, type TypeWords } from './TypeCard';
 
 const TITLE = 'New Task';
@@ -42,7 +42,7 @@ export function EditTodoMaster({ route: { params: task } }: ScreenProps<ToDoReco
   return <EditForm key={task.intToDoId} task={task} />;
 }
 
-const isDelegated = (task: ToDoRecord) => Number(task.intResponsePersonId) > 0;
+const hasColleague = (task: ToDoRecord) => Number(task.intResponsePersonId) > 0;
 
 function valuesOf(task: ToDoRecord): TaskValues {
   // New tasks are saved with the project's label and the id 0, so the label says that there is one.
@@ -54,11 +54,15 @@ function valuesOf(task: ToDoRecord): TaskValues {
     startDate: storedDay(task.dteStartDate) || null,
     dueDate: storedDay(task.dteDueDate) || null,
     responsePerson: {
+      EmployeeId: task.intResponsePersonId ?? undefined,
       EmployeeName: task.strResponsePerson,
-      intProfilePicFileUrlId: isDelegated(task) ? task.intResponsePersonImage : 0,
+      intProfilePicFileUrlId: hasColleague(task) ? task.intResponsePersonImage : 0,
     },
   };
-  return { type: orText(task.strToDoType), projectName: project, jobType: project, rows: [row] };
+  const type = orText(task.strToDoType);
+  const choice = CHOICE_OF.get(type.trim());
+  const none = { projectName: null, jobType: null };
+  return { type, ...none, ...(choice && { [choice]: project }), rows: [row] };
 }
 
 /** The drop-down that a type shows. */
@@ -67,26 +71,31 @@ const CHOICE_OF = new Map<string, 'projectName' | 'jobType'>([
   ['Job Description', 'jobType'],
 ]);
 
-function changeOf(values: TaskValues): Change {
+function changeOf(values: TaskValues, task: ToDoRecord): Change {
   const [row = BLANK_ROW] = values.rows;
+  const type = wireType(values.type);
   const choice = CHOICE_OF.get(values.type.trim());
+  const withoutChoice = type === wireType(orText(task.strToDoType)) ? undefined : null;
   return {
     form: 'edit',
-    type: wireType(values.type),
+    type,
     name: row.todoName,
     priority: row.priority,
     start: row.startDate ?? undefined,
     due: row.dueDate ?? undefined,
-    project: choice && values[choice],
+    project: choice ? values[choice] : withoutChoice,
     person: row.responsePerson?.EmployeeId,
   };
 }
 
+/** A start date that was stored does not bound the due date. */
+const pickedStart: PriorityBlockProps['earliestDue'] = ({ startDate }) =>
+  startDate instanceof Date ? startDate : undefined;
+
 function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
   if (!row.priority) return 'Set priority';
-  return row.priority.trim() === 'Schedule' && row.startDate === null
-    ? 'Set Start Date'
-    : undefined;
+  if (row.priority.trim() === 'Schedule' && row.startDate === null) return 'Set Start Date';
+  return nobodyFor(row);
 }
 
 function EditForm({ task }: { task: ToDoRecord }) {
@@ -94,7 +103,6 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const { form } = draft;
   const type = useWatch({ control: form.control, name: 'type' });
   const choice = CHOICE_OF.get(type.trim());
-  const [earliest, setEarliest] = useState<Date>();
 
   const inTurn = useInTurn();
   const jobTypes = useLoad(async () => rowsOf(await inTurn(getToDoMasterJdDDL)));
@@ -104,11 +112,11 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     changes: () => [{ intToDoId: task.intToDoId }],
     refuse: lacking,
-    call: (values: TaskValues) => send(task, changeOf(values)),
+    call: (values: TaskValues) => send(task, changeOf(values, task)),
     isRepeatable: true,
     says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.
-    back: isDelegated(task) ? 2 : 1,
+    back: hasColleague(task) ? 2 : 1,
   });
 
   return (
@@ -139,7 +147,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
           />
         </View>
         <Card style={styles.priority}>
-          <PriorityBlock draft={draft} marks="presses" onStart={setEarliest} due={{ earliest }} />
+          <PriorityBlock draft={draft} marks="presses" earliestDue={pickedStart} />
         </Card>
       </View>
     </Page>

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { useController } from 'react-hook-form';
+import { useController, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { PRIORITIES, type PriorityOption } from '@/ui/looks/priorities';
@@ -13,12 +13,12 @@ import type { DateInput } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS, SIZES } from '@/ui/theme';
-import type { TaskDraft } from './draft';
+import type { TaskDraft, TaskRow } from './draft';
 
 /** "Don’t Do" is a status of its own, with a reason. */
 export const TASK_PRIORITIES = PRIORITIES.slice(0, 3);
 
-type Props = {
+export type PriorityBlockProps = {
   draft: TaskDraft;
   /** The row's place, from 0. */
   at?: number;
@@ -28,27 +28,17 @@ type Props = {
    * at first, and a second press takes the mark away while the priority stays.
    */
   marks: 'priority' | 'presses';
-  onPriority?: () => void;
   latestStart?: DateInput;
-  onStart?: (day: Date) => void;
   /** Without it there is no due date to pick. */
-  due?: { earliest: DateInput };
+  earliestDue?: (row: Pick<TaskRow, 'priority' | 'startDate'>) => DateInput;
 };
 
 /** A row's priority, and the fields that it calls for. A field that is hidden keeps its value. */
-export function PriorityBlock(props: Props) {
-  const {
-    draft,
-    at = 0,
-    of = TASK_PRIORITIES,
-    marks,
-    onPriority,
-    latestStart,
-    onStart,
-    due,
-  } = props;
-  const { control, setValue } = draft.form;
+export function PriorityBlock(props: PriorityBlockProps) {
+  const { draft, at = 0, of = TASK_PRIORITIES, marks, latestStart, earliestDue } = props;
+  const { control } = draft.form;
   const { field } = useController({ control, name: `rows.${at}.priority` });
+  const startDate = useWatch({ control, name: `rows.${at}.startDate` });
   const priority = trimmed(field.value);
   const [isOpen, setOpen] = useState(false);
   const [pressed, setPressed] = useState<string>();
@@ -57,12 +47,6 @@ export function PriorityBlock(props: Props) {
     setOpen(false);
     setPressed(title === pressed ? undefined : title);
     field.onChange(title);
-    onPriority?.();
-  }
-
-  function pickStart(day: Date) {
-    setValue(`rows.${at}.startDate`, day);
-    onStart?.(day);
   }
 
   return (
@@ -75,16 +59,15 @@ export function PriorityBlock(props: Props) {
             name={`rows.${at}.startDate`}
             label="Start Date"
             maximumDate={latestStart}
-            onChange={pickStart}
           />
         )}
         {priority === 'Delegate' && <ResponsePerson draft={draft} at={at} />}
-        {priority !== '' && due && (
+        {priority !== '' && earliestDue && (
           <CustomDatePickerNew
             control={control}
             name={`rows.${at}.dueDate`}
             label="Due Date"
-            minimumDate={due.earliest}
+            minimumDate={earliestDue({ priority, startDate })}
           />
         )}
       </View>

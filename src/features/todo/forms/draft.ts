@@ -1,8 +1,9 @@
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import type { Field } from '@/patterns/forms/Fields';
 import type { Choices } from '@/patterns/forms/useOptions';
-import type { Person } from '@/patterns/people/chosen';
+import { hasId, type Person } from '@/patterns/people/chosen';
 import type { DropDownOption } from '@/ui/fields/options';
+import { isDelegated } from '../changes';
 import type { Day } from '../records';
 
 /** What is not chosen yet is null: a field that is missing would fall back to its first value. */
@@ -43,6 +44,12 @@ export const { useOwnDraft, draftOf } = formDrafts<TaskValues, object>({});
 
 /** A type as it is sent: "Instant To-do" is "Instant". */
 export const wireType = (type: string) => type.replace(/To-do.*/s, '').trim();
+
+/** Why a row cannot be sent as it is: nobody would do it. */
+export const nobodyFor = ({ priority, responsePerson }: TaskRow) =>
+  isDelegated(priority) && !(responsePerson && hasId(responsePerson))
+    ? 'Set Response Person'
+    : undefined;
 
 export const projectField = (from: Choices): Field<TaskValues> => ({
   name: 'projectName',

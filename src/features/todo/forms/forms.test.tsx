@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
-import { go, isShown, openScreen, queries, tap } from '@testing/quickly';
+import { chosenIn, go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { DateDialogBox } from '@/platform/dateDialog';
@@ -52,7 +52,7 @@ describe('new tasks', () => {
     await fire(row(2), 'Due Date', 'pick', '2026-03-12');
     await prioritise(row(1), 'Schedule');
     await fire(row(1), 'Start Date', 'pick', '2026-03-02');
-    expect(limits('Due Date', 'min')).toEqual(['2026-03-02', '2026-03-02']);
+    expect(limits('Due Date', 'min')).toEqual(['2026-03-02', '2026-03-10']);
     await prioritise(row(1), 'Do First');
     expect(limits('Due Date', 'min')).toEqual(['2026-03-10', '2026-03-10']);
 
@@ -91,7 +91,7 @@ describe('new tasks', () => {
     expect([bodies(CREATE), onView()]).toEqual([[list, list], BELOW]);
   });
 
-  test('only the last row can go, and only another type empties the form', async () => {
+  test('only the last row can go, and another type keeps the tasks', async () => {
     await open('CreateEditToDo', { name: 'Project Based' });
     await choose('Select Project', 'Year-end audit');
     await fire(screen, 'Task Name', 'changeText', 'Kept');
@@ -99,17 +99,25 @@ describe('new tasks', () => {
     await fire(row(3), 'Task Name', 'changeText', 'Dropped');
     expect(screen.getAllByLabelText(/^Remove task/)).toHaveLength(1);
     await go('Remove task 3', 'Add More task');
-    await tap('Change Type');
-    await act(async () =>
-      fireEvent.press(within(screen.getByLabelText('Choices')).getByText('Project Based')),
-    );
-    expect(screen.queryAllByDisplayValue(/Kept|Dropped/)).toHaveLength(1);
-
-    await go('Change Type', 'Instant Task', 'Save');
-    expect([isShown('Select Project'), bodies(CREATE)]).toEqual([false, []]);
-    await fire(screen, 'Task Name', 'changeText', 'Alone');
+    await go('Change Type', 'Instant Task');
+    expect(isShown('Select Project')).toBe(false);
+    for (const n of [2, 3]) await fire(row(n), 'Task Name', 'changeText', `Task ${n}`);
     await tap('Save');
-    expect(bodies(CREATE)).toMatchObject([[{ strToDoType: 'Instant', strProjectOrJd: '' }]]);
+    const each = { strToDoType: 'Instant', strProjectOrJd: '' };
+    const names = ['Kept', 'Task 2', 'Task 3'];
+    expect(bodies(CREATE)).toMatchObject([names.map((strToDoName) => ({ ...each, strToDoName }))]);
+  });
+
+  test('"Delegate" needs a colleague', async () => {
+    await open('CreateEditToDo', { name: 'Instant' });
+    await fire(screen, 'Task Name', 'changeText', 'Call');
+    await prioritise(screen, 'Delegate');
+    await tap('Save');
+    await see('Set Response Person');
+    expect(bodies(CREATE)).toEqual([]);
+    await delegate(screen, 'Nadia Karim');
+    await tap('Save');
+    expect(bodies(CREATE)).toMatchObject([[{ intResponsePersonId: NADIA }]]);
   });
 });
 
@@ -177,6 +185,42 @@ describe('an edit', () => {
     await fire(screen, 'Start Date', 'pick', '2026-03-12');
     await prioritise(screen, 'Do First');
     expect([limits('Due Date', 'min'), bodies(CHANGE)]).toEqual([['2026-03-12'], []]);
+  });
+
+  test('of a name keeps what the colleague did with the task', async () => {
+    await edit({ to: 'imran', ownPriority: 'Do First' });
+    await fire(screen, 'Task Name', 'changeText', 'Call the other bank');
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toMatchObject([
+      { strDelegatedPriority: 'Do First', intResponsePersonId: IMRAN },
+    ]);
+  });
+
+  test('to another type or priority takes along neither job type nor colleague', async () => {
+    await edit({
+      type: 'Job Description',
+      project: 'Compliance',
+      to: 'imran',
+      ownPriority: 'Do First',
+    });
+    await go('Task type: Job Description', 'Project Based Task');
+    expect(chosenIn('Select Project')).toBe('');
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toEqual([]);
+    await go('Task type: Project Based', 'Instant Task');
+    await prioritise(screen, 'Do First');
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toMatchObject([
+      { intProjectOrJd: 0, strProjectOrJd: '', intResponsePersonId: 0, strDelegatedPriority: '' },
+    ]);
+  });
+
+  test('to "Delegate" needs a colleague', async () => {
+    await edit({});
+    await prioritise(screen, 'Delegate');
+    await tap('SAVE');
+    await see('Set Response Person');
+    expect(bodies(CHANGE)).toEqual([]);
   });
 
   test('hands a delegated task to another, and closes the details too', async () => {
