@@ -32,12 +32,15 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
 
   const deleteAttachment = () => setValue(name, null);
 
+  if (of.wasSent && !file) return null;
   return (
     <View style={styles.slot}>
-      <Box onPress={of.wasSent ? undefined : selectMultiFile} style={styles.line}>
-        <Icon name="add-circle-outline" size={22} color={COLORS.primary} />
-        <CustomTextNew text={add} txtStyle={styles.add} />
-      </Box>
+      {!of.wasSent && (
+        <Box onPress={selectMultiFile} style={styles.line}>
+          <Icon name="add-circle-outline" size={22} color={COLORS.primary} />
+          <CustomTextNew text={add} txtStyle={styles.add} />
+        </Box>
+      )}
       {file && (
         <View style={styles.line}>
           <Box onPress={() => papers.handleImageClick(file.globalFileUrlId)} style={styles.file}>
