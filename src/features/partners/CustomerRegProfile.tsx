@@ -15,10 +15,10 @@ const VERIFIED = {
   icon: 'check-circle-outline',
 } as const;
 
-/** Of a partner who went on without a national ID. */
+/** Of a partner who went on without having the national ID read. Its paper may have come with the form. */
 const SKIPPED = {
   title: 'Verification skipped',
-  subtitle: 'Your national ID was not given',
+  subtitle: 'Your identity is not verified yet',
   icon: 'remove-circle-outline',
 } as const;
 

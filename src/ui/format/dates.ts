@@ -77,12 +77,6 @@ export function dateFormater(input: DateInput) {
 
 export const _todayDate = () => wireDate(clock.now());
 
-/** Of "2026-03-05"; the empty text for no date. */
-export function dayAfter(day: string) {
-  const date = momentOf(day);
-  return date ? wireDate(new Date(date.getFullYear(), date.getMonth(), date.getDate() + 1)) : '';
-}
-
 /** As `dateFormater`, but an empty value stands for today. */
 export const datetimeToDate = (input: DateInput) =>
   isNone(input) ? _todayDate() : dateFormater(input);

@@ -284,7 +284,7 @@ test('what was sent is shown, and takes no more entries', async () => {
   ]);
   expect(screen.getByLabelText('Trader')).toBeChecked();
   expect([texts('Enroll ID'), texts('Taka').length]).toEqual([['1103'], 3]);
-  for (const change of ['Add More', 'Upload Attachment', 'Add NID', 'Add TIN', /^Remove/]) {
+  for (const change of ['Upload Attachment', /^Add /, /^Remove/]) {
     expect([isShown(change), screen.queryByLabelText(change)]).toEqual([false, null]);
   }
   for (const input of [...all('Proprietor Name'), ...all('Bank Name'), ...all('Year')]) {

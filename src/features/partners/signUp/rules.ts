@@ -34,10 +34,11 @@ export function refusedNumber(text: string, dialCode: string): Refusal | undefin
   return isWrong ? { field: 'emptied' } : undefined;
 }
 
-/** Signing in cuts off the blanks around address and password, so they must not be stored with any. */
+/** Signing in cuts off the blanks around login and password, so they must not be stored with any. */
 const withoutBlanks = (values: SignUp) => ({
   ...values,
   mobileNumber: values.mobileNumber.trim(),
+  mobileNumberWithCode: values.mobileNumberWithCode.trim(),
   password: values.password.trim(),
   confirmPassword: values.confirmPassword.trim(),
 });

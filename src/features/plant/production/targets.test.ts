@@ -35,10 +35,9 @@ test.each([
   ['08:00:00', '2026-06-15T00:00:00', '18:00', true],
   ['19:00:00', '2026-06-14T00:00:00', '18:00', false],
   ['23:00:00', '2026-06-15T00:00:00', undefined, true],
-  // Night shifts, which end on the next day.
+  // A night shift ends on the next day, when its entry is one of an earlier day.
   ['22:30:00', '2026-06-15T00:00:00', '06:00:00', true],
-  ['07:00:00', '2026-06-14T00:00:00', '06:00:00', true],
-  ['07:01:00', '2026-06-14T00:00:00', '06:00:00', false],
+  ['05:00:00', '2026-06-14T00:00:00', '06:00:00', false],
 ])('at %s, an entry of %s whose shift ends at %s', (now, day, end, isOpen) => {
   setDay(`2026-06-15T${now}`, 'nothing yet');
   const header = { dteProductionDate: day, dteShiftEndTime: end, numShiftDurationMinute: 480 };

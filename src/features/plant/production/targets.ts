@@ -1,6 +1,6 @@
 import { asRecord, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
-import { _todayDate, dayAfter, minuteOfDay, storedDay } from '@/ui/format/dates';
+import { _todayDate, minuteOfDay, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
 import { quantityIn } from '../figures';
 import type { OeeProductionHeader } from './records';
@@ -66,12 +66,11 @@ export const timeDifference = (end: string) =>
 
 /**
  * Whether an entry can still be changed or deleted: on the day of its production, up to an hour
- * after its shift. A night shift, longer than the day is old at its end, ends on the day after.
+ * after its shift. A night shift, longer than the day is old at its end, is not over on that day.
  */
 export function timeCheck(header: OeeProductionHeader | null | undefined) {
-  const day = storedDay(header?.dteProductionDate);
   const end = trimmed(header?.dteShiftEndTime);
   const isNightShift = minuteOfDay(end) < amountOf(header?.numShiftDurationMinute);
-  if (isNightShift && day === _todayDate()) return true;
-  return (isNightShift ? dayAfter(day) : day) === _todayDate() && !timeDifference(end);
+  const isOver = !isNightShift && timeDifference(end);
+  return storedDay(header?.dteProductionDate) === _todayDate() && !isOver;
 }

@@ -14,6 +14,7 @@ import { CardLine } from '@/ui/DocumentCard';
 import { _todayDateTime, dateFormater, pickerTime, storedTime } from '@/ui/format/dates';
 import { amountOf, orNA, tidy } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
+import { showToast } from '@/ui/toast';
 import {
   AMOUNTS,
   decisionBody,
@@ -22,7 +23,6 @@ import {
   withAmounts,
   type AmountValues,
 } from './decision';
-import { showToast } from '@/ui/toast';
 import { updateVehicleExpenseLog } from './operations';
 import { billsOf, getTotalAmount, type TripApprovalRow, type TripExpense } from './records';
 import { TripFacts } from './TripFacts';
