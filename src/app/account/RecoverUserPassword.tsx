@@ -13,6 +13,7 @@ import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { latinDigits } from '@/ui/fields/figures';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -121,7 +122,7 @@ export default function RecoverUserPassword() {
   }
 
   function handleOtpVerification() {
-    const otp = getValues('otp').trim();
+    const otp = latinDigits(getValues('otp').trim());
     if (otp) step.run({ otp });
     else showToast('OTP cannot be empty.', 'warning');
   }
