@@ -6,6 +6,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { putOutOfReach } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
+import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { CustomFlatList } from '@/ui/CustomFlatList';
@@ -13,7 +14,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { createMeetingDiscussion, getMeetingDiscussion, handRiseHandle } from '../operations';
-import { useIsRecording } from '../recording/take';
+import { keptTake, useIsRecording } from '../recording/take';
 import type { MeetingDetailsRecord, MeetingRecord } from '../records';
 import { meetingRoles } from '../roles';
 import { Entry } from './Entry';
@@ -44,10 +45,12 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
   const player = usePlayer();
   const isRecording = useIsRecording();
 
+  const recording = useObserved(keptTake);
   const sent = useWatch({ control: message.control, name: 'sent' });
   const { rows, reload: getMeeting } = useList(() => getMeetingDiscussion(meetingId), {
     again: [meetingId],
-    refresh: [sent],
+    // What is sent can arrive after a look elsewhere, and has to show all the same.
+    refresh: [sent, recording === undefined],
     enabled: meetingId !== undefined,
     bad: 'keep',
   });

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { getSnapshot } from 'mobx-state-tree';
 import { PermissionsAndroid, Platform } from 'react-native';
 import { allAnswered, onView, openApp, see, tapOnly } from '@testing/app';
@@ -164,6 +164,19 @@ test('a recording on its way does not go out again from another visit, which end
   await see('Record sent successful');
   await see('Tap to record');
   expect([posted().length, deleted.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a recording that arrives after its screen was left shows in the discussion', async () => {
+  await openRecorder();
+  await tap('Record');
+  await tap('Stop recording');
+  sandbox.next({ path: 'MeetingDiscussionCreate', do: 'stall', held: true });
+  sandbox.next({ path: 'GetMeetingDiscussion', do: 'answer', answer: [] });
+  for (const press of ['Send', 'CONFIRM', 'Hide']) await tapOnly(press);
+  await waitFor(() => expect(sandbox.received('GetMeetingDiscussion')).toHaveLength(2));
+  sandbox.release();
+  await see('Record sent successful');
+  await screen.findByLabelText('Play');
 });
 
 test.each([
