@@ -98,6 +98,7 @@ test.each([
   sandbox.next({ path: 'GetDeskDetailsByFloorWithInfo', ...trouble });
   await open(['SeatBookingInfo', { deskInfo: { deskId: 9301 }, officeInfo: FLOOR }]);
   expect(screen.queryAllByText('No booking data.')).toHaveLength(hours);
+  expect(isShown('The bookings could not be loaded.')).toBe(hours === 0);
 });
 
 test('a forged code adds no field; a refused one is told, and the next is read', async () => {

@@ -6,6 +6,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
+import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
 import { getDeskDetailsByFloorWithInfo } from '../operations';
 import type { DeskHourBooking, DeskRecord, DeskResourceRecord, DeskTimeline } from '../records';
@@ -37,7 +38,7 @@ function entriesOf(desk: DeskTimeline | undefined) {
 /** A desk's bookings of today, hour by hour. */
 export function SeatBookingInfo({ route }: ScreenProps<Params>) {
   const { deskInfo = {}, officeInfo = {} } = route.params;
-  const { data, busy } = useLoad(
+  const { data, answered, busy } = useLoad(
     async () => rowsOf(await getDeskDetailsByFloorWithInfo(officeInfo, deskInfo.deskId)),
     about(deskInfo.deskId),
   );
@@ -47,7 +48,8 @@ export function SeatBookingInfo({ route }: ScreenProps<Params>) {
       pinned={<LoadingContainer isLoading={busy} />}
       contentContainerStyle={styles.page}
     >
-      {/* After a failure, hours without a booking would look free. */}
+      {/* Hours without a booking would look free. */}
+      {answered && !data && <NoData text="The bookings could not be loaded." />}
       {data && entriesOf(data[0]).map((entry, at) => <Entry key={at} {...entry} />)}
     </Page>
   );

@@ -45,7 +45,8 @@ export function AttendeOfTasks({ route }: ScreenProps<Params>) {
 
   const draft = useJoinedDraft(chosenPeople, isSave ? { on: 'coordinator' } : undefined);
   const next = useFinish(() => {
-    for (const person of lines) draft.put(person);
+    draft.lines.forEach(draft.remove);
+    lines.forEach(draft.put);
     return undefined;
   });
 
@@ -62,7 +63,6 @@ export function AttendeOfTasks({ route }: ScreenProps<Params>) {
       into={{ lines, put: (person) => setPressed([person]), remove: () => setPressed([]) }}
       choose="one"
       onDone={isSave ? saveCoordinator : next}
-      onLeave={draft.end}
     />
   );
 }

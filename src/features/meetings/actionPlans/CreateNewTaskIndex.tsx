@@ -98,11 +98,6 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
       showToast('Add member', 'error');
     })();
 
-  function addMember() {
-    member.end();
-    member.open();
-  }
-
   const footer = (
     <ButtonBar
       of={[
@@ -144,7 +139,7 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
           <BlockHead
             title="Responsible to"
             hint="These members will get permission for the accomplish tick."
-            action={{ text: 'Add Member', icon: 'add', onPress: addMember }}
+            action={{ text: 'Add Member', icon: 'add', onPress: member.open }}
           />
         </View>
         <ChosenRows lines={member.lines} remove={member.remove} />

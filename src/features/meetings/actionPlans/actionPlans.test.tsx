@@ -90,6 +90,10 @@ describe('from a list', () => {
 
   test('an edit offers the attendees, and keeps star, completion and a past date', async () => {
     await tapOnly('Edit');
+    await tapOnly('Add Member');
+    await see('Attendee of the task');
+    await tapOnly('Back');
+    await see('Rahim Uddin'); // whose it is, after a mere look at the others
     await chooseMember('Imran Kabir');
     await tapOnly('Update');
     await allAnswered();

@@ -34,7 +34,7 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
   const [tab, topTabPress] = useState<(typeof TABS)[number]['value']>('overview');
   const newAgenda = useNewAgenda(shown);
   const message = useMessage();
-  const feedback = useFeedback();
+  const feedback = useFeedback(shown.details, tab === 'satisfaction');
   const { attend, openScanner, scanner } = useAttendance(shown);
 
   const bar = (
@@ -55,9 +55,7 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
       {tab === 'actions' && (
         <TaskListIndex meetingDetails={shown.details} onTick={shown.getMeeting} />
       )}
-      {tab === 'satisfaction' && (
-        <CreateSatisfaction meetingDetails={shown.details} feedback={feedback} />
-      )}
+      {tab === 'satisfaction' && <CreateSatisfaction feedback={feedback} />}
       {newAgenda.dialog}
       {scanner}
     </Page>

@@ -75,11 +75,13 @@ test('a message outlasts a look at another tab, and does not go out again from t
   await type('Write something', 'Hello');
   sandbox.next({ path: 'MeetingDiscussionCreate', do: 'stall', held: true });
   await tapOnly('Send');
+  sandbox.next({ path: 'GetMeetingDiscussion', do: 'answer', answer: [] }); // it has not arrived yet
   for (const tab of ['Agenda', 'Discussion', 'Send']) await tapOnly(tab);
   expect(input()).toHaveDisplayValue('Hello');
   sandbox.release();
   await see('Sent successful');
   await waitFor(() => expect(input()).toHaveDisplayValue(''));
+  await see('Hello');
   expect(sandbox.received('MeetingDiscussionCreate')).toHaveLength(1);
 });
 

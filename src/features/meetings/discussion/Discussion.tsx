@@ -1,10 +1,12 @@
 import { useMemo, useState } from 'react';
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { putOutOfReach } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
+import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { CustomFlatList } from '@/ui/CustomFlatList';
@@ -12,7 +14,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { createMeetingDiscussion, getMeetingDiscussion, handRiseHandle } from '../operations';
-import { useIsRecording } from '../recording/take';
+import { keptTake, useIsRecording } from '../recording/take';
 import type { MeetingDetailsRecord, MeetingRecord } from '../records';
 import { meetingRoles } from '../roles';
 import { Entry } from './Entry';
@@ -43,19 +45,19 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
   const player = usePlayer();
   const isRecording = useIsRecording();
 
+  const recording = useObserved(keptTake);
+  const sent = useWatch({ control: message.control, name: 'sent' });
   const { rows, reload: getMeeting } = useList(() => getMeetingDiscussion(meetingId), {
     again: [meetingId],
+    // What is sent can arrive after a look elsewhere, and has to show all the same.
+    refresh: [sent, recording === undefined],
     enabled: meetingId !== undefined,
     bad: 'keep',
   });
   const newestFirst = useMemo(() => [...rows].reverse(), [rows]);
 
   // Only what the user adds brings the list back to its end.
-  const [added, setAdded] = useState(0);
-  function showOwnEntry() {
-    setAdded((count) => count + 1);
-    return getMeeting();
-  }
+  const [raised, setRaised] = useState(0);
 
   async function post(discussionText: string) {
     const answer = await createMeetingDiscussion({
@@ -78,7 +80,10 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
     ask: { text: 'Are you sure, you want to participate this discussion?', word: 'Confirm' },
     call: () => handRiseHandle(me, meetingId, HAND.raise, true, 0),
     says: {},
-    reload: showOwnEntry,
+    reload() {
+      setRaised((count) => count + 1);
+      return getMeeting();
+    },
   });
 
   const decide: Decide = async (request, allows) => {
@@ -110,12 +115,12 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
         RenderItems={({ item }) => (
           <Entry row={item} player={player} decide={decides ? decide : undefined} />
         )}
-        question={String(added)}
+        question={String(sent + raised)}
         firstRows={12}
         screensAlive={3}
         contentContainerStyle={styles.entries}
       />
-      <InputBar message={message} voice={voice} post={post} onPosted={showOwnEntry}>
+      <InputBar message={message} voice={voice} post={post}>
         {mayRecord ? (
           <BarAction name="graphic-eq" label="Record audio" onPress={openRecorder} />
         ) : (

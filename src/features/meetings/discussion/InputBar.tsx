@@ -13,11 +13,11 @@ import type { VoiceTyping } from './useVoiceTyping';
 
 /**
  * The message that is being written. It outlasts a look at another tab, and with it that it is on its way:
- * else it could be sent again from there.
+ * else it could be sent again from there. `sent` counts those that have gone, or may have.
  */
 export const useMessage = () =>
-  useForm<{ typed: Typed; isOnWay: boolean }>({
-    defaultValues: { typed: { text: '' }, isOnWay: false },
+  useForm<{ typed: Typed; isOnWay: boolean; sent: number }>({
+    defaultValues: { typed: { text: '' }, isOnWay: false, sent: 0 },
   });
 
 export type Message = ReturnType<typeof useMessage>;
@@ -26,7 +26,6 @@ type Props = {
   message: Message;
   voice: VoiceTyping;
   post: (text: string) => Promise<unknown>;
-  onPosted: () => void;
   /** Stands in the send button's place while the input is empty. */
   children: ReactNode;
 };
@@ -34,7 +33,7 @@ type Props = {
 const HEIGHT = 61;
 
 /** Follows what is typed by itself, so that a letter redraws none of the entries. */
-export function InputBar({ message, voice, post, onPosted, children }: Props) {
+export function InputBar({ message, voice, post, children }: Props) {
   const { control, getValues, setValue } = message;
   const typed = useWatch({ control, name: 'typed' });
   const setTyped = (change: (now: Typed) => Typed) => setValue('typed', change(getValues('typed')));
@@ -49,7 +48,7 @@ export function InputBar({ message, voice, post, onPosted, children }: Props) {
     says: { done: 'Sent successful' },
     // Also after a lost answer, but not waited for: the next message can follow at once.
     async reload() {
-      onPosted();
+      setValue('sent', getValues('sent') + 1);
     },
     after: (sent) => setTyped((now) => without(now, sent)),
   });

@@ -1,7 +1,7 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { getSnapshot } from 'mobx-state-tree';
 import { PermissionsAndroid, Platform } from 'react-native';
-import { allAnswered, onView, openApp, see } from '@testing/app';
+import { allAnswered, onView, openApp, see, tapOnly } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { audible, playOn, sound } from '@testing/sound';
@@ -150,6 +150,33 @@ test.each([
 
   await tap('Record audio');
   await see('Tap to record');
+});
+
+test('a recording on its way does not go out again from another visit, which ends with it', async () => {
+  await openRecorder();
+  await tap('Record');
+  await tap('Stop recording');
+  sandbox.next({ path: 'MeetingDiscussionCreate', do: 'stall', held: true });
+  for (const press of ['Send', 'CONFIRM', 'Hide', 'Record audio']) await tapOnly(press);
+  for (const press of ['Send', 'CONFIRM']) await tapOnly(press);
+  await see('This is still being sent.');
+  sandbox.release();
+  await see('Record sent successful');
+  await see('Tap to record');
+  expect([posted().length, deleted.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a recording that arrives after its screen was left shows in the discussion', async () => {
+  await openRecorder();
+  await tap('Record');
+  await tap('Stop recording');
+  sandbox.next({ path: 'MeetingDiscussionCreate', do: 'stall', held: true });
+  sandbox.next({ path: 'GetMeetingDiscussion', do: 'answer', answer: [] });
+  for (const press of ['Send', 'CONFIRM', 'Hide']) await tapOnly(press);
+  await waitFor(() => expect(sandbox.received('GetMeetingDiscussion')).toHaveLength(2));
+  sandbox.release();
+  await see('Record sent successful');
+  await screen.findByLabelText('Play');
 });
 
 test.each([

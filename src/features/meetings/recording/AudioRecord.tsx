@@ -46,27 +46,33 @@ export function AudioRecord({ route }: ScreenProps<MeetingDetailsRecord>) {
 
 function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
   const user = useUser();
-  const { phase, time, hasGap, meeting, press, onStopRecord, discard } = useRecorder(openedFrom);
+  const recorder = useRecorder(openedFrom);
+  const { take, phase, time, hasGap, meeting, press, onStopRecord, discard } = recorder;
   const hide = useGoBack();
   const cancel = useGoBack(discard);
 
+  async function post(uri: string) {
+    const stored = await uploadFileMultipartForMeeting(user, { uri, ...SENT_AS });
+    if (!stored) throw new NotSent('Something went wrong.');
+    return createMeetingDiscussion({
+      discussionId: 0,
+      discussionText: '',
+      discussionDocumentId: stored.globalFileUrlId,
+      discussionTypeId: 2,
+      discussionType: 'Document',
+      meetingId: meeting.meetingId,
+      isActive: true,
+      createdBy: user.intEmployeeId,
+    });
+  }
+
   const uploadAudio = useAction({
     ask: { text: 'Are you want to send your recorded audio', word: 'Confirm' },
+    refuse: () => (take?.isOnWay() ? 'This is still being sent.' : undefined),
     async call() {
       const uri = await onStopRecord();
-      if (!uri) throw new NotSent('Something went wrong.');
-      const stored = await uploadFileMultipartForMeeting(user, { uri, ...SENT_AS });
-      if (!stored) throw new NotSent('Something went wrong.');
-      return createMeetingDiscussion({
-        discussionId: 0,
-        discussionText: '',
-        discussionDocumentId: stored.globalFileUrlId,
-        discussionTypeId: 2,
-        discussionType: 'Document',
-        meetingId: meeting.meetingId,
-        isActive: true,
-        createdBy: user.intEmployeeId,
-      });
+      if (!take || !uri) throw new NotSent('Something went wrong.');
+      return take.send(() => post(uri));
     },
     says: { done: 'Record sent successful', otherwise: 'Something went wrong.' },
     after: discard,

@@ -1,4 +1,4 @@
-import { when } from 'mobx';
+import { observable, runInAction, when } from 'mobx';
 import { recorder } from '@/platform/recorder';
 import type { Recording } from '@/platform/recorder/types';
 import { useObserved } from '@/session/useObserved';
@@ -21,25 +21,30 @@ export type Take = {
   file: () => string | undefined;
   /** Ends it if it still runs, and answers its file. */
   end: () => Promise<string | undefined>;
+  /** Runs what sends its file, and remembers that, as the user can leave the screen meanwhile. */
+  send: <Answer>(post: () => Promise<Answer>) => Promise<Answer>;
+  isOnWay: () => boolean;
   /** Ends it, and deletes its file: it was sent, or is not wanted. */
   drop: () => void;
 };
 
-let kept: Take | undefined;
+const kept = observable.box<Take | undefined>(undefined, { deep: false });
+const keep = (take: Take | undefined) => runInAction(() => kept.set(take));
 
 /** The one that runs, or that was neither sent nor cancelled. */
-export const keptTake = () => kept;
+export const keptTake = () => kept.get();
 
 export const isRecord = () => rootStore.audioRecord?.isRecord === true;
 
 export const useIsRecording = () => useObserved(isRecord);
 
-export function beginTake(meeting: MeetingRecord): Take {
-  if (kept) return kept;
+export function beginTake(meeting: MeetingRecord) {
+  if (keptTake()) return;
   rootStore.audioRecordSave({ isRecord: true });
   const starting = recorder.start();
   let recording: Recording | undefined;
   let made: string | undefined;
+  let isOnWay = false;
 
   // The flag alone ends it, so that signing out, which clears the flag, does so too.
   const ended = when(() => !isRecord()).then(async () => {
@@ -49,14 +54,14 @@ export function beginTake(meeting: MeetingRecord): Take {
   });
 
   function end() {
-    if (kept === take) rootStore.audioRecordSave({ isRecord: false });
+    if (keptTake() === take) rootStore.audioRecordSave({ isRecord: false });
     return ended;
   }
 
   function drop() {
     stopWaiting();
     void end().then((file) => file && recorder.drop(file));
-    if (kept === take) kept = undefined;
+    if (keptTake() === take) keep(undefined);
   }
 
   const maker = whoIsIn();
@@ -75,7 +80,12 @@ export function beginTake(meeting: MeetingRecord): Take {
     hasGap: () => recording?.hasGap() ?? false,
     file: () => made,
     end,
+    send(post) {
+      isOnWay = true;
+      return post().finally(() => (isOnWay = false));
+    },
+    isOnWay: () => isOnWay,
     drop,
   };
-  return (kept = take);
+  keep(take);
 }

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { clock } from '@/platform/clock';
 import { play } from '@/platform/player';
 import { PROGRESS_INTERVAL, type Playback } from '@/platform/player/types';
 import { recorder } from '@/platform/recorder';
+import { useObserved } from '@/session/useObserved';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import type { MeetingRecord } from '../records';
@@ -26,30 +27,22 @@ function askForMicrophone() {
 
 /** One visit of the recorder: it takes up the recording that is there, or makes one, and plays it back. */
 export function useRecorder(meeting: MeetingRecord) {
-  const [take, setTake] = useState(keptTake);
-  const [phase, setPhase] = useState<Phase>(() => {
-    if (!take) return 'idle';
-    return isRecord() ? 'starting' : 'recorded';
-  });
-  const [time, setTime] = useState(() => take?.length() ?? 0);
+  const take = useObserved(keptTake);
+  const [reached, setPhase] = useState<Phase>(() => (isRecord() ? 'starting' : 'recorded'));
+  const [shown, setTime] = useState(() => take?.length() ?? 0);
+  // It can vanish below this screen: without a microphone, or sent by a visit that was left.
+  const [phase, time] = take ? [reached, shown] : ['idle' as const, 0];
   const playback = useRef<Playback>(undefined);
 
   useFocusEffect(askForMicrophone);
   useEffect(() => () => playback.current?.stop(), []);
 
-  const startOver = useCallback(() => {
-    setTake(undefined);
-    setPhase('idle');
-    setTime(0);
-  }, []);
-
   useEffect(() => {
     void take?.started.then((hasStarted) => {
       if (hasStarted) return setPhase((was) => (was === 'starting' ? 'recording' : was));
-      startOver();
       showToast('The microphone is not available.', 'error');
     });
-  }, [startOver, take]);
+  }, [take]);
 
   useEffect(() => {
     if (phase !== 'recording' || !take) return undefined;
@@ -57,8 +50,9 @@ export function useRecorder(meeting: MeetingRecord) {
   }, [phase, take]);
 
   function onStartRecord() {
-    setTake(beginTake(meeting));
     setPhase('starting');
+    setTime(0);
+    beginTake(meeting);
   }
 
   /** Also for a recording that has ended already. Answers its file. */
@@ -67,7 +61,6 @@ export function useRecorder(meeting: MeetingRecord) {
     setPhase('recorded');
     const made = await take?.end();
     setTime(take?.length() ?? 0);
-    if (!made) startOver();
     return made;
   }
 
@@ -115,6 +108,7 @@ export function useRecorder(meeting: MeetingRecord) {
     phase,
     /** In milliseconds: of the recording, or of its playback. */
     time,
+    take,
     hasGap: take?.hasGap() ?? false,
     meeting: take?.meeting ?? meeting,
     /** The main button. */

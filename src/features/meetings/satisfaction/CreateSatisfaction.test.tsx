@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { openApp, see, type } from '@testing/app';
+import { allAnswered, openApp, see, tapOnly, type } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
@@ -36,6 +36,19 @@ test('a rating needs a star, survives a failure, and then gives way to the summa
   expect(sent()[1]).toBe(`meetingId=${meetingId}&attendeeId=${RAHIM}&level=2&message=Less Q&A`);
   const texts = ['3.5 out of 5', 'Total 2 attendee gave rating', 'Less Q&A', 'Give Feedback'];
   expect(texts.map(isShown)).toEqual([true, true, true, false]);
+});
+
+test('a rating on its way does not go out again after a look at another tab', async () => {
+  await open('rahim');
+  await tap('2 stars');
+  sandbox.next({ path: 'SubmitMeetingSatisfaction', do: 'stall', held: true });
+  for (const press of ['Send Feedback', 'Agenda', 'Satisfaction', 'Send Feedback'])
+    await tapOnly(press);
+  sandbox.release();
+  await see('Thank you for your feedback');
+  await allAnswered();
+  expect(sent()).toHaveLength(1);
+  expect(isShown('Give Feedback')).toBe(false);
 });
 
 test.each([

@@ -32,20 +32,11 @@ const rowsOf = (summary?: MeetingSatisfactionSummary) =>
 
 const isRated = (row?: MeetingSatisfactionRow) => amountOf(row?.satisfactoryLevel) > 0;
 
-/** What was rated and typed so far, which outlasts a look at another tab. */
-export const useFeedback = () => useForm({ defaultValues: { rating: 0, respose: '' } });
-
-type Props = {
-  meetingDetails: MeetingDetailsRecord | undefined;
-  feedback: ReturnType<typeof useFeedback>;
-};
-
-/** The form until the user has rated, and then the summary, which is all that the creator sees. */
-export function CreateSatisfaction({ meetingDetails, feedback }: Props) {
+/** What the tab holds. It outlasts a look at another one: what is typed, and a rating on its way. */
+export function useFeedback(meetingDetails: MeetingDetailsRecord | undefined, isShown: boolean) {
   const meetingId = meetingDetails?.meeting?.meetingId;
   const { intEmployeeId: me } = useUser();
-  const { control, getValues, setValue } = feedback;
-  const rating = useWatch({ control, name: 'rating' });
+  const form = useForm({ defaultValues: { rating: 0, respose: '' } });
   // Outlives a failed load, after which the form is back.
   const hasRated = useRef(false);
   const isOwn = ({ attendeeId }: MeetingSatisfactionRow) => attendeeId === me;
@@ -56,24 +47,31 @@ export function CreateSatisfaction({ meetingDetails, feedback }: Props) {
       hasRated.current ||= rowsOf(loaded).filter(isOwn).some(isRated);
       return loaded;
     },
-    { again: [meetingId], enabled: meetingId !== undefined },
+    { again: [meetingId], enabled: isShown && meetingId !== undefined },
   );
 
   const onSubmit = useAction({
-    refuse() {
+    refuse({ rating }: { rating: number; respose: string }) {
       if (hasRated.current) return 'You have feedbacked once.';
       return rating === 0 ? 'Please give rating' : undefined;
     },
-    call: () => createMeetingSatisfaction(meetingId, me, rating, getValues('respose')),
+    call: ({ rating, respose }) => createMeetingSatisfaction(meetingId, me, rating, respose),
     reload,
     isRepeatable: true, // the server takes one rating
     says: { done: serverText, otherwise: 'Try again.' },
   });
 
   const rows = rowsOf(summary);
-  if (meetingRoles(meetingDetails, me).isCreator || isRated(rows.find(isOwn))) {
-    return <Summary summary={summary} rows={rows} />;
-  }
+  const isOver = meetingRoles(meetingDetails, me).isCreator || isRated(rows.find(isOwn));
+  return { form, onSubmit, summary, rows, isOver };
+}
+
+/** The form until the user has rated, and then the summary, which is all that the creator sees. */
+export function CreateSatisfaction({ feedback }: { feedback: ReturnType<typeof useFeedback> }) {
+  const { form, onSubmit, summary, rows, isOver } = feedback;
+  const { control, getValues, setValue } = form;
+  const rating = useWatch({ control, name: 'rating' });
+  if (isOver) return <Summary summary={summary} rows={rows} />;
 
   return (
     <ScrollView keyboardShouldPersistTaps="handled">
@@ -92,7 +90,11 @@ export function CreateSatisfaction({ meetingDetails, feedback }: Props) {
           placeholder="Response"
           multiline
         />
-        <CustomButtonNew btnText="Send Feedback" onBtnPress={onSubmit.run} btnstyle={styles.send} />
+        <CustomButtonNew
+          btnText="Send Feedback"
+          onBtnPress={() => onSubmit.run(getValues())}
+          btnstyle={styles.send}
+        />
         <CustomTextNew text={ONLY_ONCE} subTxt txtSize={13} lineHight={19} txtAlign="center" />
       </Held>
     </ScrollView>
