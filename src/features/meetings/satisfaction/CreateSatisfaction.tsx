@@ -71,6 +71,7 @@ export function CreateSatisfaction({ feedback }: { feedback: ReturnType<typeof u
   const { form, onSubmit, summary, rows, isOver } = feedback;
   const { control, getValues, setValue } = form;
   const rating = useWatch({ control, name: 'rating' });
+  const manageRating = (stars: number) => setValue('rating', stars);
   if (isOver) return <Summary summary={summary} rows={rows} />;
 
   return (
@@ -80,7 +81,7 @@ export function CreateSatisfaction({ feedback }: { feedback: ReturnType<typeof u
         <CustomTextNew text={AWAITING} subTxt lineHight={20} />
         <CustomTextNew text="Please rate this meeting" txtStyle={styles.question} />
         <View style={styles.stars}>
-          <StarChoice level={rating} onChoose={(stars) => setValue('rating', stars)} />
+          <StarChoice level={rating} onChoose={manageRating} />
         </View>
         <CustomTextNew text="How can improve our meeting?" txtStyle={styles.question} />
         <CustomInputNew
