@@ -175,7 +175,7 @@ describe('a local bid', () => {
       ...first,
       quotationList: [
         { ...ball, ...times },
-        { ...roller, ...times, rate: 90, negotiationRate: 90, value: 180, vatPercentage: 0 },
+        { ...roller, ...times, rate: 90, negotiationRate: 90, value: 180 },
       ],
     });
   });
