@@ -22,13 +22,21 @@ test('a foreign statement with two ports and a cost row is made, and read back',
   await choose(page, 'Supplier', /^Tindervale/);
   await choose(page, 'Cost Head', 'Marine Insurance');
   await field(page, 'Amount').fill('18250.5');
-  await button(page, 'Add').click();
   await field(page, 'Recommendation Notes').fill('Ships sooner');
   await field(page, 'CS Quantity').first().fill('180');
 
   await button(page, 'Submit').click();
   await expect(field(page, 'CS Quantity').last()).toHaveAttribute('aria-invalid', 'true');
+  await field(page, 'CS Quantity').last().fill('40000');
+  await expect(text(page, 'Quantity is more than RFQ quantity')).toBeVisible();
+  await expect(field(page, 'CS Quantity').last()).toHaveValue('');
   await field(page, 'CS Quantity').last().fill('4000');
+
+  await expect(field(page, 'Amount')).not.toBeInViewport();
+  await button(page, 'Submit').click();
+  await expect(text(page, /^Please add the cost/)).toBeVisible();
+  await expect(field(page, 'Amount')).toBeInViewport();
+  await button(page, 'Add').click();
   await button(page, 'Submit').dblclick();
 
   await expect(button(page, SILO)).toContainText('Pending');

@@ -5,8 +5,7 @@ import { pullControl, type Pull } from './frame/pull';
 import { COLORS } from './theme';
 import { useGrownRow } from './useGrownRow';
 
-/** `isLow` leaves room for what stands above the row. */
-export type Sought = { row: number; isLow?: boolean };
+export type Sought = { row: number };
 
 type Props<Row> = {
   data?: readonly Row[];
@@ -92,9 +91,7 @@ export function CustomFlatList<Row>(props: Props<Row>) {
     if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [question]);
   useEffect(() => {
-    if (!sought) return;
-    const viewPosition = sought.isLow ? 1 : 0;
-    list.current?.scrollToIndex({ index: sought.row, viewPosition, animated: false });
+    if (sought) list.current?.scrollToIndex({ index: sought.row, animated: false });
   }, [sought]);
   const showsGrownRow = useGrownRow(list, props.grownRow);
 

@@ -52,12 +52,12 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
   const tracking = useRecord(() =>
     inTurn(() => getSupplyChainTracking(id, businessPartnerId, 'Request For Quotation')),
   );
-  const { form } = useEntry(rfq, bid.record);
+  const { lines, form } = useEntry(rfq, bid.record);
   const amountsOf = isLocal(rfq) ? currentLine : quantityOnly;
 
   function bidAgain() {
-    if (bid.record) return open(form);
-    if (!bid.busy) void bid.reload();
+    if (bid.record && lines.rows.length > 0) return open(form);
+    for (const load of [bid, lines]) if (!load.busy) void load.reload();
     showToast('Your last bid has not been loaded yet. Please try again.', 'warning');
   }
 

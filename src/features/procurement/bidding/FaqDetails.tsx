@@ -72,7 +72,7 @@ function Request({ rfq }: { rfq: BiddingItem }) {
       singleFloatBtmBtnPress={() => open(form)}
     >
       <CustomFlatList
-        data={lines}
+        data={lines.rows}
         headerComponent={head}
         contentContainerStyle={styles.list}
         RenderItems={({ item, index }) => (

@@ -157,10 +157,13 @@ describe('a local bid', () => {
     await enter(ROLLER, 'Unit Rate(BDT)', '100');
     await go('Submit');
 
-    sandbox.next({ path: 'GetBiddingDetailsById', do: 'fail' });
+    for (const path of ['GetBiddingDetailsById', 'GetRequestForQuotationDetails'])
+      sandbox.next({ path, do: 'fail' });
     await go(TITLE, 'Re-Bidding');
     await see(/^Your last bid has not been loaded/);
-    await go('Re-Bidding', 'Back');
+    await go('Re-Bidding');
+    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
+    await go('Back');
     expect(onView()).toBe('BiddingDetails');
     await go('Re-Bidding');
     await enter(ROLLER, 'Unit Rate(BDT)', '90');
@@ -172,7 +175,7 @@ describe('a local bid', () => {
       ...first,
       quotationList: [
         { ...ball, ...times },
-        { ...roller, ...times, rate: 90, negotiationRate: 90, value: 180, vatPercentage: 0 },
+        { ...roller, ...times, rate: 90, negotiationRate: 90, value: 180 },
       ],
     });
   });

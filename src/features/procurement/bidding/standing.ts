@@ -38,7 +38,7 @@ export const standingLocal = (
     (offer) =>
       offer && {
         rate: orText(offer.rate) || undefined,
-        vat: plain(offer.vatPercentage) || undefined,
+        vat: orText(offer.vatPercentage) || undefined,
         description: orText(offer.description),
       },
   ),

@@ -5,13 +5,13 @@ import type { QuotationEntry } from '../common/bids/records';
 import { getBiddingItemLines } from './operations';
 import { isLocal, type BiddingItem } from './records';
 
-/** The RFQ's lines, and the way to the form in which a bid on them is typed: the first, or one after `standing`. */
+/** The RFQ's lines, and the way to the form for a bid on them, which replaces the `standing` one. */
 export function useEntry(rfq: BiddingItem, standing?: QuotationEntry) {
   const { intErpUserId } = useUser();
-  const { rows } = useList(() => getBiddingItemLines(rfq, intErpUserId));
+  const lines = useList(() => getBiddingItemLines(rfq, intErpUserId));
   // The foreign form asks for the lines itself.
   const form: To = isLocal(rfq)
-    ? ['CreateBidding', { rFQDetailsData: rows, itemDetailsData: rfq, standing }]
+    ? ['CreateBidding', { rFQDetailsData: lines.rows, itemDetailsData: rfq, standing }]
     : ['CreateForeignBidding', { itemDetailsData: rfq, standing }];
-  return { lines: rows, form };
+  return { lines, form };
 }

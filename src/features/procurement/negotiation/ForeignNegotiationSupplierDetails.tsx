@@ -9,7 +9,7 @@ import { useBuyer } from '../common/buyer';
 import { DOLLAR } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
-import { hasPortRates, withLastPorts } from './rules';
+import { hasPortRates, lostRate, withLastPorts } from './rules';
 
 /** A purchaser places a foreign supplier's bid, always in dollars. Earlier ports are not shown. */
 export const ForeignNegotiationSupplierDetails = rateEntry(ForeignRates);
@@ -26,7 +26,7 @@ function ForeignRates(given: OnBehalf) {
   // A negotiation has no place for ports and shipment, so this goes the way of a supplier's own bid.
   const saving = useSendBid({
     hasRates: (typed: ForeignBidValues) => hasPortRates(lines, typed),
-    mistyped: mistypedForeign,
+    mistyped: (typed) => mistypedForeign(typed) ?? lostRate(lines, typed),
     call: (typed) =>
       createQuotationEntry(
         foreignBid({

@@ -1,4 +1,5 @@
-import { hasPortRates, hasRate, negotiationLines, withLastPorts, type RateValues } from './rules';
+import { hasPortRates, hasRate, lostRate, negotiationLines, withLastPorts } from './rules';
+import type { RateValues } from './rules';
 
 const LINE = { rowId: 91, itemId: 5001, negotiationRate: 900, description: 'Theirs' };
 const sent = (typed: RateValues['lines'], isApplied = true, line: object = LINE) =>
@@ -51,12 +52,13 @@ test.each([
 });
 
 test.each([
-  ['nothing', 'USD', {}, '2'],
-  ['a description', 'USD', { description: 'New' }, '2'],
-  ['nothing, of a bid in another currency', 'EUR', {}, undefined],
-  ['another rate', 'USD', { ports: [{ port, rate: '3' }] }, '3'],
-])('the purchaser typed %s: a foreign line in %s', (_, currencyCode, own, rate) => {
+  ['nothing', 'USD', {}, '2', false],
+  ['a description', 'USD', { description: 'New' }, '2', false],
+  ['a description', 'EUR', { description: 'New' }, '2', true],
+  ['another rate', 'EUR', { ports: [{ port, rate: '3' }] }, '3', false],
+])('the purchaser typed %s on a foreign line in %s', (_, currencyCode, own, rate, isLost) => {
   const line = { currencyCode, portList: [{ portId: 601, portName: 'Singapore', rate: 2 }] };
-  const typed = withLastPorts([line], { lines: [own] });
-  expect(typed.lines[0]?.ports?.[0]?.rate).toBe(rate);
+  const typed = { lines: [own] };
+  expect(withLastPorts([line], typed).lines[0]?.ports?.[0]?.rate).toBe(rate);
+  expect(Boolean(lostRate([line], typed))).toBe(isLost);
 });

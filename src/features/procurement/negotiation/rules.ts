@@ -43,22 +43,32 @@ export const negotiationLines = ({ lines, typed, isApplied, actionBy }: Entry) =
 export const hasRate = (lines: readonly NegotiationLine[]) =>
   lines.some(({ supplierRate }) => (supplierRate ?? 0) > 0);
 
-/**
- * A line on which no port and no rate was typed keeps those of the last bid, which the new one replaces.
- * Rates in another currency cannot be kept: the new bid is in dollars.
- */
+const isTouched = (typed: ForeignBidValues, at: number) =>
+  typedPortsOf(typed, at).some(({ port, rate }) => port !== undefined || Boolean(rate));
+
+/** A line on which no port and no rate was typed keeps those of the last bid, which the new one replaces. */
 export const withLastPorts = (lines: readonly QuotationLine[], typed: ForeignBidValues) => ({
   ...typed,
   lines: lines.map((line, at) => {
     const own = typed.lines?.[at];
-    const isTouched = typedPortsOf(typed, at).some(
-      ({ port, rate }) => port !== undefined || Boolean(rate),
-    );
-    if (isTouched || orText(line.currencyCode, DOLLAR.code) !== DOLLAR.code) return own;
+    if (isTouched(typed, at)) return own;
     const last = standingPorts(line);
     return { ports: last.ports, description: own?.description || last.description };
   }),
 });
+
+/** The new bid is in dollars, so that rates in another currency cannot be kept: they are asked for. */
+export function lostRate(lines: readonly QuotationLine[], typed: ForeignBidValues) {
+  const lost = lines.find(
+    (line, at) =>
+      orText(line.currencyCode, DOLLAR.code) !== DOLLAR.code &&
+      standingPorts(line).ports.length > 0 &&
+      !isTouched(typed, at),
+  );
+  return (
+    lost && `Please add Rate for ${orText(lost.itemName)}, as its last is in ${lost.currencyCode}`
+  );
+}
 
 /** Some port has a rate above 0, and no rate stands without its port. */
 export function hasPortRates(lines: readonly QuotationLine[], typed: ForeignBidValues) {

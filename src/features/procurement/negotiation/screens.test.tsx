@@ -234,6 +234,19 @@ test("what a purchaser does not touch of a foreign supplier's bid stays in it", 
   ]);
 });
 
+test('rates in another currency, which the new bid cannot keep, are asked for', async () => {
+  const rates: Record<string, number>[] = [{ Singapore: 2400 }, { Shanghai: 1080 }];
+  sandbox.play('bid', 'imran', live(12, TAKA), { partner: O_FARROW, rates, ...TAKA });
+  await open(LIST);
+  await go('Bearings', /^O'Farrow/);
+  await fillTerms();
+  await pickPort(0, 'Singapore');
+  fill('Rate (USD)', 0, '20');
+  await go('Save');
+  await see('Please add Rate for Roller Bearing 22212, as its last is in BDT');
+  expect(bodies('CreateQuotationEntry')).toEqual([]);
+});
+
 test('"Foreign CS" sends nothing, and says so', async () => {
   sandbox.next({ path: 'LastBid', do: 'answer', answer: { dataList: [{ itemName: 'Cable' }] } });
   await open('ForeignSupplierWiseCSApproveEdit', { requestForQuotationId: 1, partnerRfqId: 2 });

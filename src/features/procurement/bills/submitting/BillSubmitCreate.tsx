@@ -131,7 +131,7 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
           of={lines.map((row) => ({
             title: row.itemName,
             lines: [
-              `Order Quantity: ${plain(row.orderQty)} ${unitOf(row)},  Price ${code} ${orText(row.price) && priceOf(amountOf(row.price))}`,
+              `Order Quantity: ${plain(row.orderQty)} ${unitOf(row)},  Price ${code} ${shownPrice(row)}`,
               `Total Amount ${code} ${plain(row.totalAmount)}`,
             ],
           }))}
@@ -140,6 +140,8 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     </Page>
   );
 }
+
+const shownPrice = ({ price }: Line) => orText(price) && priceOf(amountOf(price));
 
 const styles = StyleSheet.create({
   block: { gap: 2, padding: 16 },

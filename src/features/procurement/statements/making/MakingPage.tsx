@@ -30,9 +30,9 @@ type Props<Row> = Pick<PageProps, 'title' | 'onLeave'> & {
 /** Says why a statement cannot go, and brings the row that is to blame into view. */
 export function useSayFault() {
   const [sought, setSought] = useState<Sought>();
-  function sayFault({ say, ...where }: { say: string } & Partial<Sought>) {
+  function sayFault({ say, row }: { say: string } & Partial<Sought>) {
     showToast(say, 'warning');
-    if (where.row !== undefined) setSought({ ...where, row: where.row });
+    if (row !== undefined) setSought({ row });
   }
   return { sought, sayFault };
 }

@@ -52,11 +52,13 @@ export function useCosts() {
       if (form.getValues('businessPartnerForCost')?.value === businessPartnerId)
         form.setValue('businessPartnerForCost', null);
     },
-    /** Only what is in the list is saved. The panel stands above the first item. */
-    fault: () =>
-      form.getValues('amountInput')?.trim()
-        ? { say: 'Please add the cost that you have typed, or clear it', row: 0, isLow: true }
-        : undefined,
+    /** Only what is in the list is saved. True if it has asked about a cost that was typed and not added. */
+    asksAboutTyped() {
+      if (!form.getValues('amountInput')?.trim()) return false;
+      showToast('Please add the cost that you have typed, or clear it', 'warning');
+      form.setFocus('amountInput'); // which also brings it into view
+      return true;
+    },
     clearInputs: () => form.reset(EMPTY),
   };
 }

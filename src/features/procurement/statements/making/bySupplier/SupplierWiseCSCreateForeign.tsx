@@ -43,7 +43,8 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {
     const shown = { rfqId, holders, lines, values };
-    const fault = (hasPorts && costs.fault()) || foreignFault(shown);
+    if (hasPorts && costs.asksAboutTyped()) return;
+    const fault = foreignFault(shown);
     if (fault) sayFault(fault);
     else save.run(foreignEntries(shown), costTransactions(rfqId, costs.rows, _todayDate()));
   });

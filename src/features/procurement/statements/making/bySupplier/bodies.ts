@@ -69,8 +69,9 @@ export function localFault(shown: Shown): Fault | undefined {
   if (unpriced >= 0)
     return { say: rateMissing(shown.lines[unpriced]?.item.itemName), row: unpriced };
 
-  const say = mistyped(offers.flat().flatMap(({ rate, vat }) => [rate, vat]));
-  return say === undefined ? undefined : { say };
+  const odd = offers.map((row) => mistyped(row.flatMap(({ rate, vat }) => [rate, vat])));
+  const row = odd.findIndex(Boolean);
+  return row < 0 ? undefined : { say: odd[row]!, row };
 }
 
 /** The same for a foreign one, in which a typed 0 counts as filled. */

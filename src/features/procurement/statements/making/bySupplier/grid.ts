@@ -55,7 +55,10 @@ export function gridFigures(quantity: string | undefined, { rate, vat }: Offer =
   };
 }
 
-/** A port's rate in whole taka, or below one as it is, and its total for the RFQ's quantity, whatever CS quantity is typed. */
+/**
+ * A port's rate in whole taka, or below one as it is, and its total for the RFQ's quantity, whatever CS
+ * quantity is typed.
+ */
 export function portFigures({ rate, conversionRate }: PortRate, { rfqquantity }: PlaceBid) {
   const inTaka = amountOf(conversionRate) * amountOf(rate);
   return {
