@@ -405,14 +405,15 @@ describe('the other information', () => {
     expect(terms()).toEqual(['US Dollar', '5']);
   });
 
-  test('loses the discount with the lines of its bid', async () => {
-    won();
+  test('loses the currency and the discount with the lines of their bid', async () => {
+    won(155);
     await open('PurchaseOrderCreate');
     await fillHead('Request For Quotation');
     await addWon(/0001/);
-    await see(/Gross Discount 12.5/);
+    await see(/Currency US Dollar.*Gross Discount 12.5/);
     await go(`Remove ${BALL}`);
-    expect(isShown(/Gross Discount 12.5/)).toBe(false);
+    await addOtherInfo();
+    expect(terms()).toEqual(['Taka', '']);
   });
 
   test('sends a share only with payment terms that have one', async () => {
@@ -434,6 +435,25 @@ describe('the other information', () => {
     await go('Back');
     await see(/Currency US Dollar, Payment Terms Credit$/);
   });
+});
+
+test('a new line starts with the kind of VAT that was picked last, whatever a line on show has', async () => {
+  await open('PurchaseOrderCreate');
+  await fillHead('Without Reference');
+  await go('Add Item Without Reference');
+  await pick('Item', BALL);
+  await write('Quantity', '4');
+  await write('Base Price (BDT)', '250');
+  await pick('VAT', 'VAT (BDT)');
+  await go('Add Item');
+  await go('Add Item Without Reference');
+  await pick('Item', BELT);
+  expect(chosenIn('VAT')).toBe('VAT (BDT)');
+  await pick('VAT', 'VAT (%)');
+  await pick('Item', BALL);
+  expect(chosenIn('VAT')).toBe('VAT (BDT)');
+  await pick('Item', BELT);
+  expect(chosenIn('VAT')).toBe('VAT (%)');
 });
 
 test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {
