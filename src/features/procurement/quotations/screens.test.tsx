@@ -367,6 +367,7 @@ describe('an edit', () => {
     await go('Add description');
     await type('Description', 'Dry');
     await go('Add');
+    await pick('Warehouse', 'Spares & Tools Store'); // takes no line along
 
     sandbox.next({ path: 'EditRequestFor', do: 'dead' });
     await go('Update');
