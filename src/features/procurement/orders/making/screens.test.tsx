@@ -397,6 +397,23 @@ describe('the other information', () => {
     ]);
   });
 
+  test('waits for a currency that is not among the usual ones', async () => {
+    won();
+    const path = 'BaseCurrencyList';
+    sandbox.next({ path, do: 'dead' });
+    sandbox.next({ path, do: 'answer', answer: [{ value: 7, label: 'Euro', code: 'EUR' }] });
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    const answer = [{ value: 9, label: 'RFQ-1', code: 'EUR' }];
+    sandbox.next({ path: 'RFQReferenceDDL', do: 'answer', answer });
+    const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4, restQuantity: 9 };
+    sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer: [item] });
+    await addWon(/1/);
+    await see(/^The currency EUR has not been found yet/);
+    await go('Add Item');
+    await see(/Currency Euro/);
+  });
+
   test('opens as it was stored', async () => {
     const charges = { freight: 0, discount: 5, commission: 0, other: 0 };
     const poId = sandbox.play('raise order', 'imran', { currency: 155, charges });
