@@ -20,7 +20,7 @@ const discountOf = (lines: OrderRows['lines']) =>
 /** With the last line at a bid's price goes its currency, unless another has been chosen since. */
 export function useLeavingCurrency(draft: OrderDraft) {
   const { form } = draft;
-  const code = useRows(draft, linesOf).find(({ rate }) => rate !== undefined)?.currencyCode;
+  const code = useRows(draft, linesOf).find(({ rate }) => Number(rate) > 0)?.currencyCode;
   const before = useRef(code);
   useEffect(() => {
     if (!code && before.current === currencyCodeOf(form.getValues()))

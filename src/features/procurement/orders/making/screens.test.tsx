@@ -398,7 +398,6 @@ describe('the other information', () => {
   });
 
   test('waits for a currency that is not among the usual ones', async () => {
-    won();
     const path = 'BaseCurrencyList';
     sandbox.next({ path, do: 'dead' });
     sandbox.next({ path, do: 'answer', answer: [{ value: 7, label: 'Euro', code: 'EUR' }] });
