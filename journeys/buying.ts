@@ -56,7 +56,10 @@ export function approvedId(sandbox: Sandbox) {
 
 const BEARINGS = 'Ball Bearing 6205';
 
-/** From the list of receipts to the one line of the first order, or of a delivery of it. */
+/**
+ * From the list of receipts to the one line of the first order, or of a delivery of it, which is chosen
+ * only after the order's own line has been placed.
+ */
 export async function beginReceipt(page: Page, challan: string, delivery?: string) {
   await button(page, 'Add').click();
   await choose(page, 'Plant', 'North Works');
@@ -65,7 +68,12 @@ export async function beginReceipt(page: Page, challan: string, delivery?: strin
   await field(page, 'Challan Date').fill('2026-06-14');
   await button(page, 'Add Item With Reference').click();
   await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');
-  if (delivery) await choose(page, 'Delivery No', delivery);
+  const line = card(page, BEARINGS);
   await choose(page, 'Add Individual Item', BEARINGS);
-  return card(page, BEARINGS);
+  if (delivery) {
+    await choose(page, 'Delivery No', delivery);
+    await expect(line).toBeHidden();
+    await choose(page, 'Add Individual Item', BEARINGS);
+  }
+  return line;
 }

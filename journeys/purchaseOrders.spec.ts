@@ -46,9 +46,16 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     ],
   });
   sandbox.play('approve document', request);
-  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5004, 6]] });
-  sandbox.play('bid', 'ambertide', rfq, { rates: [1850.5], vat: 7.5 });
-  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [1900] });
+  const quoted = sandbox.play('raise request', 'imran', {
+    lines: [
+      [5004, 6],
+      [5001, 10],
+    ],
+  });
+  sandbox.play('approve document', quoted);
+  const rfq = sandbox.play('raise quotation', 'imran', quoted, { terms: { currency: 155 } });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [1850.5, 400], vat: 7.5 });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [1900, 410] });
   sandbox.play('close bidding', rfq);
   sandbox.play('make statement', 'imran', rfq, { places: [4001, 4004] });
   sandbox.play('approve document', rfq);
@@ -96,7 +103,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await expect(button(page, /PO-DRW-2026-0001.*BDT 18043.25/)).toBeVisible();
   });
 
-  await test.step('the RFQ is ordered at the price that won', async () => {
+  await test.step('the RFQ is ordered line by line, at the dollars that won; the answer is lost', async () => {
     await beginOrder(page, 'Request For Quotation');
     await button(page, 'Add Item RFQ With Reference').click();
     await choose(page, 'Reference', 'RFQ-DRW-2026-0001');
@@ -108,9 +115,18 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await housing.getByText('Make All').click();
     await expect(housing).toContainText('Total Amount: 11935.73');
     await button(page, 'Add Item').click();
+    await button(page, 'Add Item RFQ With Reference').click();
+    await choose(page, 'Reference', 'RFQ-DRW-2026-0001');
+    await choose(page, 'Items', /^Ball Bearing/);
+    await card(page, 'Ball Bearing').getByText('Make All').click();
+    await button(page, 'Add Item').click();
     await button(page, 'Place Order').click();
+    sandbox.next({ path: 'CreateStanderd', do: 'cut' });
     await button(page, 'CONFIRM').click();
-    await expect(button(page, /PO-DRW-2026-0002.*BDT 11935.725/)).toBeVisible();
+    await expect(text(page, /^No answer from the server/)).toBeVisible();
+    await button(page, 'Back').click();
+    await button(page, 'LEAVE').click();
+    await expect(button(page, /PO-DRW-2026-0002.*USD 16235.725/)).toBeVisible();
   });
 
   const placed = sandbox.received('CreateStanderdAssetServicePurchaseOrder');
@@ -122,7 +138,13 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
         { referenceId: request, vatPercentage: 0, vatAmount: 800, totalValue: 12000 },
       ],
     },
-    { objRowListDTO: [{ referenceId: rfq, basePrice: 1850.5, totalValue: 11935.725 }] },
+    {
+      objHeaderDTO: { currencyId: 155 },
+      objRowListDTO: [
+        { referenceId: rfq, basePrice: 1850.5, totalValue: 11935.725 },
+        { referenceId: rfq, basePrice: 400, totalValue: 4300 },
+      ],
+    },
   ]);
 
   let order = 0;

@@ -57,18 +57,12 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   useCompletion(form, 'incoterm', 'label', incoterms.data);
 
   // An RFQ that is stored never lets go of its lines, whatever becomes of its head.
-  const dropLines = (list: 'withRefSelectedItem' | 'withoutRefSelectedItem') => () => {
-    const lines = draft.rows()[list];
+  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'rfqType'], () => {
+    const lines = draft.rows().withRefSelectedItem;
     const kept = lines.filter(({ requestForQuotationId: id }) => Number(id) > 0);
-    draft.change(() => ({ [list]: kept }));
+    draft.change(() => ({ withRefSelectedItem: kept }));
     return lines.filter((line) => !kept.includes(line));
-  };
-  useRowsUnder(
-    form.control,
-    ['purchaseOrg', 'warehouse', 'rfqType'],
-    dropLines('withRefSelectedItem'),
-  );
-  useRowsUnder(form.control, ['warehouse'], dropLines('withoutRefSelectedItem'));
+  });
 
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),

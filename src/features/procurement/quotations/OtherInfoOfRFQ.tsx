@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
@@ -59,13 +58,11 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   const provider = useWatch({ control: form.control, name: 'transportCostProvider' });
   const [isCharged, setIsCharged] = useState(isLocal(purchaseOrg) && Boolean(provider));
 
-  // On purpose at each focus, over an earlier choice.
-  useFocusEffect(
-    useCallback(() => {
-      const preset = presetCurrency(form.getValues('purchaseOrg')?.value);
-      if (preset) form.setValue('currency', preset);
-    }, [form]),
-  );
+  // What was chosen or stored stands.
+  useEffect(() => {
+    const { purchaseOrg, currency } = form.getValues();
+    if (!currency) form.setValue('currency', presetCurrency(purchaseOrg?.value));
+  }, [form]);
 
   const address = warehouse?.address ?? '';
   useEffect(() => form.setValue('deliveryAddress', address), [address, form]);

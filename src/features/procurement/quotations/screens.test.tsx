@@ -232,7 +232,10 @@ describe('an edit', () => {
     await see(/is USD.*Address Gate 2.*Provider Company,Transport Amount 1500/);
 
     await addIn('Other Info');
-    expect([chosenIn('Currency'), chosenIn('Transport Provider')]).toEqual(['Taka', 'Company']);
+    expect([chosenIn('Currency'), chosenIn('Transport Provider')]).toEqual([
+      'US Dollar',
+      'Company',
+    ]);
     expect(screen.getByLabelText('Transport Amount')).toHaveDisplayValue('1500');
     const charge = screen.getByRole('checkbox', { name: 'Transport Charge' });
     fireEvent.press(charge);
@@ -247,6 +250,7 @@ describe('an edit', () => {
     await go('Update');
     expect(edits()).toMatchObject([
       {
+        currencyCode: 'USD',
         transportCostProvider: 'Supplier',
         transportCost: 0,
         deliveryAddress: 'Shed 5, North Works, Gazipur',
@@ -363,6 +367,7 @@ describe('an edit', () => {
     await go('Add description');
     await type('Description', 'Dry');
     await go('Add');
+    await pick('Warehouse', 'Spares & Tools Store'); // takes no line along
 
     sandbox.next({ path: 'EditRequestFor', do: 'dead' });
     await go('Update');

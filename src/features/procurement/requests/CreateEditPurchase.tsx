@@ -79,7 +79,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
     storedLines.forEach(put);
   }, [form, put, stored, storedLines]);
   useEffect(() => end, [end]);
-  useRowsUnder(form.control, ['purchaseOrg', 'plant', 'warehouse', 'requestType'], () => {
+  // Each type has a list of items of its own. Of another site the same ones can be asked for.
+  useRowsUnder(form.control, ['requestType'], () => {
     end();
     return lines;
   });

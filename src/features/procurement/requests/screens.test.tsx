@@ -121,7 +121,7 @@ describe('the form', () => {
     await allAnswered();
   }
 
-  test('asks for its head and an item first, and another plant takes its warehouse and items along', async () => {
+  test('asks for its head and an item first; another plant takes its warehouse along, and another type its items', async () => {
     await open('CreateEditPurchase');
     expect(sandbox.received('/EProcurement').map(({ path }) => path.slice(17, -3))).toEqual([
       'PurchaseRequestTypeList',
@@ -136,14 +136,16 @@ describe('the form', () => {
     await fillHead('Service PR');
     await addService();
     await choose('Plant', 'River Works');
-    expect([chosenIn('Warehouse'), inCart()]).toEqual(['', []]);
-    await see('The items of the earlier choice were removed.');
+    expect([chosenIn('Warehouse'), inCart()]).toEqual(['', ['5009']]);
     expect(asked('WarehouseDDL').at(-1)).toEqual({
       userId: '3103',
       businessUnitId: '4',
       plantId: '72',
       orgUnitTypeId: '8',
     });
+    await choose('Request Type', 'Standard PR');
+    await see('The items of the earlier choice were removed.');
+    expect(inCart()).toEqual([]);
   });
 
   test('an edit keeps its date and lines through the picker and a refusal', async () => {

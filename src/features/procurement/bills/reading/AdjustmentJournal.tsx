@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -13,10 +13,14 @@ import { LedgerTable } from './LedgerTable';
 import { adjustmentJournalDetails } from './operations';
 import type { AdjustmentJournalLine } from './records';
 
+/** Without a unit it is one of the working unit. */
+type Params = { adjRowData: SupplierInvoiceLine; businessUnitId?: Id };
+
 /** The journal that was booked for a billed line. */
-export function AdjustmentJournal({ route }: ScreenProps<{ adjRowData: SupplierInvoiceLine }>) {
-  const journalId = route.params.adjRowData?.journalId;
-  const { businessUnitId } = useBuyer();
+export function AdjustmentJournal({ route }: ScreenProps<Params>) {
+  const worker = useBuyer();
+  const { adjRowData, businessUnitId = worker.businessUnitId } = route.params;
+  const journalId = adjRowData?.journalId;
   const { record } = useRecord(
     () => adjustmentJournalDetails(journalId, businessUnitId),
     about(journalId),

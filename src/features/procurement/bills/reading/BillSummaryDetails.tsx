@@ -117,7 +117,10 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
           </PageBlock>
           <PageBlock>
             <BlockHead title="Item List" />
-            <BilledLines lines={asList<SupplierInvoiceLine>(invoice?.rowList)} />
+            <BilledLines
+              lines={asList<SupplierInvoiceLine>(invoice?.rowList)}
+              businessUnitId={businessUnitId}
+            />
           </PageBlock>
         </>
       )}

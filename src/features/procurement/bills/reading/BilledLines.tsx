@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Id } from '@/network/answers';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -11,14 +12,26 @@ import type { SupplierInvoiceLine } from '../../common/bills';
 import { ItemSheet, useLineSheet } from '../../common/ItemFacts';
 import { lastPriceFunc, lastPurchases, unitPrice } from '../prices';
 
+type Props = {
+  lines: readonly SupplierInvoiceLine[];
+  /** The bill's. */
+  businessUnitId: Id;
+};
+
 /** What a bill charges, with the ways to its receipts and journals. */
-export function BilledLines({ lines }: { lines: readonly SupplierInvoiceLine[] }) {
+export function BilledLines({ lines, businessUnitId }: Props) {
+  const open = useOpen();
   const { line: shown, show, sheet } = useLineSheet<SupplierInvoiceLine>();
   return (
     <>
       <Lines>
         {lines.map((line, at) => (
-          <BilledLine key={at} line={line} onLastPrice={() => show(line)} />
+          <BilledLine
+            key={at}
+            line={line}
+            onLastPrice={() => show(line)}
+            onJournal={() => open(['AdjustmentJournal', { adjRowData: line, businessUnitId }])}
+          />
         ))}
       </Lines>
       <ItemSheet {...sheet} share={1} title={orText(shown?.itemName)}>
@@ -42,7 +55,9 @@ export function BilledLines({ lines }: { lines: readonly SupplierInvoiceLine[] }
   );
 }
 
-function BilledLine({ line, onLastPrice }: { line: SupplierInvoiceLine; onLastPrice: () => void }) {
+type LineProps = { line: SupplierInvoiceLine; onLastPrice: () => void; onJournal: () => void };
+
+function BilledLine({ line, onLastPrice, onJournal }: LineProps) {
   const open = useOpen();
   const { referenceId, transectionValue } = line;
   const amount = orText(transectionValue) && figure(transectionValue, 2);
@@ -67,10 +82,7 @@ function BilledLine({ line, onLastPrice }: { line: SupplierInvoiceLine; onLastPr
       </View>
       <View style={styles.row}>
         <CardLine as="small" text="INV JV" />
-        <Link
-          text={orText(line.journalCode)}
-          onPress={() => open(['AdjustmentJournal', { adjRowData: line }])}
-        />
+        <Link text={orText(line.journalCode)} onPress={onJournal} />
       </View>
     </View>
   );

@@ -93,7 +93,7 @@ export function HeadCard({ draft, place, isEdit }: Props) {
   useRowsUnder(form.control, ['supplier'], () =>
     addingBy(form.getValues('referenceType')).word === 'RFQ With' ? drop(isTaken) : [],
   );
-  /** Those without reference outlast the emptied reference type of another plant, but no type of references. */
+  /** Lines without reference have no place beside references. An emptied type leaves them alone. */
   function dropTyped({ referenceType: type }: OrderValues) {
     const isOther = type && type.value !== form.getValues('referenceType')?.value;
     if (!isOther || addingBy(type).word === 'Without') return;

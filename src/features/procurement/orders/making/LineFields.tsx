@@ -24,13 +24,15 @@ type PriceProps = {
   refuse?: Guard;
   /** Of the list with the kinds of VAT. */
   vatLabel?: string;
+  /** Hears which kind of VAT the user picks. */
+  onKind?: (kind: DropDownOption) => void;
   /** An offer's price stands, and its VAT is always in per cent. */
   isOffer?: boolean;
 };
 
 /** A line's price and VAT, and what the VAT comes to. */
 export function PriceFields(props: PriceProps) {
-  const { form, currency, label, refuse, vatLabel, isOffer = false } = props;
+  const { form, currency, label, refuse, vatLabel, onKind, isOffer = false } = props;
   const { control } = form;
   const kind = useWatch({ control, name: 'vatDDL' });
   const { vatCalAmount } = useWatch({ control, compute: amountsOf });
@@ -44,6 +46,7 @@ export function PriceFields(props: PriceProps) {
 
   function chooseKind(to: DropDownOption) {
     form.setValue('vatDDL', to);
+    onKind?.(to);
     if (to.value !== kind.value) form.setValue('vat', '0');
   }
 

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
@@ -43,17 +42,15 @@ function Picker({ title, draft }: FurtherProps) {
 
   const choice = useForm<{ productItem: OfferedItem | null }>();
   const item = useWatch({ control: choice.control, name: 'productItem' });
-  const typed = useForm<LineInputs>({
-    defaultValues: { ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT },
-  });
-  // The kind of VAT is the one input that the next visit finds again.
-  useEffect(() => () => form.setValue('vatDDL', typed.getValues('vatDDL')), [form, typed]);
+  // The kind of VAT that was picked last is the one input that the next line finds again.
+  const start = () => ({ ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT });
+  const typed = useForm<LineInputs>({ defaultValues: start() });
 
   function choose(option: OfferedItem) {
     if (option.value === item?.value) return; // what was typed for it stays
     const held = lineFor(rows().lines, option.code);
     choice.setValue('productItem', option);
-    typed.reset(held ? inputsOf(held) : { ...NO_INPUTS, vatDDL: typed.getValues('vatDDL') });
+    typed.reset(held ? inputsOf(held) : start());
   }
 
   const finish = useFinish(() => {
@@ -105,6 +102,7 @@ function Picker({ title, draft }: FurtherProps) {
                 label={`Base Price (${currency})`}
                 refuse={notNegative('Base Price')}
                 vatLabel="VAT"
+                onKind={(kind) => form.setValue('vatDDL', kind)}
               />
               <CustomInputNew name="description" label="Description" control={typed.control} />
             </Card>

@@ -8,7 +8,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
-import { useTakenDiscount } from './bidTerms';
+import { useLeavingCurrency, useTakenDiscount } from './bidTerms';
 import { useOrderDraft } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
 import { HeadCard } from './HeadCard';
@@ -44,6 +44,7 @@ function OrderForm({ title, stored }: FormProps) {
   const isEdit = stored !== undefined;
   const draft = useStartedDraft(stored);
   const { form } = draft;
+  useLeavingCurrency(draft);
   useTakenDiscount(draft, stored);
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, file] })),

@@ -17,6 +17,18 @@ const linesOf = (rows: OrderRows) => rows.lines;
 const discountOf = (lines: OrderRows['lines']) =>
   sumOf([...new Map(lines.map((line) => [line.referenceId, line.referenceDiscount])).values()]);
 
+/** With the last line at a bid's price goes its currency, unless another has been chosen since. */
+export function useLeavingCurrency(draft: OrderDraft) {
+  const { form } = draft;
+  const code = useRows(draft, linesOf).find(({ rate }) => Number(rate) > 0)?.currencyCode;
+  const before = useRef(code);
+  useEffect(() => {
+    if (!code && before.current === currencyCodeOf(form.getValues()))
+      form.setValue('currency', null);
+    before.current = code;
+  }, [code, form]);
+}
+
 /** The gross discount follows the lines, until another is typed. The `stored` lines' own is in it. */
 export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails | undefined) {
   const { form } = draft;
@@ -39,7 +51,7 @@ export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails
 export function useTakenCurrency({ form, rows }: OrderDraft, reference: RfqReferenceOption | null) {
   const code = reference?.code;
   const isUsual = [undefined, TAKA.code, DOLLAR.code].includes(code);
-  const { data: others = [] } = useOptions(getRfqCurrencyDDL, { enabled: !isUsual });
+  const { data: others = [], retry } = useOptions(getRfqCurrencyDDL, { enabled: !isUsual });
   return () => {
     if (!code) return undefined;
     const current = currencyCodeOf(form.getValues());
@@ -48,7 +60,10 @@ export function useTakenCurrency({ form, rows }: OrderDraft, reference: RfqRefer
         ? undefined
         : `This RFQ is in ${code}, and the order in ${current}. They need an order each.`;
     const currency = [TAKA, DOLLAR, ...others].find((one) => one.code === code);
-    if (!currency) return `The currency ${code} has not been found yet. Please try again.`;
+    if (!currency) {
+      retry?.();
+      return `The currency ${code} has not been found yet. Please try again.`;
+    }
     form.setValue('currency', currency);
     return undefined;
   };

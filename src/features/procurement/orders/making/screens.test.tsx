@@ -397,6 +397,22 @@ describe('the other information', () => {
     ]);
   });
 
+  test('waits for a currency that is not among the usual ones', async () => {
+    const path = 'BaseCurrencyList';
+    sandbox.next({ path, do: 'dead' });
+    sandbox.next({ path, do: 'answer', answer: [{ value: 7, label: 'Euro', code: 'EUR' }] });
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    const answer = [{ value: 9, label: 'RFQ-1', code: 'EUR' }];
+    sandbox.next({ path: 'RFQReferenceDDL', do: 'answer', answer });
+    const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4, restQuantity: 9 };
+    sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer: [item] });
+    await addWon(/1/);
+    await see(/^The currency EUR has not been found yet/);
+    await go('Add Item');
+    await see(/Currency Euro/);
+  });
+
   test('opens as it was stored', async () => {
     const charges = { freight: 0, discount: 5, commission: 0, other: 0 };
     const poId = sandbox.play('raise order', 'imran', { currency: 155, charges });
@@ -405,14 +421,15 @@ describe('the other information', () => {
     expect(terms()).toEqual(['US Dollar', '5']);
   });
 
-  test('loses the discount with the lines of its bid', async () => {
-    won();
+  test('loses the currency and the discount with the lines of their bid', async () => {
+    won(155);
     await open('PurchaseOrderCreate');
     await fillHead('Request For Quotation');
     await addWon(/0001/);
-    await see(/Gross Discount 12.5/);
+    await see(/Currency US Dollar.*Gross Discount 12.5/);
     await go(`Remove ${BALL}`);
-    expect(isShown(/Gross Discount 12.5/)).toBe(false);
+    await addOtherInfo();
+    expect(terms()).toEqual(['Taka', '']);
   });
 
   test('sends a share only with payment terms that have one', async () => {
@@ -434,6 +451,25 @@ describe('the other information', () => {
     await go('Back');
     await see(/Currency US Dollar, Payment Terms Credit$/);
   });
+});
+
+test('a new line starts with the kind of VAT that was picked last, whatever a line on show has', async () => {
+  await open('PurchaseOrderCreate');
+  await fillHead('Without Reference');
+  await go('Add Item Without Reference');
+  await pick('Item', BALL);
+  await write('Quantity', '4');
+  await write('Base Price (BDT)', '250');
+  await pick('VAT', 'VAT (BDT)');
+  await go('Add Item');
+  await go('Add Item Without Reference');
+  await pick('Item', BELT);
+  expect(chosenIn('VAT')).toBe('VAT (BDT)');
+  await pick('VAT', 'VAT (%)');
+  await pick('Item', BALL);
+  expect(chosenIn('VAT')).toBe('VAT (BDT)');
+  await pick('Item', BELT);
+  expect(chosenIn('VAT')).toBe('VAT (%)');
 });
 
 test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {

@@ -76,7 +76,7 @@ test('an order behind a receipt has its own currency and units', async () => {
   await see('Order Quantity: 5 Ton, Base Price USD 9');
 });
 
-test("an order of another unit asks for its own unit's approvers, report, bill and ledger", async () => {
+test("an order of another unit asks for its own unit's approvers, report, bill, journal and ledger", async () => {
   const { order, receipt } = received();
   sandbox.play('submit bill', 'ambertide', [receipt]);
   const before = () => chooseUnit({ value: 52, label: 'Quistral', sbuId: 352 });
@@ -91,9 +91,10 @@ test("an order of another unit asks for its own unit's approvers, report, bill a
   await go('Back', /^Receive Qty/);
   fireEvent.press(screen.getByText('No payments yet'));
   await allAnswered();
-  await go('Supplier Ledger', 'Show');
   expect(asked('GetInventoryReceiveReport')).toMatchObject([{ businessUnitId: '4' }]);
   expect(asked('GetSupplierInvoiceById')).toMatchObject([{ businessUnitId: '4' }]);
+  await go(/^JV-/, 'Back', 'Supplier Ledger', 'Show');
+  expect(asked('GetAdjustmentJournal')).toMatchObject([{ BusinessUnitId: '4' }]);
   expect(asked('GetPartnerBook')).toMatchObject([{ BusinessUnitId: '4' }]);
 });
 
