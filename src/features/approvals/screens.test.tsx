@@ -165,6 +165,8 @@ describe('the list', () => {
     expect(screen.getAllByText('Pending')).toHaveLength(1);
     await hold(RAHIM);
     expect(screen.getAllByText('Pending')).toHaveLength(3);
+    // A double press would open whoever has come to lie under the finger.
+    expect(screen.getByTestId('shield')).toBeOnTheScreen();
     await press('Search');
     expect(screen.getByLabelText('Search text')).toHaveDisplayValue('');
   });

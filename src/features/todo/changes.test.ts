@@ -55,6 +55,8 @@ const FIELDS = {
 
 const edit = { form: 'edit', name: 'Recount', priority: 'Do First' } as const;
 const delegate = { ...edit, priority: 'Delegate' } as const;
+const refused = { strNewStatus: 'Don’t Do', strReason: 'No time' };
+const fresh = { strNewStatus: '', strReason: '', strDelegatedPriority: '' };
 
 test.each<[Change, number]>([
   [{ form: 'short', action: 'Favourite', isImportant: false }, 0],
@@ -77,8 +79,10 @@ test.each<[Change, ToDoRecord, object]>([
   ],
   [edit, {}, { strToDoType: 'Project Based', dteDueDate: task.dteDueDate }],
   [{ ...edit, project: null }, {}, { intProjectOrJd: 0, strProjectOrJd: '' }],
-  [delegate, {}, { intResponsePersonId: 1101, strDelegatedPriority: 'Schedule' }],
-  [{ ...delegate, person: 1103 }, {}, { intResponsePersonId: 1103, strDelegatedPriority: '' }],
+  [delegate, refused, { ...refused, intResponsePersonId: 1101, strDelegatedPriority: 'Schedule' }],
+  [{ ...delegate, person: 1103 }, refused, { ...fresh, intResponsePersonId: 1103 }],
+  [edit, refused, { ...fresh, intResponsePersonId: 0 }],
+  [edit, { ...refused, strPriority: 'Schedule', intResponsePersonId: null }, refused],
 ])('%j of a task with %j sends %j', (change, stored, fields) => {
   expect(sent(change, stored)).toMatchObject(fields);
 });

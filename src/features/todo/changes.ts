@@ -97,8 +97,9 @@ export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoCha
     case 'priority':
       return { ...whole, strDelegatedPriority: change.priority, dteStartDate: change.start };
     case 'edit': {
-      const before = task.intResponsePersonId;
+      const before = task.intResponsePersonId ?? 0;
       const person = isDelegated(change.priority) ? (change.person ?? before) : 0;
+      const changesHands = person !== before;
       return {
         ...whole,
         strPriority: change.priority,
@@ -107,8 +108,9 @@ export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoCha
         dteDueDate: change.due ?? task.dteDueDate,
         ...projectIn(task, change.project),
         intResponsePersonId: person,
-        // His own priority stays with the colleague who chose it.
-        strDelegatedPriority: (person === before && task.strDelegatedPriority) || '',
+        // A colleague's own priority and his "Don’t Do" are not the next one's.
+        ...(changesHands && { strReason: '', strNewStatus: '' }),
+        strDelegatedPriority: (!changesHands && task.strDelegatedPriority) || '',
         dteStartDate: change.start,
       };
     }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { Tabs } from '@/ui/Tabs';
 import { RecordList } from '../lists/RecordList';
 import { useLoad } from '../loading/useLoad';
@@ -29,8 +30,12 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   const [state, setState] = useState<ListState<Row>>(NOTHING_YET);
   if (state.answer !== data) setState(moved(kind, state, { is: 'answer', answer: data }));
 
+  const selected = selectedOf(state);
+
   function make(move: Move<Row>) {
     setState((was) => moved(kind, was, move));
+    // The app bar comes back under the finger, and so do the rows that a search had left out.
+    if (selected.length > 0 && selectedOf(moved(kind, state, move)).length === 0) raiseShields();
     const effect = effectOf(state, move);
     if (effect === 'reload') void load.reload();
     if (effect === 'open' && 'row' in move) open(detailsOf(move.row));
@@ -46,7 +51,6 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     after: () => make(startAfresh),
     reread,
   });
-  const selected = selectedOf(state);
   // While a decision is under way the selection stands, though nothing looks disabled.
   const press = (move: Move<Row>) => () => decision.busy || make(move);
   useBackCloses(selected.length > 0 && !decision.busy ? () => make({ is: 'none' }) : undefined);

@@ -42,14 +42,14 @@ type Params = { item: EmployeeDocument | ''; title: 'Upload' | 'Edit'; popFrom?:
 export function DocUploadFile({ route }: ScreenProps<Params>) {
   const { item, title = 'Upload File' } = route.params;
   const popFrom = route.params.title ? route.params.popFrom : 1;
-  const form = { title, popFrom };
-  if (typeof item !== 'object') return <FileForm {...form} />;
-  return <StoredFileForm {...form} item={item} />;
+  if (typeof item !== 'object') return <FileForm title={title} popFrom={popFrom} />;
+  return <StoredFileForm title={title} item={item} popFrom={popFrom} />;
 }
 
 type FormProps = { title: string; item?: EmployeeDocument; popFrom?: number };
 
-function StoredFileForm({ title, item = {}, popFrom }: FormProps) {
+/** The list that led here may have been on show for a while. */
+function StoredFileForm({ title, item, popFrom }: FormProps & { item: EmployeeDocument }) {
   const user = useUser();
   const { record, answered } = useRecord(() => getStoredDocument(user, item), { when: 'open' });
   if (record) return <FileForm title={title} item={record} popFrom={popFrom} />;

@@ -12,7 +12,7 @@ const UNIT_WITH_FREE_PROFIT_CENTERS = 184;
 export function useCostObjects(unit: Unit | undefined, costCenter: DropDownOption | null) {
   const claimant = { user: useUser(), unit };
   const center = costCenter?.value;
-  const areFree = claimant.unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
+  const areFree = unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
   const below = { when: 'open', under: { costCenter } } as const;
 
   const inTurn = useInTurn();

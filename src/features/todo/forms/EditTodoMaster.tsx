@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { asRecord } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
@@ -12,7 +13,7 @@ import { Card } from '@/ui/Card';
 import { storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { useSendChange, type Change } from '../changes';
-import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
+import { getToDoDetailsById, getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoRecord } from '../records';
 import {
   BLANK_ROW,
@@ -112,7 +113,11 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     changes: () => [{ intToDoId: task.intToDoId }],
     refuse: lacking,
-    call: (values: TaskValues) => send(task, changeOf(values, task)),
+    async call(values: TaskValues) {
+      // The colleague may have got on with it while the list, or this form, was on show.
+      const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
+      return send({ ...task, ...stored }, changeOf(values, task));
+    },
     isRepeatable: true,
     says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.

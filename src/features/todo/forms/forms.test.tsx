@@ -196,6 +196,14 @@ describe('an edit', () => {
     ]);
   });
 
+  test('keeps what the colleague did since the list came', async () => {
+    const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran', ownPriority: 'Do First' });
+    const row = { strToDoName: 'Call', strPriority: 'Delegate', intResponsePersonId: IMRAN };
+    await open('EditTodoMaster', { intToDoId, strToDoType: 'Instant', ...row });
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toMatchObject([{ strDelegatedPriority: 'Do First' }]);
+  });
+
   test('to another type or priority takes along neither job type nor colleague', async () => {
     await edit({
       type: 'Job Description',
