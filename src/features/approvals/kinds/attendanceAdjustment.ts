@@ -1,7 +1,7 @@
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { ApprovalKind } from '@/patterns/approvals/kind';
-import { orText } from '@/ui/format/fallbacks';
-import { applicationDate, appliedOn, reason, requestOf } from '../facts';
+import { dateOr, orText } from '@/ui/format/fallbacks';
+import { reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { ADJUSTMENT_FIELDS, landingFilter } from '../filter';
 
@@ -38,7 +38,7 @@ export const attendanceAdjustment: ApprovalKind<AttendanceAdjustmentApprovalRow>
     card: (row) => ({
       name: row.strEmployeeName,
       what: [requestOf(row.strRequestStatus)],
-      when: appliedOn(row.dteAttendanceDate),
+      when: `Attendance Date: ${dateOr(row.dteAttendanceDate)}`,
       status: row.application?.strStatus,
     }),
     choose: 'all box',
@@ -56,7 +56,7 @@ export const attendanceAdjustment: ApprovalKind<AttendanceAdjustmentApprovalRow>
     profileOf: (row) => ({ EmployeeId: row.intEmployeeId }),
     saysPending: (row) => row.application?.strStatus === 'Pending',
     facts: ({ application, ...row }) => [
-      applicationDate(row.dteAttendanceDate),
+      { icon: 'today', label: 'Attendance Date', value: dateOr(row.dteAttendanceDate) },
       { icon: 'navigation', label: 'Request Attendance', value: row.strRequestStatus },
       // Of the day itself the row holds no more than the two times.
       { icon: 'navigation', label: 'Actual Attendance', value: '--' },
