@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
-import { chosenIn } from '@testing/quickly';
+import { chosenIn, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import type { MeetingSaveRequest } from '../records';
@@ -119,6 +119,18 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
     ],
   });
   expect(Number(second?.documentId) - Number(first?.documentId)).toBe(2);
+});
+
+test.each([
+  ['an agenda line', true, () => typeAgenda('Tea')],
+  ['a photo', true, addPhoto],
+  ['a title alone', false, () => fire('Meeting Title', 'changeText', 'Q&A')],
+])('leaving the form with %s asks first: %p', async (_, asks, work) => {
+  await openApp({ as: 'rahim', at: ['CreateMetting'] });
+  await allAnswered();
+  await work();
+  await tapOnly('Back');
+  expect([isShown(/Leave without saving/), onView() === BELOW]).toEqual([asks, !asks]);
 });
 
 async function openHome() {

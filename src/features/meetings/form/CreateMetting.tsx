@@ -3,6 +3,8 @@ import { useForm, useWatch, type FieldErrors, type Resolver } from 'react-hook-f
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
+import { hasGrown } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
@@ -16,7 +18,7 @@ import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
 import { getMeetingRooms } from '../operations';
 import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
-import { DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './values';
+import { agendaOf, DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './values';
 import { saveRequest, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
@@ -156,6 +158,10 @@ function useMeetingForm(original: Original | undefined) {
     return { values: {}, errors };
   };
   const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
+  useAsksToLeave(() => {
+    const values = form.getValues();
+    return hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
+  });
 
   const agendaEnd = useRef(0);
   const onAgendaEnd = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
@@ -33,6 +34,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
   const listsNow = useLatest(lists);
   const papers = usePapers();
   const accepted = useRef<string>(undefined);
+  useAsksToLeave(() => !accepted.current && of.hasGathered());
 
   const submit = useAction({
     async call() {

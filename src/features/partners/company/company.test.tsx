@@ -1,5 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  see,
+  setDay,
+  tapOnly,
+  type,
+} from '@testing/app';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -140,6 +150,25 @@ test.each([
   await type('Swift Code', swiftCode);
   await tap(SEND);
   expect([onView(), sent().length]).toEqual(['CustomerRegProfile', times]);
+});
+
+test.each([
+  ["with a customer's paper", true, () => tap('Upload Attachment')],
+  ['with a paper of its own', true, () => tap('Add NID')],
+  ['with another row', true, () => addMore(1)],
+  ['with a code alone', false, () => type('Swift Code', 'HARBBDDH')],
+])('leaving the form %s asks first: %p', async (_, asks, work) => {
+  await open('new');
+  await work();
+  await tap('Back');
+  expect([isShown(/Leave without saving/), onView() === 'CustomerRegForm']).toEqual([asks, asks]);
+});
+
+test('nothing is asked about what has been sent', async () => {
+  await openReady();
+  sandbox.next({ path: 'StatusCheck', do: 'dead' });
+  await go(SEND, 'Back');
+  expect(onView()).toBe(BELOW);
 });
 
 test('a cleared type needs the BIN, and a reference its two fields', async () => {

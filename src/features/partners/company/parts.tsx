@@ -25,7 +25,8 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
   </View>
 );
 
-type Lines = readonly Field<CompanyValues>[];
+/** One field to a line: none stands beside another. */
+type Lines = readonly Exclude<Field<CompanyValues>, readonly unknown[]>[];
 
 export const Block = ({ of, fields }: { of: CompanyForm; fields: Lines }) => (
   <FieldBlock
@@ -37,7 +38,7 @@ export const Block = ({ of, fields }: { of: CompanyForm; fields: Lines }) => (
 
 /** What a section draws itself sees to its own lock. */
 const lockedField = (field: Lines[number]) =>
-  field === false || Array.isArray(field) || 'props' in field ? field : { ...field, locked: true };
+  field === false || 'props' in field ? field : { ...field, locked: true };
 
 type RowListProps = {
   of: CompanyForm;

@@ -1,11 +1,20 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { hasGrown } from '@/patterns/drafts/gathered';
 import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useObserved } from '@/session/useObserved';
 import { isSent, readDraft } from '../draft';
-import { valuesOf } from './values';
+import { valuesOf, type CompanyValues } from './values';
 
 const readIsSent = () => isSent(readDraft().header);
+
+function withPapers(values: CompanyValues) {
+  const ofCustomers = values.majorCustomer.map(({ intAttachmentId }) => intAttachmentId);
+  return {
+    ...values,
+    papers: [...Object.values(values.documents), ...ofCustomers].filter(Boolean),
+  };
+}
 
 /**
  * The form is filled from the draft once, as it opens. The step before it may still be replacing
@@ -21,6 +30,8 @@ export function useCompanyForm() {
     header: draft.header,
     /** What was sent for approval is shown, and takes no more entries. */
     wasSent: useObserved(readIsSent),
+    /** Whether there are more rows or papers than when the form opened. */
+    hasGathered: () => hasGrown(withPapers(form.getValues()), withPapers(defaultValues)),
     ...places,
     whenFilled: (send: () => void) => void form.handleSubmit(() => send(), showMissing)(),
   };
