@@ -22,6 +22,7 @@ test.each([
   [PASSWORD, 'one', 'two', /does not match/],
   [PASSWORD, PASSWORD, 'two', /does not match/],
   [PASSWORD, ` ${PASSWORD} `, PASSWORD, /should not be same/],
+  [PASSWORD, '  ', ' ', /cannot be empty/],
 ])('%p to %p, confirmed as %p, is not sent', async (current, next, again, warning) => {
   await update(current, next, again);
   await see(warning);

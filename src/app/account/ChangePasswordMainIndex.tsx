@@ -34,7 +34,9 @@ export default function ChangePasswordMainIndex() {
 
   function update(typed: typeof blank) {
     const [current, next] = [typed.oldPassword.trim(), typed.newPassword.trim()];
-    if (next !== typed.newPasswordCofirm.trim()) {
+    if (next === '') {
+      showToast('New Password cannot be empty.', 'warning');
+    } else if (next !== typed.newPasswordCofirm.trim()) {
       showToast('New Password and Confirm New Password does not match !', 'warning');
     } else if (next === current) {
       showToast('Current Password and New Password should not be same !', 'warning');

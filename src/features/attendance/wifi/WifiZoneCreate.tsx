@@ -2,6 +2,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import { asTexts } from '@/patterns/position/position';
 import { Card } from '@/ui/Card';
@@ -24,6 +25,7 @@ type Values = { floorName: DropDownOption | null; zoneName: string };
 export function WifiZoneCreate() {
   const { stage, enter, samples, heard } = useSurvey();
   const form = useForm<Values>({ defaultValues: { floorName: null, zoneName: '' } });
+  useAsksToLeave(() => samples.length > 0);
 
   const submitting = useAction<[Values]>({
     refuse() {

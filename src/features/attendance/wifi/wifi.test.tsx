@@ -73,6 +73,9 @@ test('a failure keeps everything, and no fix sends no coordinates', async () => 
   await see('Something Went Wrong!');
   screen.getByDisplayValue('70');
   expect(sent()).not.toHaveProperty('0.0.latitude');
+  await press('Back');
+  await see(/^Leave without saving/);
+  await press('CANCEL');
   await press('Reset');
   await press('End');
   screen.getByDisplayValue('Canteen');
