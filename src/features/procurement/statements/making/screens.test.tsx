@@ -275,6 +275,16 @@ describe('a foreign statement by supplier', () => {
     expect(bodies(COSTS)).toEqual([[]]);
   });
 
+  test('a submit says what is missing of items that are not on show, as their first bid has no port', async () => {
+    const answer = [{ itemId: 1, firstAndSecondPlaceList: [{ rowId: 1, portList: [] }] }];
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'answer', answer });
+    await give(SECOND, O_FARROW, 'Add');
+    await tap('Submit');
+    await see('Please enter CS Quantity ');
+    expect(onView()).toBe('SupplierWiseCSCreateForeign');
+    expect(isShown('No data found')).toBe(true);
+  });
+
   test('no costs are posted too, and their failure holds nobody back', async () => {
     await fill('CS Quantity', '8');
     sandbox.next({ path: COSTS, do: 'fail' });
