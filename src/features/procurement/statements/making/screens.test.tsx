@@ -126,6 +126,8 @@ describe('a local statement by supplier', () => {
     await give(SECOND, O_FARROW);
     await fill('Enter CS Quantity', '100');
     await see('Quantity is more than RFQ quantity');
+    await fill('Enter CS Quantity', '-3');
+    await see('Quantity can not be negative');
     await go('Save Statement', 'CREATE');
     await see(/^Please Provide CS Quantity/);
     await fill('Enter CS Quantity', '10');
