@@ -46,7 +46,7 @@ type Props<Row> = {
   question?: string;
   /** The position of a row that has unfolded, and is to be seen whole; -1 while none has. */
   grownRow?: number;
-  /** Brings a row into view, once for each new record. */
+  /** Brings a row into view, if it is there; once for each new record. */
   sought?: Sought;
   numColumns?: number;
   showHorizontalScrollIndicator?: boolean;
@@ -91,7 +91,9 @@ export function CustomFlatList<Row>(props: Props<Row>) {
     if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [question]);
   useEffect(() => {
-    if (sought) list.current?.scrollToIndex({ index: sought.row, animated: false });
+    const rows = list.current?.props.data?.length ?? 0;
+    if (sought && sought.row < rows)
+      list.current?.scrollToIndex({ index: sought.row, animated: false });
   }, [sought]);
   const showsGrownRow = useGrownRow(list, props.grownRow);
 

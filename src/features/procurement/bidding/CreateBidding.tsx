@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
@@ -37,14 +36,14 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const lines = asList<BiddingItemLine>(route.params.rFQDetailsData);
   const summary = useRfqSummary(route.params.itemDetailsData ?? {}, 'windowToTheMinute');
   const actionBy = useUser().intErpUserId;
-  const [before] = useState(() => standingLocal(lines, route.params.standing));
-  const form = useForm<LocalBidValues>({ defaultValues: before });
+  const form = useForm<LocalBidValues>({
+    defaultValues: standingLocal(lines, route.params.standing),
+  });
   const files = useNewFiles(standingFiles(route.params.standing));
   const hasRates = (typed: LocalBidValues) =>
     lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
-  const isNew = (typed: LocalBidValues) =>
-    lines.some((_, at) => typed.lines?.[at]?.rate !== before.lines?.[at]?.rate);
-  useAsksToLeave(() => hasRates(form.getValues()) && isNew(form.getValues()));
+  const { isDirty } = form.formState;
+  useAsksToLeave(() => isDirty && hasRates(form.getValues()));
 
   const send = useSendBid<LocalBidValues>({
     hasRates,

@@ -3,6 +3,7 @@ import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
@@ -56,12 +57,12 @@ export function CreateForeignBidding({ route }: ScreenProps<Params>) {
 
 function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | undefined }) {
   const actionBy = useUser().intErpUserId;
-  const draft = useForeignBidDraft(standing && standingDates(standing));
-  const { form, fill } = draft;
-  useEffect(() => {
-    if (standing)
-      fill({ attachments: standingFiles(standing), terms: orText(standing.termsAndConditions) });
-  }, [fill, standing]);
+  const draft = useForeignBidDraft();
+  const { form } = draft;
+  useFilling(draft, standing, (bid) => ({
+    values: standingDates(bid),
+    rows: { attachments: standingFiles(bid), terms: orText(bid.termsAndConditions) },
+  }));
   const currency = useWatch({ control: form.control, name: 'currency' });
 
   const inTurn = useInTurn();

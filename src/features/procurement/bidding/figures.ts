@@ -2,6 +2,7 @@ import { isFigure } from '@/ui/fields/figures';
 import { amountOf, figure, orText, plain, tidy } from '@/ui/format/fallbacks';
 import type { LocalLineValues } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
+import { unitOf } from '../common/units';
 import type { BiddingHistoryRow, BiddingItemLine } from './records';
 
 // A bid's amounts in words: while it is typed, as the current one, and as an earlier one. Each has its
@@ -16,7 +17,7 @@ export function typedFigures(line: BiddingItemLine, { rate, vat }: LocalLineValu
   const quantity = amountOf(line.rfqquantity);
   const value = amountOf(rate) * quantity;
   const vatAmount = (value * amountOf(vat)) / 100;
-  const asked = `${plain(line.rfqquantity)} ${orText(line.uoMname, orText(line.uomName))}`;
+  const asked = `${plain(line.rfqquantity)} ${unitOf(line, '')}`;
   const isWhole = quantity !== 0 && isFigure(rate) && isFigure(vat);
   return {
     quantity: isFigure(rate) ? `${asked} * ${rate} = ${tidy(value)}` : asked,

@@ -166,6 +166,8 @@ describe('a local bid', () => {
     await go('Back');
     expect(onView()).toBe('BiddingDetails');
     await go('Re-Bidding');
+    await enter(BALL, 'Vat % (BDT)', '5');
+    await go('Back', 'LEAVE', 'Re-Bidding');
     await enter(ROLLER, 'Unit Rate(BDT)', '90');
     await go('Submit');
     const [first, second] = sent() as [Sent, Sent];

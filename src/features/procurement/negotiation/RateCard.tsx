@@ -11,6 +11,7 @@ import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { RankChip } from '../common/bids/RankChip';
 import type { QuotationLine } from '../common/bids/records';
+import { unitOf } from '../common/units';
 import type { RateValues } from './rules';
 
 type Props = {
@@ -27,7 +28,7 @@ type Props = {
 export function RateCard({ line, at, form: { control }, isApplied, onShow }: Props) {
   const open = useOpen();
   const name = orNA(line.itemName);
-  const unit = orText(line.uoMname) || orNA(line.uomName);
+  const unit = unitOf(line, 'N/A');
   return (
     <Card role="group" aria-label={name} style={styles.card}>
       <Box onPress={() => onShow(line)} hitSlop={8} style={styles.row}>

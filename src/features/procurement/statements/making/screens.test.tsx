@@ -126,6 +126,8 @@ describe('a local statement by supplier', () => {
     await give(SECOND, O_FARROW);
     await fill('Enter CS Quantity', '100');
     await see('Quantity is more than RFQ quantity');
+    await fill('Enter CS Quantity', '-3');
+    await see('Quantity can not be negative');
     await go('Save Statement', 'CREATE');
     await see(/^Please Provide CS Quantity/);
     await fill('Enter CS Quantity', '10');
@@ -273,6 +275,16 @@ describe('a foreign statement by supplier', () => {
     await fill('Amount', '');
     await tap('Submit');
     expect(bodies(COSTS)).toEqual([[]]);
+  });
+
+  test('a submit says what is missing of items that are not on show, as their first bid has no port', async () => {
+    const answer = [{ itemId: 1, firstAndSecondPlaceList: [{ rowId: 1, portList: [] }] }];
+    sandbox.next({ path: 'GetSupplierWiseCS', do: 'answer', answer });
+    await give(SECOND, O_FARROW, 'Add');
+    await tap('Submit');
+    await see('Please enter CS Quantity ');
+    expect(onView()).toBe('SupplierWiseCSCreateForeign');
+    expect(isShown('No data found')).toBe(true);
   });
 
   test('no costs are posted too, and their failure holds nobody back', async () => {

@@ -1,4 +1,4 @@
-import { anyText, notAbove } from '@/ui/fields/figures';
+import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
 import { amountOf, plain, tidy } from '@/ui/format/fallbacks';
 import { typedNumber } from '../../../common/bids/bodies';
 import type { PortRate } from '../../../common/bids/records';
@@ -34,12 +34,13 @@ export function filled(typed: GridValues['lines'], lines: readonly Line[], holde
   return all;
 }
 
+const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as const;
+
 /** No more than the RFQ asks for: a digit too many would be approved, and ordered. */
 export const upToAsked = ({ quantity }: SupplierWiseCSItem) =>
-  notAbove(
-    quantity,
-    { field: 'emptied', tone: 'warning', say: 'Quantity is more than RFQ quantity' },
-    anyText,
+  notBelowZero(
+    emptied('Quantity can not be negative'),
+    notAbove(quantity, emptied('Quantity is more than RFQ quantity'), anyText),
   );
 
 const numberIn = (text = '') => typedNumber(text) ?? NaN;
