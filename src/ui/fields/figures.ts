@@ -55,6 +55,6 @@ export const notBelowZero =
 
 /** Refuses what is above the limit, and leaves the rest to `others`. Without a limit they decide alone. */
 export const notAbove =
-  (limit: number | undefined, refusal: Refusal, others: Guard = figuresOnly): Guard =>
+  (limit: number | null | undefined, refusal: Refusal, others: Guard = figuresOnly): Guard =>
   (text) =>
-    Number(text) > Number(limit) ? refusal : others(text);
+    Number(text) > (limit ?? Infinity) ? refusal : others(text);
