@@ -17,16 +17,19 @@ const linesOf = (rows: OrderRows) => rows.lines;
 const discountOf = (lines: OrderRows['lines']) =>
   sumOf([...new Map(lines.map((line) => [line.referenceId, line.referenceDiscount])).values()]);
 
-/** With the last line at a bid's price goes its currency, unless another has been chosen since. */
+/** A bid's currency goes with the order's last line, unless another has been chosen since. */
 export function useLeavingCurrency(draft: OrderDraft) {
   const { form } = draft;
-  const code = useRows(draft, linesOf).find(({ rate }) => Number(rate) > 0)?.currencyCode;
+  const lines = useRows(draft, linesOf);
+  const isEmpty = lines.length === 0;
+  // Stored lines have no rate: their order's currency was stored with them, and stays.
+  const code = lines.find(({ rate }) => Number(rate) > 0)?.currencyCode;
   const before = useRef(code);
   useEffect(() => {
-    if (!code && before.current === currencyCodeOf(form.getValues()))
+    if (isEmpty && before.current === currencyCodeOf(form.getValues()))
       form.setValue('currency', null);
     before.current = code;
-  }, [code, form]);
+  }, [isEmpty, code, form]);
 }
 
 /** The gross discount follows the lines, until another is typed. The `stored` lines' own is in it. */
