@@ -444,6 +444,20 @@ describe('the other information', () => {
     expect(listed()).toHaveLength(1);
   });
 
+  test('of a stored order loses the discount of its bid with the last line of that', async () => {
+    const charges = { freight: 0, discount: 12.5, commission: 0, other: 0 };
+    const poId = sandbox.play('raise order', 'imran', { charges }, won());
+    won();
+    await open('PurchaseOrderCreate', { poId });
+    await see(/Gross Discount 12.5/);
+    await go(`Remove ${BALL}`);
+    await addWon(/0002/);
+    await see(/Gross Discount 12.5/);
+    await pick('Supplier', /^Tinder/);
+    await addOtherInfo();
+    expect(discount()).toBe('');
+  });
+
   test('sends a share only with payment terms that have one', async () => {
     await open('PurchaseOrderCreate');
     await fillHead('Without Reference');
