@@ -9,6 +9,7 @@ import { LinePage, SupplierPage } from '../common/leafPages';
 import { usePurchaseRequest, type PurchaseRequest } from '../common/purchaseRequest';
 import { requestFacts } from '../common/ReferenceSheet';
 import type { RfqPartner, RfqRow } from '../common/rfq';
+import { unitOf } from '../common/units';
 import type { RfqFormLine, RfqFormSupplier } from './draft';
 
 // One line or one supplier of an RFQ, read: as it is stored, or as the form holds it.
@@ -42,7 +43,7 @@ export function ItemDetailsFromRFQDetails({
       onPress={() => setIsChatOpen(true)}
     />
   );
-  const inUnits = (count: unknown) => `${figure(count)} ${orText(item?.uoMname, 'Pcs')}`;
+  const inUnits = (count: unknown) => `${figure(count)} ${unitOf(item ?? {})}`;
   return (
     <LinePage
       {...LINE_PAGE}

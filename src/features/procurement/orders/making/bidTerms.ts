@@ -2,49 +2,60 @@ import { useEffect, useRef } from 'react';
 import { asList } from '@/network/answers';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { amountOf, sumOf, tidy } from '@/ui/format/fallbacks';
+import { amountOf, orText, sumOf } from '@/ui/format/fallbacks';
 import { DOLLAR, getRfqCurrencyDDL, TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import type { RfqReferenceOption } from '../records';
 import type { OrderDraft, OrderRows } from './draft';
-import { currencyCodeOf } from './rules';
+import { addingBy, currencyCodeOf } from './rules';
 
 // What comes with the lines of a bid, beside their prices. Once it has come, it can be changed.
 
 const linesOf = (rows: OrderRows) => rows.lines;
 
-/** Each reference's discount once, however many of its lines there are. */
-const discountOf = (lines: OrderRows['lines']) =>
-  sumOf([...new Map(lines.map((line) => [line.referenceId, line.referenceDiscount])).values()]);
-
-/** With the last line at a bid's price goes its currency, unless another has been chosen since. */
-export function useLeavingCurrency(draft: OrderDraft) {
-  const { form } = draft;
-  const code = useRows(draft, linesOf).find(({ rate }) => Number(rate) > 0)?.currencyCode;
-  const before = useRef(code);
-  useEffect(() => {
-    if (!code && before.current === currencyCodeOf(form.getValues()))
-      form.setValue('currency', null);
-    before.current = code;
-  }, [code, form]);
+/**
+ * Each reference's discount once, however many of its lines there are. A stored order's own stands for
+ * all references that it had, and in one of bids goes with the last of their lines.
+ */
+function discountOf(lines: OrderRows['lines'], stored: PurchaseOrderDetails | undefined) {
+  const { word } = addingBy({ value: 0, label: orText(stored?.referenceTypeName) });
+  const isOwn = word !== 'RFQ With' || lines.some(({ rowId }) => rowId > 0);
+  const had = isOwn ? asList<PurchaseOrderLine>(stored?.rowList) : [];
+  const known = new Set(had.map(({ referenceId }) => referenceId));
+  const taken = new Map(
+    lines
+      .filter(({ referenceId }) => !known.has(referenceId))
+      .map(({ referenceId, referenceDiscount }) => [referenceId, referenceDiscount]),
+  );
+  return sumOf([isOwn ? stored?.grossDiscount : 0, ...taken.values()]);
 }
 
-/** The gross discount follows the lines, until another is typed. The `stored` lines' own is in it. */
+/** A bid's currency goes with the order's last line, unless another has been chosen since. */
+export function useLeavingCurrency(draft: OrderDraft) {
+  const { form } = draft;
+  const lines = useRows(draft, linesOf);
+  const isEmpty = lines.length === 0;
+  // Stored lines have no rate: their order's currency was stored with them, and stays.
+  const code = lines.find(({ rate }) => Number(rate) > 0)?.currencyCode;
+  const before = useRef(code);
+  useEffect(() => {
+    if (isEmpty && before.current === currencyCodeOf(form.getValues()))
+      form.setValue('currency', null);
+    before.current = code;
+  }, [isEmpty, code, form]);
+}
+
+/** The gross discount follows the lines, until another is typed. */
 export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails | undefined) {
   const { form } = draft;
-  const known = new Set(
-    asList<PurchaseOrderLine>(stored?.rowList).map(({ referenceId }) => referenceId),
-  );
-  const taken = discountOf(useRows(draft, linesOf).filter((line) => !known.has(line.referenceId)));
-  const before = useRef(0);
+  const discount = discountOf(useRows(draft, linesOf), stored);
+  const before = useRef(discount);
   useEffect(() => {
-    if (taken === before.current) return;
-    const own = amountOf(stored?.grossDiscount);
-    const discount = tidy(own + taken);
-    if (amountOf(form.getValues('grossDiscount')) === tidy(own + before.current))
+    const isTyped = amountOf(form.getValues('grossDiscount')) !== before.current;
+    if (discount !== before.current && !isTyped)
       form.setValue('grossDiscount', discount === 0 ? '' : String(discount));
-    before.current = taken;
-  }, [taken, form, stored]);
+    before.current = discount;
+  }, [discount, form]);
 }
 
 /** The first lines bring the currency of their bid. Answers why others cannot join them, if they cannot. */

@@ -270,6 +270,7 @@ function won(currency = 141) {
   sandbox.play('close bidding', rfq);
   sandbox.play('make statement', 'imran', rfq, { places: [4001, 4004] });
   sandbox.play('approve document', rfq);
+  return rfq;
 }
 
 test('lines from an RFQ stand at the price that won, and join the others', async () => {
@@ -430,6 +431,31 @@ describe('the other information', () => {
     await go(`Remove ${BALL}`);
     await addOtherInfo();
     expect(terms()).toEqual(['Taka', '']);
+  });
+
+  test('of a stored order stays in its currency when a line that was just added goes again', async () => {
+    const poId = sandbox.play('raise order', 'imran', { currency: 155 }, won(155));
+    won(155);
+    await open('PurchaseOrderCreate', { poId });
+    await addWon(/0002/);
+    expect(listed()).toHaveLength(2);
+    fireEvent.press(screen.getAllByRole('button', { name: `Remove ${BALL}` })[1]!);
+    await see(/Currency US Dollar/);
+    expect(listed()).toHaveLength(1);
+  });
+
+  test('of a stored order loses the discount of its bid with the last line of that', async () => {
+    const charges = { freight: 0, discount: 12.5, commission: 0, other: 0 };
+    const poId = sandbox.play('raise order', 'imran', { charges }, won());
+    won();
+    await open('PurchaseOrderCreate', { poId });
+    await see(/Gross Discount 12.5/);
+    await go(`Remove ${BALL}`);
+    await addWon(/0002/);
+    await see(/Gross Discount 12.5/);
+    await pick('Supplier', /^Tinder/);
+    await addOtherInfo();
+    expect(discount()).toBe('');
   });
 
   test('sends a share only with payment terms that have one', async () => {

@@ -7,6 +7,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { useOrder, type PurchaseOrderLine } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
+import { unitOf } from '../../common/units';
 import type { InventoryTransactionDetails } from '../records';
 
 /** The order behind a receipt. */
@@ -21,7 +22,7 @@ export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransact
     currencyCode: orText(order?.currencyCode, 'BDT'),
     rowList: asList<PurchaseOrderLine>(order?.rowList).map((row) => ({
       ...row,
-      uoMname: orText(row.uoMname, 'Pcs'),
+      uoMname: unitOf(row),
     })),
   };
   return (
