@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import { trimmed, type Id } from '@/network/answers';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
 import { deleteEditCompleteToDoMaster } from './operations';
@@ -30,7 +30,7 @@ type EditChange = {
 
 export type Change = ShortChange | StatusChange | PriorityChange | EditChange;
 
-export const isDelegated = (priority: string) => priority.trim() === 'Delegate';
+export const isDelegated = (priority: unknown) => trimmed(priority) === 'Delegate';
 
 function projectIn(task: ToDoRecord, project: EditChange['project']) {
   if (project === null) return { intProjectOrJd: 0, strProjectOrJd: '' };

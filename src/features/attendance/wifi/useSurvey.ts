@@ -59,7 +59,10 @@ export function useSurvey() {
       const isQuiet = hasLocated;
       hasLocated = true;
       const fix = await getLatitudeLongitude(MAP_RATIONALE, { isQuiet });
-      if (fix !== null && fix !== 'refused') reading.position = fix;
+      if (fix === null || fix === 'refused') return;
+      reading.position = fix;
+      // What is heard by now may have asked in vain: only the first fix has the service switched on.
+      heard.current.position ??= fix;
     }
 
     async function poll() {

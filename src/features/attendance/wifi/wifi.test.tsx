@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { BELOW, onView, openApp, press, see } from '@testing/app';
 import { phone } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
+import { positionService } from '@/platform/position';
+import type { Position } from '@/platform/position/types';
 import { readWifi } from '@/platform/wifi';
 import * as operations from './operations';
 
@@ -64,6 +66,17 @@ test('each row tells the access point and the place of its own sample', async ()
       { macaddress: 'aa:68', latitude: '68' },
     ],
   ]);
+});
+
+test('a first fix that took its time stands in where later ones failed', async () => {
+  const fix = jest.spyOn(positionService, 'fix').mockResolvedValue(null);
+  fix.mockImplementationOnce(
+    () => new Promise<Position | null>((answer) => setTimeout(answer, 4000, phone.position)),
+  );
+  await survey([70, 68]);
+  fix.mockRestore();
+  await see('Wifi zone created.');
+  expect(sent()).toMatchObject([[{ latitude: '23.7639' }, { latitude: '23.7639' }]]);
 });
 
 test('a failure keeps everything, and no fix sends no coordinates', async () => {

@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
@@ -116,7 +116,8 @@ function EditForm({ task }: { task: ToDoRecord }) {
     async call(values: TaskValues) {
       // The colleague may have got on with it while the list, or this form, was on show.
       const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
-      return send({ ...task, ...stored }, changeOf(values, task));
+      if (stored?.intToDoId === undefined) throw new NotSent('Something went wrong.');
+      return send(stored, changeOf(values, task));
     },
     isRepeatable: true,
     says: serverWords,

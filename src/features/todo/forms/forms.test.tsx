@@ -200,6 +200,10 @@ describe('an edit', () => {
     const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran', ownPriority: 'Do First' });
     const row = { strToDoName: 'Call', strPriority: 'Delegate', intResponsePersonId: IMRAN };
     await open('EditTodoMaster', { intToDoId, strToDoType: 'Instant', ...row });
+    sandbox.next({ path: 'GetToDoDetailsById', do: 'fail' });
+    await tap('SAVE');
+    await see('Something went wrong.');
+    expect(bodies(CHANGE)).toEqual([]);
     await tap('SAVE');
     expect(bodies(CHANGE)).toMatchObject([{ strDelegatedPriority: 'Do First' }]);
   });
