@@ -26,6 +26,7 @@ test.each([
   ['a@b.co', '880', '', [null, null, 'a@b.co']],
   ['', '880', '1712345678', ['01712345678', '880', null]],
   [' a@b.co ', '880', '01711000000', ['01711000000', '880', 'a@b.co']],
+  ['', '880', '001711000000', ['01711000000', '880', null]],
   ['a@b.co', '44', ' 07123 ', ['07123', '44', 'a@b.co']],
 ])('a sign-up as %p, +%s %p', (mobileNumber, value, mobileNumberWithCode, sent) => {
   const values = { ...EMPTY, mobileNumber, mobileNumberWithCode, phoneCode: { value, label: '' } };

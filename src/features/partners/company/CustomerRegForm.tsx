@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationState } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
@@ -69,6 +69,15 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
     as: () => ({ is: 'done' }), // it has told itself what came of it
     says: {},
   });
+
+  // Whoever leaves while it is sent must not find that step either.
+  const isSending = useLatest(submit.busy);
+  useEffect(
+    () => () => {
+      if (isSending.current) navigation.dispatch(withoutIdStep);
+    },
+    [isSending, navigation],
+  );
 
   return (
     <Page

@@ -125,6 +125,19 @@ test('no earlier step is left below what was sent', async () => {
   expect(NavigationService.openRoutes()).not.toContain('CustomerRegNID');
 });
 
+test('no earlier step is found by leaving while it is sent', async () => {
+  await open('new', FILLED, ['CustomerRegNID']);
+  await go('Skip', 'Remove proprietor 1', 'Remove customer 1', 'Add NID');
+  sandbox.next({ path: UPDATE, do: 'stall', held: true });
+  await tapOnly(SEND);
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  await tapOnly('Back');
+  await tapOnly('LEAVE');
+  expect(onView()).toBe(BELOW);
+  sandbox.release();
+  await allAnswered();
+});
+
 test.each([
   [UPDATE, 'Something Went Wrong!', 'CustomerRegForm', 2],
   ['StatusCheck', 'Updated successfully!', 'CustomerRegForm', 2],

@@ -26,7 +26,7 @@ export const EMPTY = {
 export type SignUp = typeof EMPTY;
 
 /** As it is typed. A pasted one may have its leading zero. */
-const withoutZero = (number: string) => number.trim().replace(/^0/, '');
+const withoutZero = (number: string) => number.trim().replace(/^0+/, '');
 
 /** A number in Bangladesh is typed without its leading zero, and so has at most ten digits. */
 export function refusedNumber(text: string, dialCode: string): Refusal | undefined {
