@@ -17,6 +17,7 @@ import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { QuotationLine } from '../common/bids/records';
 import { getSupplyChainTracking, SupplyTracking } from '../common/SupplyTracking';
+import { unitOf } from '../common/units';
 import { BidCard } from './BidCard';
 import { timeLeft } from './facts';
 import { currentLine } from './figures';
@@ -39,7 +40,7 @@ export function BiddingDetails({ route }: ScreenProps<{ biddingItem: BiddingItem
 }
 
 const quantityOnly = (line: QuotationLine) => ({
-  lines: [`Quantity: ${orText(line.requestQuantity)}`],
+  lines: [`Quantity: ${orText(line.requestQuantity)} ${unitOf(line, '')}`],
 });
 
 function Bidding({ rfq }: { rfq: BiddingItem }) {

@@ -241,7 +241,9 @@ describe('a foreign bid', () => {
     const ports = { Singapore: 20, Salalah: 21 };
     sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
     await open();
-    await go(TITLE, 'Re-Bidding', 'Back', 'Re-Bidding');
+    await go(TITLE);
+    await see('Quantity: 10 Pcs');
+    await go('Re-Bidding', 'Back', 'Re-Bidding');
     expect(isShown('10 Pcs')).toBe(true);
     fireEvent.changeText(inputOf(ROLLER, 'Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');

@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
@@ -81,6 +81,9 @@ export type RequestForQuotation = RfqLanding & {
   partnerList?: RfqPartner[];
   attachmentList?: RfqAttachment[];
 };
+
+export const hasReferences = (rfq: RequestForQuotation | undefined) =>
+  asList<RfqRow>(rfq?.rowList).some(({ referenceId }) => Number(referenceId) > 0);
 
 export const getRequestForQuotationLanding = operation<[Query], RfqLanding[]>({
   get: apiEndpoints.GetRequestForQuotationLanding,

@@ -1,5 +1,5 @@
 import { orText } from '@/ui/format/fallbacks';
-import type { RequestForQuotation } from '../common/rfq';
+import { hasReferences, type RequestForQuotation } from '../common/rfq';
 import { partnerAddressSubString, rfqFacts, RfqView } from '../common/RfqView';
 
 /** What the details tab and the summary sheet both say of an RFQ. */
@@ -19,7 +19,7 @@ export function QuotationDetails({ rfqDetails: rfq }: { rfqDetails?: RequestForQ
       otherInfo={{ to: ['RFQOthersInfoDetails', rfq ?? {}] }}
       timeline={[start, end, rank]}
       items={{
-        hint: 'You have added items by reference',
+        hint: `You have added items ${rfq && !hasReferences(rfq) ? 'without' : 'by'} reference`,
         lines: (row) => [orText(row.rfqquantity)],
         to: (item) => ['RFQItemDetails', { item, quoDetLan: rfq }],
       }}

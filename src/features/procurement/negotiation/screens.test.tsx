@@ -86,6 +86,14 @@ describe('the bids of an RFQ', () => {
   });
 });
 
+test('an RFQ without references does not say that it has some', async () => {
+  const rowList = [{ itemName: 'Gypsum', referenceId: 0 }];
+  sandbox.next({ path: 'GetRequestForQuotationDetails', do: 'answer', answer: { rowList } });
+  await open('NegotiationDetails', { requestForQuotationId: live() });
+  await go('QUOTATION DETAILS');
+  await see('You have added items without reference');
+});
+
 test('a missing flag of the terms is not taken for "Excluded"', async () => {
   await open('RFQOthersInfoDetails', { isVatAitInclude: false, isTdsInclude: true });
   expect(texts(/cluded|N\/A/)).toEqual(['N/A', 'Excluded', 'Included', 'N/A']);

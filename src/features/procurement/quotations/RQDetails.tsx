@@ -1,11 +1,11 @@
-import { asList, type Id } from '@/network/answers';
+import type { Id } from '@/network/answers';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { StatusChip } from '@/ui/StatusChip';
 import { useBuyer } from '../common/buyer';
-import { getRequestForQuotationDetails, type RfqRow } from '../common/rfq';
+import { getRequestForQuotationDetails, hasReferences } from '../common/rfq';
 import { rfqChip, rfqFacts, RfqView } from '../common/RfqView';
 import { canEdit } from './rules';
 import { colourInDetails } from './statusColours';
@@ -16,7 +16,6 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
   const { businessUnitName } = useBuyer();
   const { record: rfq } = useRecord(() => getRequestForQuotationDetails(id), about(id));
   const facts = rfqFacts(rfq);
-  const hasReferences = asList<RfqRow>(rfq?.rowList).some((row) => Number(row.referenceId) > 0);
   const rfqId = rfq?.requestForQuotationId;
   const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };
 
@@ -52,7 +51,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
           { ...facts.rank, value: orNA(facts.rank.value) },
         ]}
         items={{
-          hint: `You have added items ${hasReferences ? 'with' : 'without'} reference`,
+          hint: `You have added items ${hasReferences(rfq) ? 'with' : 'without'} reference`,
           lines: (row) => [
             `Quantity: ${plain(row.rfqquantity)} ${orText(row.uoMname)}`,
             `Supplier Bid Count: ${plain(row.totalBidder)}`,

@@ -3,7 +3,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { LinePage } from '../../common/leafPages';
 import type { ReceiptEntry } from '../records';
-import { vatShareOf } from './lines';
+import { currencyIn, vatShareOf } from './lines';
 
 /** One line of the receipt that is being made. */
 export function GrnItemDetails({ route }: ScreenProps<{ grnItemData: ReceiptEntry }>) {
@@ -21,7 +21,7 @@ export function GrnItemDetails({ route }: ScreenProps<{ grnItemData: ReceiptEntr
           text={
             `Ref Qty: ${orText(line?.numOrderQty)} ${unit}, ` +
             `Received Qty: ${figure(line?.numReceiveQty)} ${unit}, ` +
-            `Rest Qty: ${figure(line?.numRestQty)} ${unit}, VAT: BDT ${vat.toFixed(2)}`
+            `Rest Qty: ${figure(line?.numRestQty)} ${unit}, VAT: ${currencyIn(line?.reference)} ${vat.toFixed(2)}`
           }
           subTxt
           lineHight={20}

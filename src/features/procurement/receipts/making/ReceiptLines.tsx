@@ -11,7 +11,7 @@ import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import type { ReceiptEntry } from '../records';
 import type { ReceiptValues } from './body';
-import { referenceOf, totalsOf } from './lines';
+import { currencyIn, referenceOf, totalsOf } from './lines';
 
 type Props = {
   form: UseFormReturn<ReceiptValues>;
@@ -49,7 +49,7 @@ export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }
       <TotalBand
         texts={[
           `Net Amount ${orText(referenceOf(lines)?.crrencyCode)} ${netAmount}`,
-          `Total VAT BDT ${vat === 0 ? '0' : figure(vat, 4)}`,
+          `Total VAT ${currencyIn(referenceOf(lines))} ${vat === 0 ? '0' : figure(vat, 4)}`,
         ]}
       />
       <Entries

@@ -6,7 +6,6 @@ import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { QuantityInput } from '../../common/lineParts';
 import type { InputsProps } from '../../common/PlacedLines';
-import type { ReceiptOrderLine } from '../records';
 import { shownVatOf, upToCap, type LineInputs, type OfferedLine } from './lines';
 
 /** What is typed on the card of a line that has arrived. */
@@ -27,7 +26,7 @@ export function ReceivedFields({ line, form }: InputsProps<OfferedLine, LineInpu
 }
 
 /** How much of a line was ordered, has come, and is still to come. */
-export function Quantities({ of: line, typed }: { of: ReceiptOrderLine; typed: string }) {
+export function Quantities({ of: line, typed }: { of: Partial<OfferedLine>; typed: string }) {
   const unit = orText(line.strUoMName);
   const [ordered, received, rest] = [line.numOrderQty, line.numReceiveQty, line.numRestQty].map(
     (quantity) => `${plain(quantity)} ${unit}`,
@@ -35,7 +34,9 @@ export function Quantities({ of: line, typed }: { of: ReceiptOrderLine; typed: s
   return (
     <View style={styles.band}>
       <CardLine text={`Ref Qty: ${ordered}, Received Qty: ${received}`} />
-      <CardLine text={`Rest Qty: ${rest}, VAT: BDT ${shownVatOf(line, typed)}`} />
+      <CardLine
+        text={`Rest Qty: ${rest}, VAT: ${orText(line.currency, 'BDT')} ${shownVatOf(line, typed)}`}
+      />
     </View>
   );
 }

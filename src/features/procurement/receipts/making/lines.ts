@@ -15,6 +15,8 @@ export type OfferedLine = ReceiptOrderLine & {
   label: string;
   /** Listed by an invoice or a delivery, and not by the whole order. */
   isShipped: boolean;
+  /** Of its order. */
+  currency?: string;
 };
 
 /** An order may hold an item twice, and each delivery names its lines anew. */
@@ -118,9 +120,12 @@ export function joined(
   return [...renewed, ...added.filter(({ id }) => !kept.some((line) => line.id === id))];
 }
 
+export const currencyIn = (order: Pick<GRNReferenceModel, 'crrencyCode'> | null | undefined) =>
+  orText(order?.crrencyCode, 'BDT');
+
 /** What an order costs beside its lines, as its server has it. */
 export function chargesOf(order: GRNReferenceModel) {
-  const currency = orText(order.crrencyCode, 'BDT');
+  const currency = currencyIn(order);
   return [
     `Freight: ${currency} ${plain(order.freight)}`,
     `Gross Discount: ${currency} ${plain(order.grossDiscount)}`,

@@ -182,5 +182,10 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   await pick('Invoice', /^DEL/);
   expect(screen.queryByLabelText(BELT)).toBeNull();
   await go('Place All');
-  expect(card(BELT).getByText(/^Rest Qty: 5 Pcs/)).toBeTruthy();
+  expect(card(BELT).getByText('Rest Qty: 5 Pcs, VAT: USD 0.00')).toBeTruthy();
+  await enter(BELT, '5');
+  await go('Add');
+  expect(isShown('Total VAT USD 0')).toBe(true);
+  await go(/^V-Belt B72/);
+  await see(/VAT: USD 0.00$/);
 });

@@ -10,7 +10,7 @@ import {
   getSupplierDeliveryItems,
 } from '../operations';
 import type { GRNReferenceModel } from '../records';
-import { offerOf } from './lines';
+import { currencyIn, offerOf } from './lines';
 
 export type Choices = {
   reference?: GRNReferenceModel | null;
@@ -54,7 +54,10 @@ export function useReceivable(
   );
 
   return {
-    lines: lines.rows.map((line) => offerOf(line, isDelivered || Boolean(invoice))),
+    lines: lines.rows.map((line) => ({
+      ...offerOf(line, isDelivered || Boolean(invoice)),
+      currency: currencyIn(reference),
+    })),
     /** Asks for the order's lines anew, and for deliveries that failed to come. */
     reload() {
       deliveries.retry?.();

@@ -4,7 +4,7 @@ import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
-import { FlatList } from 'react-native';
+import { FlatList, Keyboard } from 'react-native';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 import { rootStore } from '@/store/RootStore';
@@ -270,8 +270,12 @@ describe('a foreign statement by supplier', () => {
   test('a cost that was typed and not added is asked about', async () => {
     await fill('CS Quantity', '8');
     await fill('Amount', '250');
+    const leaves = jest.spyOn(Keyboard, 'dismiss');
     await tap('Submit');
     await see(/^Please add the cost/);
+    // Only a field without the cursor comes into view as it gets it.
+    expect(leaves).toHaveBeenCalled();
+    leaves.mockRestore();
     await fill('Amount', '');
     await tap('Submit');
     expect(bodies(COSTS)).toEqual([[]]);

@@ -1,5 +1,5 @@
 import { useForm, type Control } from 'react-hook-form';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { GuardedInput } from '@/ui/fields/GuardedInput';
@@ -49,6 +49,12 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
     else save.run(foreignEntries(shown), costTransactions(rfqId, costs.rows, _todayDate()));
   });
 
+  function submit() {
+    // A field in which the cursor was left, with the keyboard hidden, would not come into view again.
+    Keyboard.dismiss();
+    void onSubmit();
+  }
+
   function supplierRemoveHandler(holder: PlaceHolder, place: PlaceNo) {
     places.remove(holder);
     costs.dropSupplier(holder);
@@ -65,7 +71,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
       sought={sought}
       firstRows={4}
       saysEmpty={isChosen}
-      button={isChosen ? ['Submit', () => void onSubmit()] : undefined}
+      button={isChosen ? ['Submit', submit] : undefined}
       isSaving={save.busy}
       head={
         <>
