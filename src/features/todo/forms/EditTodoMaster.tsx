@@ -72,7 +72,7 @@ const CHOICE_OF = new Map<string, 'projectName' | 'jobType'>([
   ['Job Description', 'jobType'],
 ]);
 
-function changeOf(values: TaskValues, task: ToDoRecord): Change {
+function changeOf(values: TaskValues, task: ToDoRecord, stored: ToDoRecord): Change {
   const [row = BLANK_ROW] = values.rows;
   const type = wireType(values.type);
   const choice = CHOICE_OF.get(values.type.trim());
@@ -82,7 +82,9 @@ function changeOf(values: TaskValues, task: ToDoRecord): Change {
     type,
     name: row.todoName,
     priority: row.priority,
-    start: row.startDate ?? undefined,
+    // Only a picked day is a date. Any other may be the colleague's, who has moved it since.
+    start:
+      row.startDate instanceof Date ? row.startDate : storedDay(stored.dteStartDate) || undefined,
     due: row.dueDate ?? undefined,
     project: choice ? values[choice] : withoutChoice,
     person: row.responsePerson?.EmployeeId,
@@ -117,7 +119,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
       // The colleague may have got on with it while the list, or this form, was on show.
       const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
       if (stored?.intToDoId === undefined) throw new NotSent('Something went wrong.');
-      return send(stored, changeOf(values, task));
+      return send(stored, changeOf(values, task, stored));
     },
     isRepeatable: true,
     says: serverWords,
