@@ -265,3 +265,13 @@ test('one’s own priority starts empty, and stays chosen when its mark goes', a
   ]);
   expect([onView(), isShown('Schedule')]).toEqual(['TodoDetails', true]);
 });
+
+test('one’s own priority leaves what the creator has corrected meanwhile', async () => {
+  const sketch = { to: 'rahim', name: 'Call the other bank' };
+  const intToDoId = sandbox.play('write task', 'nadia', sketch);
+  const todoItem = { intToDoId, strToDoName: 'Call the bank', strPriority: 'Delegate' };
+  await open('PrioritySetup', { todoItem });
+  await prioritise(screen, 'Do First');
+  await tap('Save');
+  expect(bodies(CHANGE)).toMatchObject([{ strToDoName: sketch.name }]);
+});
