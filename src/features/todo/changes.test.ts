@@ -50,7 +50,7 @@ const FIELDS = {
   intEmployeeId: [1102, 1102, 1102, 1102],
   intResponsePersonId: [0, 1101, 1101, 0],
   strDelegatedPriority: [_, _, 'Schedule', ''],
-  dteStartDate: [_, _, '2026-03-12T00:00:00.000Z', _],
+  dteStartDate: [_, _, '2026-03-12T00:00:00.000Z', '2026-03-11'],
 };
 
 const edit = { form: 'edit', name: 'Recount', priority: 'Do First' } as const;

@@ -1,7 +1,9 @@
-import { trimmed, type Id } from '@/network/answers';
+import { asRecord, trimmed, type Id } from '@/network/answers';
+import { NotSent } from '@/patterns/acting/useAction';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
-import { deleteEditCompleteToDoMaster } from './operations';
+import { storedDay } from '@/ui/format/dates';
+import { deleteEditCompleteToDoMaster, getToDoDetailsById } from './operations';
 import { DONT_DO, type Day, type ToDoChangeRequest, type ToDoRecord } from './records';
 
 export type ShortChange =
@@ -14,7 +16,7 @@ type StatusChange = { form: 'status'; action: 'Edit' | 'Reset'; reason: string }
 /** The responsible person's own priority. */
 type PriorityChange = { form: 'priority'; priority: string; start?: Day };
 
-/** Where one of these is undefined, the task's own is sent; only a start date is then left out. */
+/** Where one of these is undefined, the task's own is sent. */
 type EditChange = {
   form: 'edit';
   priority: string;
@@ -111,15 +113,23 @@ export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoCha
         // A colleague's own priority and his "Don’t Do" are not the next one's.
         ...(changesHands && { strReason: '', strNewStatus: '' }),
         strDelegatedPriority: (!changesHands && task.strDelegatedPriority) || '',
-        dteStartDate: change.start,
+        dteStartDate: change.start ?? (storedDay(task.dteStartDate) || undefined),
       };
     }
   }
 }
 
-/** Answers a function that sends a change in the user's name. */
+/**
+ * Answers a function that sends a change in the user's name. All but the short ones repeat the whole task,
+ * so it is read first: creator or colleague may have got on with it while it was on show here.
+ */
 export function useSendChange() {
   const userId = useUser().intEmployeeId;
-  return (task: ToDoRecord, change: Change) =>
-    deleteEditCompleteToDoMaster(changeRequest(task, change, userId));
+  return async (task: ToDoRecord, change: Change) => {
+    if (change.form === 'short')
+      return deleteEditCompleteToDoMaster(changeRequest(task, change, userId));
+    const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
+    if (stored?.intToDoId === undefined) throw new NotSent('Something went wrong.');
+    return deleteEditCompleteToDoMaster(changeRequest(stored, change, userId));
+  };
 }

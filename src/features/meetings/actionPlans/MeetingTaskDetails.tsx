@@ -3,6 +3,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -49,6 +50,10 @@ function OnePlan({ itemTask, ...given }: Params) {
     back: 1,
   });
 
+  // A change without an answer may be done: these are then the old values.
+  const isOld = useIsOutOfReach(itemTask);
+  // The colleague may have completed it since its list came.
+  const edited = { ...itemTask, taskStatus: plan?.taskStatus ?? itemTask.taskStatus };
   const responsible = plan && (
     <PersonRow
       photo={plan.imageUrlId}
@@ -60,7 +65,9 @@ function OnePlan({ itemTask, ...given }: Params) {
   return (
     <RecordDetails
       title={TITLE}
-      edit={['CreateNewTaskIndex', { itemTask, agendaName, meetingDetails }]}
+      edit={
+        isOld ? undefined : ['CreateNewTaskIndex', { itemTask: edited, agendaName, meetingDetails }]
+      }
       remove={remove}
       above={
         <View style={styles.head}>

@@ -112,6 +112,20 @@ describe('from a list', () => {
     ]);
   });
 
+  test('an edit whose answer was lost is not followed by one of the old values', async () => {
+    await tapOnly('Edit');
+    await fire('Action Plan Name', 'changeText', 'Call both banks');
+    sandbox.next({ path: TASKS, do: 'cut' });
+    await tapOnly('Update');
+    await see('Try again.');
+    await tapOnly('Back');
+    await see('Action Plan Details');
+    expect(screen.queryByLabelText('Edit')).toBeNull();
+    await tapOnly('Back');
+    await tapOnly('Call both banks');
+    await screen.findByLabelText('Edit');
+  });
+
   test('a refused delete stays; an accepted one returns to the emptied list', async () => {
     sandbox.next({ path: TASKS, do: 'refuse' });
     for (const said of ['Try again.', 'Action plan deleted']) {
@@ -122,6 +136,24 @@ describe('from a list', () => {
     await screen.findByLabelText('No data found');
     expect(bodies(TASKS)[1]).toMatchObject([{ taskId, isActive: false, responsiblePersonId: 0 }]);
   });
+});
+
+test('an edit keeps what was done with the plan since its list came', async () => {
+  const taskId = sandbox.play('give action plan', 'rahim', meetingId, { isComplete: true });
+  const itemTask = {
+    taskId,
+    meetingId,
+    taskName: 'Call the bank',
+    dueDateTime: '2026-03-12T00:00:00',
+    taskStatus: 'Pending',
+    responsiblePersonId: RAHIM,
+  };
+  await openApp({ as: 'nadia', at: ['MeetingTaskDetails', { itemTask }] });
+  await allAnswered();
+  await tapOnly('Edit');
+  await tapOnly('Update');
+  await allAnswered();
+  expect(bodies(TASKS)).toMatchObject([[{ taskId, taskStatus: 'Completed' }]]);
 });
 
 test('the coordinator hands over to exactly one attendee', async () => {

@@ -1,7 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { asRecord } from '@/network/answers';
-import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
@@ -13,7 +12,7 @@ import { Card } from '@/ui/Card';
 import { storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { useSendChange, type Change } from '../changes';
-import { getToDoDetailsById, getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
+import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoRecord } from '../records';
 import {
   BLANK_ROW,
@@ -82,7 +81,8 @@ function changeOf(values: TaskValues, task: ToDoRecord): Change {
     type,
     name: row.todoName,
     priority: row.priority,
-    start: row.startDate ?? undefined,
+    // A day that was not picked here is a text, and the colleague may have moved it since.
+    start: row.startDate instanceof Date ? row.startDate : undefined,
     due: row.dueDate ?? undefined,
     project: choice ? values[choice] : withoutChoice,
     person: row.responsePerson?.EmployeeId,
@@ -113,12 +113,7 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     changes: () => [{ intToDoId: task.intToDoId }],
     refuse: lacking,
-    async call(values: TaskValues) {
-      // The colleague may have got on with it while the list, or this form, was on show.
-      const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
-      if (stored?.intToDoId === undefined) throw new NotSent('Something went wrong.');
-      return send(stored, changeOf(values, task));
-    },
+    call: (values: TaskValues) => send(task, changeOf(values, task)),
     isRepeatable: true,
     says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.

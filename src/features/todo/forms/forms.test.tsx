@@ -197,15 +197,19 @@ describe('an edit', () => {
   });
 
   test('keeps what the colleague did since the list came', async () => {
-    const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran', ownPriority: 'Do First' });
+    const own = { ownPriority: 'Schedule', start: '2026-03-14' };
+    const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran', ...own });
     const row = { strToDoName: 'Call', strPriority: 'Delegate', intResponsePersonId: IMRAN };
-    await open('EditTodoMaster', { intToDoId, strToDoType: 'Instant', ...row });
+    const dteStartDate = '2026-03-12T00:00:00';
+    await open('EditTodoMaster', { intToDoId, strToDoType: 'Instant', ...row, dteStartDate });
     sandbox.next({ path: 'GetToDoDetailsById', do: 'fail' });
     await tap('SAVE');
     await see('Something went wrong.');
     expect(bodies(CHANGE)).toEqual([]);
     await tap('SAVE');
-    expect(bodies(CHANGE)).toMatchObject([{ strDelegatedPriority: 'Do First' }]);
+    expect(bodies(CHANGE)).toMatchObject([
+      { strDelegatedPriority: 'Schedule', dteStartDate: '2026-03-14' },
+    ]);
   });
 
   test('to another type or priority takes along neither job type nor colleague', async () => {
@@ -260,4 +264,14 @@ test('one’s own priority starts empty, and stays chosen when its mark goes', a
     { strPriority: 'Delegate', strDelegatedPriority: 'Schedule' },
   ]);
   expect([onView(), isShown('Schedule')]).toEqual(['TodoDetails', true]);
+});
+
+test('one’s own priority leaves what the creator has corrected meanwhile', async () => {
+  const sketch = { to: 'rahim', name: 'Call the other bank' };
+  const intToDoId = sandbox.play('write task', 'nadia', sketch);
+  const todoItem = { intToDoId, strToDoName: 'Call the bank', strPriority: 'Delegate' };
+  await open('PrioritySetup', { todoItem });
+  await prioritise(screen, 'Do First');
+  await tap('Save');
+  expect(bodies(CHANGE)).toMatchObject([{ strToDoName: sketch.name }]);
 });
