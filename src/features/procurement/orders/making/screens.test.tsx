@@ -304,6 +304,26 @@ test('lines from an RFQ stand at the price that won, and join the others', async
   expect(listed()).toEqual(['Order Quantaty: 3 Pcs', 'Order Quantaty: 4 Pcs']);
 });
 
+test('an item that an RFQ asks for twice finds each of its two quantities again', async () => {
+  won();
+  const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4 };
+  const answer = [10, 5].map((restQuantity) => ({ ...item, restQuantity }));
+  sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer, times: 2 });
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  async function placeAll() {
+    await go('Add Item RFQ With Reference');
+    await pick('Reference', /0001/);
+    await go('Place All');
+  }
+  await placeAll();
+  screen.getAllByText('Make All').forEach((link) => fireEvent.press(link));
+  await go('Add Item');
+  await placeAll();
+  await go('Add Item');
+  expect(listed()).toEqual(['Order Quantaty: 10', 'Order Quantaty: 5']);
+});
+
 test.each([
   ['Request For Quotation', won, 'Add Item RFQ With Reference', 'Items', []],
   ['Purchase Request', approved, 'Add Item With Reference', 'Add Individual Items', ['3']],

@@ -45,8 +45,8 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
     keyOf: ({ code, value }) => code || String(value),
-    start(item, before) {
-      const held = lineFor(draft.rows().lines, item.code, id);
+    start(item, before, _, nth) {
+      const held = lineFor(draft.rows().lines, item.code, id, nth);
       return {
         ...NO_INPUTS,
         ...(before ?? (held && inputsOf(held))),
