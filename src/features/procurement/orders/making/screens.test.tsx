@@ -324,6 +324,33 @@ test('an item that an RFQ asks for twice finds each of its two quantities again'
   expect(listed()).toEqual(['Order Quantaty: 10', 'Order Quantaty: 5']);
 });
 
+test('a quantity that was typed for one winner of an RFQ is not that of another', async () => {
+  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 40]] });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [100] });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
+  sandbox.play('close bidding', rfq);
+  sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 30, 4004: 10 }] });
+  sandbox.play('approve document', rfq);
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  async function placeAll() {
+    await go('Add Item RFQ With Reference');
+    await pick('Reference', /0001/);
+    await go('Place All');
+  }
+  await placeAll();
+  fireEvent.press(screen.getByText('Make All'));
+  await go('Add Item');
+  const quantity = () => card(BALL).getByLabelText('PO Qty').props.value as string;
+  await pick('Supplier', /Farrow/);
+  await placeAll();
+  expect(quantity()).toBe('');
+  await go('Back');
+  await pick('Supplier', /^Ambertide/);
+  await placeAll();
+  expect(quantity()).toBe('30');
+});
+
 test.each([
   ['Request For Quotation', won, 'Add Item RFQ With Reference', 'Items', []],
   ['Purchase Request', approved, 'Add Item With Reference', 'Add Individual Items', ['3']],
