@@ -445,6 +445,16 @@ describe('the other information', () => {
     ]);
   });
 
+  test('keeps its currency when that is picked once more', async () => {
+    won(155);
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    await addWon(/0001/);
+    await addOtherInfo();
+    await pick('Currency', 'US Dollar');
+    expect(chosenIn('Currency')).toBe('US Dollar');
+  });
+
   test('waits for a currency that is not among the usual ones', async () => {
     const path = 'BaseCurrencyList';
     sandbox.next({ path, do: 'dead' });
