@@ -6,9 +6,10 @@ type Rules<Line, Typed> = {
   keyOf: (line: Line) => string;
   /**
    * What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing.
-   * `isAlone` tells a line that was picked from one of all lines that were placed together.
+   * `isAlone` tells a line that was picked from one of all lines that were placed together. Of those,
+   * `nth` others with the same key stand above it.
    */
-  start: (line: Line, before: Typed | undefined, isAlone: boolean) => Typed;
+  start: (line: Line, before: Typed | undefined, isAlone: boolean, nth: number) => Typed;
   /** A line that is picked again starts anew. By default it stays as it is. */
   restarts?: boolean;
   /** Keeps what was typed, by key. By default it is forgotten with the reference. */
@@ -46,7 +47,7 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
 
   function remembered(line: Line, isAlone: boolean) {
     const known = rules.known ?? own.current;
-    const typed = start(line, known.get(keyOf(line)), isAlone);
+    const typed = start(line, known.get(keyOf(line)), isAlone, 0);
     known.set(keyOf(line), typed);
     return placing(line, typed);
   }
@@ -79,7 +80,9 @@ export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line
         // A reference may list a key twice: the later line must not write into the earlier one's inputs.
         const isTwin = keys.has(keyOf(line));
         keys.add(keyOf(line));
-        return isTwin ? placing(line, start(line, undefined, false)) : remembered(line, false);
+        if (!isTwin) return remembered(line, false);
+        const nth = lines.filter((one) => keyOf(one) === keyOf(line)).indexOf(line);
+        return placing(line, start(line, undefined, false, nth));
       });
       setPlaced([...placed, ...added]);
     },

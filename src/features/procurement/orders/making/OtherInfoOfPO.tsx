@@ -64,7 +64,14 @@ function Terms({ title, draft: { form } }: FurtherProps) {
             form={form}
             fields={[
               { name: 'lastShipmentDate', as: 'date', label: 'Last Shipment Date' },
-              { name: 'currency', as: 'choice', label: 'Currency', from: currencies },
+              {
+                name: 'currency',
+                as: 'choice',
+                label: 'Currency',
+                from: currencies,
+                // Without one, a bid in dollars would go out as so many taka.
+                isNeeded: true,
+              },
               {
                 name: 'paymentTerms',
                 as: 'choice',

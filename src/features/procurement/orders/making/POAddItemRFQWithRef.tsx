@@ -39,6 +39,7 @@ function Picker({ title, draft }: FurtherProps) {
       vatDDL: VAT_PERCENT,
       vat: plain(vatPercentage),
     }),
+    winner: scope.supplierId,
   });
   const { reference } = from;
 

@@ -67,7 +67,7 @@ export const { useOwnDraft: useOrderDraft, furtherScreen } = formDrafts<OrderVal
   NO_ROWS,
 );
 
-/** Makes room for what is typed for the lines of a reference, by its code. */
+/** Makes room for what is typed for the lines of a reference. */
 export function keepTyped({ rows, change }: OrderDraft, reference: string) {
   const { typed } = rows();
   if (!typed[reference]) change(() => ({ typed: { ...typed, [reference]: new Map() } }));

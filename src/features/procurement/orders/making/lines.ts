@@ -119,9 +119,9 @@ type Lines = readonly PurchaseOrderItemEntry[];
 const isOf = (line: PurchaseOrderItemEntry, code: string, reference: Id) =>
   line.code === code && line.referenceId === Number(reference ?? 0);
 
-/** The order's line for an item of a reference; without one, for the item alone. */
-export const lineFor = (lines: Lines, code: string, reference?: Id) =>
-  lines.find((line) => isOf(line, code, reference));
+/** The order's `nth` line for an item of a reference; without one, for the item alone. */
+export const lineFor = (lines: Lines, code: string, reference?: Id, nth = 0) =>
+  lines.filter((line) => isOf(line, code, reference))[nth];
 
 /**
  * New lines take the places of those for the same item of the same reference; the others follow. What

@@ -304,6 +304,53 @@ test('lines from an RFQ stand at the price that won, and join the others', async
   expect(listed()).toEqual(['Order Quantaty: 3 Pcs', 'Order Quantaty: 4 Pcs']);
 });
 
+test('an item that an RFQ asks for twice finds each of its two quantities again', async () => {
+  won();
+  const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4 };
+  const answer = [10, 5].map((restQuantity) => ({ ...item, restQuantity }));
+  sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer, times: 2 });
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  async function placeAll() {
+    await go('Add Item RFQ With Reference');
+    await pick('Reference', /0001/);
+    await go('Place All');
+  }
+  await placeAll();
+  screen.getAllByText('Make All').forEach((link) => fireEvent.press(link));
+  await go('Add Item');
+  await placeAll();
+  await go('Add Item');
+  expect(listed()).toEqual(['Order Quantaty: 10', 'Order Quantaty: 5']);
+});
+
+test('a quantity that was typed for one winner of an RFQ is not that of another', async () => {
+  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 40]] });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [100] });
+  sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
+  sandbox.play('close bidding', rfq);
+  sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 30, 4004: 10 }] });
+  sandbox.play('approve document', rfq);
+  await open('PurchaseOrderCreate');
+  await fillHead('Request For Quotation');
+  async function placeAll() {
+    await go('Add Item RFQ With Reference');
+    await pick('Reference', /0001/);
+    await go('Place All');
+  }
+  await placeAll();
+  fireEvent.press(screen.getByText('Make All'));
+  await go('Add Item');
+  const quantity = () => card(BALL).getByLabelText('PO Qty').props.value as string;
+  await pick('Supplier', /Farrow/);
+  await placeAll();
+  expect(quantity()).toBe('');
+  await go('Back');
+  await pick('Supplier', /^Ambertide/);
+  await placeAll();
+  expect(quantity()).toBe('30');
+});
+
 test.each([
   ['Request For Quotation', won, 'Add Item RFQ With Reference', 'Items', []],
   ['Purchase Request', approved, 'Add Item With Reference', 'Add Individual Items', ['3']],
@@ -396,6 +443,16 @@ describe('the other information', () => {
     expect(sent('Create')).toMatchObject([
       { objHeaderDTO: head, objRowListDTO: [{ orderQty: 4 }] },
     ]);
+  });
+
+  test('keeps its currency when that is picked once more', async () => {
+    won(155);
+    await open('PurchaseOrderCreate');
+    await fillHead('Request For Quotation');
+    await addWon(/0001/);
+    await addOtherInfo();
+    await pick('Currency', 'US Dollar');
+    expect(chosenIn('Currency')).toBe('US Dollar');
   });
 
   test('waits for a currency that is not among the usual ones', async () => {

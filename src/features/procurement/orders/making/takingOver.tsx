@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Answer } from '@/network/answers';
+import type { Answer, Id } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { about, rowsOf } from '@/patterns/loading/useLoad';
@@ -26,15 +26,18 @@ type Rules<Reference> = {
   settled?: (item: OfferedItem) => Partial<LineInputs>;
   /** In which the prices are typed. Without it they are the reference's own. */
   currency?: string;
+  /** The supplier, where each has lines of its own: what was typed for one is not meant for another. */
+  winner?: Id;
 };
 
 /** One reference, and those of its lines that are being taken over. */
 export function useReference<Reference extends PurchaseOrderReferenceOption>(
   draft: OrderDraft,
-  { ask, settled, currency }: Rules<Reference>,
+  { ask, settled, currency, winner }: Rules<Reference>,
 ) {
   const [reference, setReference] = useState<Reference | null>(null);
   const id = reference?.value;
+  const typedFor = (one: Reference | null) => [one?.label, winner].join(' ');
 
   const offered = useOptions(
     async (text) => {
@@ -45,21 +48,21 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
     keyOf: ({ code, value }) => code || String(value),
-    start(item, before) {
-      const held = lineFor(draft.rows().lines, item.code, id);
+    start(item, before, _, nth) {
+      const held = lineFor(draft.rows().lines, item.code, id, nth);
       return {
         ...NO_INPUTS,
         ...(before ?? (held && inputsOf(held))),
         ...settled?.(item),
       };
     },
-    known: draft.rows().typed[reference?.label ?? ''],
+    known: draft.rows().typed[typedFor(reference)],
   });
 
   function choose(next: Reference | null) {
     // The same pick asks again: its lines may have failed to come.
     if (next && next.value === id) return offered.restart?.();
-    if (next) keepTyped(draft, next.label);
+    if (next) keepTyped(draft, typedFor(next));
     setReference(next);
     draft.form.setValue('item', next);
     placing.clear();

@@ -30,11 +30,16 @@ export const offerOf = (line: ReceiptOrderLine, isShipped = false): OfferedLine 
   isShipped,
 });
 
-type Goods = Pick<ReceiptEntry, 'intItemId' | 'isShipped'>;
+type Goods = Pick<ReceiptEntry, 'intItemId' | 'isShipped' | 'itemQty'>;
 
-/** What was shipped of an item is also among what the whole order lists: both would count it twice. */
-export const overlap = (one: Goods, other: Goods) =>
-  one.intItemId === other.intItemId && one.isShipped !== other.isShipped;
+/**
+ * What was shipped of an item is also among what the whole order lists: both would count it twice. A new
+ * line that is placed with all others and says 0 counts nothing.
+ */
+export const overlap = (added: Goods, held: Goods) =>
+  added.intItemId === held.intItemId &&
+  added.isShipped !== held.isShipped &&
+  amountOf(added.itemQty) > 0;
 
 /** What is typed for a line. */
 export type LineInputs = { itemQty: string; itemLocation: GRNItemLocationModel | null };

@@ -97,6 +97,16 @@ describe('lines that are handed to a receipt', () => {
       70,
       [[70, 900, 7]],
     ],
+    [
+      'leave that alone where nothing came with the delivery',
+      [entry({ ...GYPSUM, intReferenceId: 900 }, '0', ORDER, true)],
+      70,
+      [
+        [70, 501, 4],
+        [70, 502, 4],
+        [70, 900, 0],
+      ],
+    ],
     ['drop those of another order', [entry(GYPSUM, '7', OTHER)], 71, [[71, 501, 7]]],
     [
       'leave them alone when there are none',
