@@ -2,6 +2,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { useFinish } from '@/patterns/drafts/useFinish';
+import { sayRemoved } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { about } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -26,6 +27,7 @@ import {
   inputsOf,
   isFilled,
   keyOf,
+  referenceOf,
   startOf,
   type LineInputs,
   type OfferedLine,
@@ -83,6 +85,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
       return `Please Select${lacks.join('')}`;
     }
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, reference));
+    const held = referenceOf(draft.lines);
+    if (added.length > 0 && held && held.value !== reference.value) sayRemoved();
     join(draft, added, reference);
     return undefined;
   }, 'warning');

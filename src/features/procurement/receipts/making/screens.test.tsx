@@ -88,6 +88,7 @@ test('lines go with their warehouse, and their order', async () => {
   expect(listed()).toEqual(['GRN Quantity: 15 Pcs']);
   await add('4', /0002/);
   expect(listed()).toEqual(['GRN Quantity: 4 Pcs']);
+  await see('The items of the earlier choice were removed.');
   await pick('Plant', 'North Works');
   await pick('Warehouse', 'North Main Store');
   expect(listed()).toEqual(['GRN Quantity: 4 Pcs']);
