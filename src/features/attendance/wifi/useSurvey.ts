@@ -41,8 +41,8 @@ function repeat(pause: number, work: () => unknown, first = pause) {
 }
 
 /** Whether the phone still hears the same. An address that was kept back at first is no other one. */
-const isSame = (one: AccessPoint, other: AccessPoint) =>
-  one.strength === other.strength && (!one.bssid || !other.bssid || one.bssid === other.bssid);
+const isSame = (last: AccessPoint, now: AccessPoint) =>
+  last.strength === now.strength && (!last.bssid || last.bssid === now.bssid);
 
 /** Listens to the access point for as long as the screen lives, and samples it between start and end. */
 export function useSurvey() {

@@ -1,5 +1,12 @@
 import type { DropDownOption } from '@/ui/fields/options';
-import { _todayDateTime, dateFormater, MONTHS, type DateInput } from '@/ui/format/dates';
+import {
+  _firstDateOfMonth,
+  _lastDateOfMonth,
+  _todayDateTime,
+  dateFormater,
+  MONTHS,
+  type DateInput,
+} from '@/ui/format/dates';
 
 // "This year" and "this month" are six hours ahead: from 18:00 on its last day, a month is over.
 
@@ -22,13 +29,10 @@ export function monthOptions(): MonthOption[] {
   return [...monthsOf(year), ...monthsOf(year - 1).slice(6)];
 }
 
-const firstDayOf = (day: string) => `${day.slice(0, 8)}01`;
-const lastDayOf = (year: number, month: number) => dateFormater(+new Date(year, month, 0));
-
 export function wholeMonth(appliedFor: MonthOption): Period {
   const year = _todayDateTime().getFullYear() - (appliedFor.previous ? 1 : 0);
-  const last = lastDayOf(year, appliedFor.value);
-  const first = firstDayOf(last);
+  const last = dateFormater(+new Date(year, appliedFor.value, 0));
+  const first = _firstDateOfMonth(last);
   return { appliedFor, startDate: first, endDate: last, earliest: first, latest: last };
 }
 
@@ -47,8 +51,8 @@ export function storedPeriod(from: DateInput, to: DateInput): Period {
     appliedFor: { value, label, previous: year < _todayDateTime().getFullYear() },
     startDate,
     endDate,
-    earliest: firstDayOf(startDate),
+    earliest: _firstDateOfMonth(startDate),
     // The draft of a month to come would else have no day to offer.
-    latest: startDate > dateFormater(latest) ? lastDayOf(year, value) : latest,
+    latest: startDate > dateFormater(latest) ? _lastDateOfMonth(startDate) : latest,
   };
 }

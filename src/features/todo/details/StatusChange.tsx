@@ -23,7 +23,7 @@ type Props = { task: ToDoRecord; reload: () => Promise<void> };
 export function StatusChange({ task, reload }: Props) {
   const [isAsking, setAsking] = useState(false);
   const { control, getValues, reset } = useForm({ defaultValues: { reason: '' } });
-  // The request repeats the whole task, and would blank one that could not be loaded.
+  // A task that could not be loaded does not say which one it is.
   const isMissing = task.intToDoId === undefined;
 
   const send = useSendChange();

@@ -21,9 +21,10 @@ import {
   projectField,
   useOwnDraft,
   wireType,
+  type TaskRow,
   type TaskValues,
 } from './draft';
-import { PriorityBlock, type PriorityBlockProps } from './PriorityBlock';
+import { PriorityBlock } from './PriorityBlock';
 import { TypeCard, type TypeWords } from './TypeCard';
 
 const TITLE = 'New Task';
@@ -71,6 +72,10 @@ const CHOICE_OF = new Map<string, 'projectName' | 'jobType'>([
   ['Job Description', 'jobType'],
 ]);
 
+/** A stored start date, a text, bounds no due date, and the colleague may have moved it since. */
+const pickedStart = ({ startDate }: Pick<TaskRow, 'startDate'>) =>
+  startDate instanceof Date ? startDate : undefined;
+
 function changeOf(values: TaskValues, task: ToDoRecord): Change {
   const [row = BLANK_ROW] = values.rows;
   const type = wireType(values.type);
@@ -81,17 +86,12 @@ function changeOf(values: TaskValues, task: ToDoRecord): Change {
     type,
     name: row.todoName,
     priority: row.priority,
-    // A day that was not picked here is a text, and the colleague may have moved it since.
-    start: row.startDate instanceof Date ? row.startDate : undefined,
+    start: pickedStart(row),
     due: row.dueDate ?? undefined,
     project: choice ? values[choice] : withoutChoice,
     person: row.responsePerson?.EmployeeId,
   };
 }
-
-/** A start date that was stored does not bound the due date. */
-const pickedStart: PriorityBlockProps['earliestDue'] = ({ startDate }) =>
-  startDate instanceof Date ? startDate : undefined;
 
 function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
   if (!row.priority) return 'Set priority';
