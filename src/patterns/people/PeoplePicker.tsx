@@ -4,7 +4,7 @@ import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
-import { Page, type PageProps } from '../Page';
+import { Page } from '../Page';
 import type { Person } from './chosen';
 import { PeopleList, PeopleSearch, type Choosing } from './PeopleList';
 import { SEARCH_FROM, type Contacts } from './useContacts';
@@ -12,8 +12,6 @@ import { SEARCH_FROM, type Contacts } from './useContacts';
 export type PickerTexts = { title: string; heading?: string; hint?: string; button: string };
 
 type Props = Choosing & {
-  /** For the arrow. Without it, the choice becomes again what it was when the picker opened. */
-  onLeave?: PageProps['onLeave'];
   texts: PickerTexts;
   /** The server's contacts, which can be searched, or a few given people. */
   from: Contacts | { rows: readonly Person[]; busy: boolean };
@@ -26,9 +24,10 @@ type Props = Choosing & {
 
 /** A whole screen on which colleagues are chosen. It shows no spinner, neither to load nor to save. */
 export function PeoplePicker(props: Props) {
-  const { texts, from, onDone, onLeave, button = 'bar', saysEmpty = true, ...choosing } = props;
+  const { texts, from, onDone, button = 'bar', saysEmpty = true, ...choosing } = props;
   const { into } = choosing;
 
+  /** What was chosen when the picker opened. Its arrow returns to that. */
   const [before] = useState(into.lines);
   function putBack() {
     into.lines.forEach(into.remove);
@@ -42,7 +41,7 @@ export function PeoplePicker(props: Props) {
   return (
     <Page
       title={texts.title}
-      onLeave={onLeave ?? putBack}
+      onLeave={putBack}
       isScrollView={false}
       footer={
         !floats && <ButtonBar of={[{ text: texts.button, onPress: onDone }]} disabled={!isReady} />

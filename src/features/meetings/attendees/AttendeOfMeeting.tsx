@@ -69,7 +69,6 @@ export function AttendeOfMeeting({ route }: ScreenProps<Params | undefined>) {
       choose="many"
       onDone={details ? () => save.run(details, draft.lines) : next}
       busy={save.busy}
-      onLeave={details && draft.end}
     />
   );
 }

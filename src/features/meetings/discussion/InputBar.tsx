@@ -11,21 +11,36 @@ import { useToastsAbove } from '@/ui/toast';
 import { handleText, without, type Typed } from './dictation';
 import type { VoiceTyping } from './useVoiceTyping';
 
+type Post = (text: string) => Promise<unknown>;
+
 /**
- * The message that is being written. It outlasts a look at another tab, and with it that it is on its way:
- * else it could be sent again from there. `sent` counts those that have gone, or may have.
+ * The message that is being written. It outlasts a look at another tab, and so does its sending: else it
+ * could go out again from there. `sent` counts those that have gone, or may have.
  */
-export const useMessage = () =>
-  useForm<{ typed: Typed; isOnWay: boolean; sent: number }>({
-    defaultValues: { typed: { text: '' }, isOnWay: false, sent: 0 },
+export function useMessage() {
+  const { control, getValues, setValue } = useForm<{ typed: Typed; sent: number }>({
+    defaultValues: { typed: { text: '' }, sent: 0 },
   });
+  const setTyped = (change: (now: Typed) => Typed) => setValue('typed', change(getValues('typed')));
+
+  const sendDisMsg = useAction({
+    call: (text: string, post: Post) => post(text),
+    says: { done: 'Sent successful' },
+    // Also after a lost answer, but not waited for: the next message can follow at once.
+    async reload() {
+      setValue('sent', getValues('sent') + 1);
+    },
+    after: (sent) => setTyped((now) => without(now, sent)),
+  });
+  return { control, setTyped, send: sendDisMsg.run };
+}
 
 export type Message = ReturnType<typeof useMessage>;
 
 type Props = {
   message: Message;
   voice: VoiceTyping;
-  post: (text: string) => Promise<unknown>;
+  post: Post;
   /** Stands in the send button's place while the input is empty. */
   children: ReactNode;
 };
@@ -34,28 +49,14 @@ const HEIGHT = 61;
 
 /** Follows what is typed by itself, so that a letter redraws none of the entries. */
 export function InputBar({ message, voice, post, children }: Props) {
-  const { control, getValues, setValue } = message;
+  const { control, setTyped } = message;
   const typed = useWatch({ control, name: 'typed' });
-  const setTyped = (change: (now: Typed) => Typed) => setValue('typed', change(getValues('typed')));
   const input = useRef<TextInput>(null);
   useToastsAbove(HEIGHT);
 
-  const sendDisMsg = useAction({
-    async call(text: string) {
-      setValue('isOnWay', true);
-      return post(text).finally(() => setValue('isOnWay', false));
-    },
-    says: { done: 'Sent successful' },
-    // Also after a lost answer, but not waited for: the next message can follow at once.
-    async reload() {
-      setValue('sent', getValues('sent') + 1);
-    },
-    after: (sent) => setTyped((now) => without(now, sent)),
-  });
-
   function send() {
     voice.stop();
-    if (!getValues('isOnWay')) sendDisMsg.run(typed.text);
+    message.send(typed.text, post);
   }
 
   function listen() {
