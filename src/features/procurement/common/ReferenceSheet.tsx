@@ -21,21 +21,25 @@ export const requestFacts = (request: PurchaseRequest | undefined): Fact[] => [
 ];
 
 type Props = Pick<SheetProps, 'open' | 'onClose' | 'label'> & {
-  /** Says where the reference is kept. */
-  note: string;
+  /** What the reference is called where it is said to stay in its unit. */
+  kind: string;
+  /** Its unit, where its server does not tell. */
+  unit: unknown;
   /** An RFQ goes by the names of a request. */
   request: PurchaseRequest | undefined;
   hasCode?: boolean;
 };
 
 /** What is known of the document from which lines are taken. */
-export function ReferenceSheet({ note, request, hasCode = false, ...sheet }: Props) {
+export function ReferenceSheet({ kind, unit, request, hasCode = false, ...sheet }: Props) {
   const [date, ...others] = requestFacts(request);
   const code = { label: 'Purchase Request Code', value: orText(request?.purchaseRequestCode) };
   const purpose = { label: 'Request Purpose', value: orText(request?.purpose) };
   return (
     <ItemSheet {...sheet}>
-      <UnitNote text={note} />
+      <UnitNote
+        text={`${kind} will remain in ${orText(request?.businessUnitName) || orText(unit)}.`}
+      />
       <Facts
         facts={[
           date!,

@@ -26,3 +26,9 @@ const buyer = computed(
 const read = () => buyer.get();
 
 export const useBuyer = () => useObserved(read);
+
+/** The unit that a document or a list names; by default the working one. */
+export function useUnit(named: Id) {
+  const { businessUnitId } = useBuyer();
+  return named === undefined ? businessUnitId : named;
+}

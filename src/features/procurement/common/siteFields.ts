@@ -3,7 +3,7 @@ import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
-import { useBuyer } from './buyer';
+import { useBuyer, useUnit } from './buyer';
 import {
   getPlantDDL,
   getPurchaseOrganizationDDL,
@@ -25,11 +25,6 @@ type Asking = Pick<OptionRules, 'when'> & {
   /** Whose sites are offered: none while it is null. By default the working one. */
   unit?: Id;
 };
-
-function useUnit(unit: Id) {
-  const { businessUnitId } = useBuyer();
-  return unit === undefined ? businessUnitId : unit;
-}
 
 const choice = { as: 'choice', required: true } as const;
 

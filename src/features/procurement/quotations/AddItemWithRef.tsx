@@ -106,7 +106,8 @@ function Picker({ title, draft }: FurtherProps) {
       <ReferenceSheet
         {...sheet}
         label="PR Details"
-        note={`Purchase request will remain in ${orText(facts?.businessUnitName) || orText(strBusinessUnit)}.`}
+        kind="Purchase request"
+        unit={strBusinessUnit}
         request={facts}
       />
     </Page>

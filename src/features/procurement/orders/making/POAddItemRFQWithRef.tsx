@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useOpen } from '@/patterns/screens';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { plain } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
 import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
@@ -80,7 +80,8 @@ function Picker({ title, draft }: FurtherProps) {
       <ReferenceSheet
         {...sheet}
         label="RFQ Details"
-        note={`Request For Quotation will remain in ${orText(facts?.businessUnitName, buyer.businessUnitName)}.`}
+        kind="Request For Quotation"
+        unit={buyer.businessUnitName}
         request={
           facts && {
             ...facts,

@@ -4,7 +4,6 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useUser } from '@/session/useUser';
 import { TextLink } from '@/ui/blocks';
 import type { DropDownOption } from '@/ui/fields/options';
-import { orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
 import { getPRDetailsData } from '../../common/purchaseRequest';
@@ -75,7 +74,8 @@ function Picker({ title, draft }: FurtherProps) {
       <ReferenceSheet
         {...sheet}
         label="PR Details"
-        note={`Purchase request will remain in ${orText(facts?.businessUnitName) || orText(strBusinessUnit)}.`}
+        kind="Purchase request"
+        unit={strBusinessUnit}
         request={facts}
         hasCode
       />

@@ -3,7 +3,7 @@ import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { CurrencyOption, SupplierOption } from '../../common/lookUps';
 import type { SiteValues } from '../../common/siteFields';
-import type { GeneralLedgerOption, PurchaseOrderReferenceOption } from '../records';
+import type { GeneralLedgerOption } from '../records';
 import type { LineInputs } from './amounts';
 import type { PurchaseOrderItemEntry } from './lines';
 
@@ -45,8 +45,6 @@ export type OrderValues = SiteValues &
     leadTimeDay?: string;
     payDays?: string;
     supplier?: SupplierOption | null;
-    /** The reference chosen last. */
-    item?: PurchaseOrderReferenceOption | null;
     /** The kind of VAT chosen last for a line without reference. */
     vatDDL?: Choice;
   };

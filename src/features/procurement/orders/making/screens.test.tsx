@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { allAnswered, BELOW, choose, onView, press } from '@testing/app';
 import { see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
-import { chosenIn, isShown, pick } from '@testing/quickly';
+import { chosenIn, isShown, pick, valueOf } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
 jest.mock('expo-document-picker');
@@ -54,6 +54,49 @@ async function fillHead(referenceType: string, orderType = 'Standard PO') {
   await pick('Supplier', /^Ambertide/);
 }
 
+/** Opens a new order, and fills its head. */
+async function begin(...head: Parameters<typeof fillHead>) {
+  await open('PurchaseOrderCreate');
+  await fillHead(...head);
+}
+
+/** Goes on to the lines of a reference. */
+async function refer(to: RegExp) {
+  await go(/^Add Item (RFQ )?With Reference$/);
+  await pick('Reference', to);
+}
+
+/** Orders ball bearings of a request: by default all of them. */
+async function addRequested(quantity?: string) {
+  await refer(/0001/);
+  await pick('Add Individual Items', BALL);
+  if (quantity) fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
+  else fireEvent.press(card(BALL).getByText('Make All'));
+  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+  await go('Add Item');
+}
+
+/** Orders ball bearings of an RFQ. */
+async function addWon(reference: RegExp, quantity = '3') {
+  await refer(reference);
+  await pick('Items', BALL);
+  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
+  await go('Add Item');
+}
+
+async function placeAll() {
+  await refer(/0001/);
+  await go('Place All');
+}
+
+/** Types what four ball bearings cost that no document asks for. */
+async function typeLine() {
+  await go('Add Item Without Reference');
+  await pick('Item', BALL);
+  await write('Quantity', '4');
+  await write('Base Price (BDT)', '250');
+}
+
 beforeEach(() => {
   setDay('2026-02-10T12:00:00', 'nothing yet');
 });
@@ -86,12 +129,7 @@ describe('the head of a new order', () => {
     await fillHead('Purchase Request');
     const address = () => screen.queryByLabelText('Delivery Address')?.props.value as unknown;
     expect(address()).toBe('Gate 2, North Works, Gazipur');
-    await go('Add Item With Reference');
-    await pick('Reference', /0001/);
-    await pick('Add Individual Items', BALL);
-    fireEvent.press(card(BALL).getByText('Make All'));
-    fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
-    await go('Add Item');
+    await addRequested();
 
     await pick('Plant', 'North Works');
     await pick('Reference Type', 'Purchase Request');
@@ -126,10 +164,8 @@ describe('lines from a request', () => {
   beforeEach(async () => {
     approved();
     approved();
-    await open('PurchaseOrderCreate');
-    await fillHead('Purchase Request');
-    await go('Add Item With Reference');
-    await pick('Reference', /0001/);
+    await begin('Purchase Request');
+    await refer(/0001/);
   });
 
   test('are capped as they are typed, and keep their kind of VAT while others come and go', async () => {
@@ -186,8 +222,7 @@ describe('lines from a request', () => {
     await pick('Currency', 'US Dollar');
     await go('Save');
     await see('Base Price: USD 100');
-    await go('Add Item With Reference');
-    await pick('Reference', /0001/);
+    await refer(/0001/);
     await pick('Add Individual Items', BALL);
     expect(card(BALL).getByLabelText('VAT (USD)')).toBeTruthy();
   });
@@ -197,8 +232,7 @@ describe('lines from a request', () => {
     enter(BALL, 'PO Qty', '5');
     enter(BALL, 'Base Price', '100');
     await go('Add Item');
-    await go('Add Item With Reference');
-    await pick('Reference', /0002/);
+    await refer(/0002/);
     await go('Place All');
     expect(quantityOf(BALL)).toBe('');
     await pick('Reference', /0001/);
@@ -276,8 +310,7 @@ function won(currency = 141) {
 test('lines from an RFQ stand at the price that won, and join the others', async () => {
   won();
   won();
-  await open('PurchaseOrderCreate');
-  await fillHead('Request For Quotation');
+  await begin('Request For Quotation');
   await go('Add Item RFQ With Reference');
   expect(isShown(/^Total Item/)).toBe(false);
   await pick('Reference', /0001/);
@@ -296,11 +329,7 @@ test('lines from an RFQ stand at the price that won, and join the others', async
   await go('Add Item RFQ With Reference');
   await go('Add Item'); // with nothing placed
   expect([onView(), ...listed()]).toEqual(['PurchaseOrderCreate', 'Order Quantaty: 3 Pcs']);
-  await go('Add Item RFQ With Reference');
-  await pick('Reference', /0002/);
-  await pick('Items', BALL);
-  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), '4');
-  await go('Add Item');
+  await addWon(/0002/, '4');
   expect(listed()).toEqual(['Order Quantaty: 3 Pcs', 'Order Quantaty: 4 Pcs']);
 });
 
@@ -309,13 +338,7 @@ test('an item that an RFQ asks for twice finds each of its two quantities again'
   const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4 };
   const answer = [10, 5].map((restQuantity) => ({ ...item, restQuantity }));
   sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer, times: 2 });
-  await open('PurchaseOrderCreate');
-  await fillHead('Request For Quotation');
-  async function placeAll() {
-    await go('Add Item RFQ With Reference');
-    await pick('Reference', /0001/);
-    await go('Place All');
-  }
+  await begin('Request For Quotation');
   await placeAll();
   screen.getAllByText('Make All').forEach((link) => fireEvent.press(link));
   await go('Add Item');
@@ -331,13 +354,7 @@ test('a quantity that was typed for one winner of an RFQ is not that of another'
   sandbox.play('close bidding', rfq);
   sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 30, 4004: 10 }] });
   sandbox.play('approve document', rfq);
-  await open('PurchaseOrderCreate');
-  await fillHead('Request For Quotation');
-  async function placeAll() {
-    await go('Add Item RFQ With Reference');
-    await pick('Reference', /0001/);
-    await go('Place All');
-  }
+  await begin('Request For Quotation');
   await placeAll();
   fireEvent.press(screen.getByText('Make All'));
   await go('Add Item');
@@ -352,19 +369,13 @@ test('a quantity that was typed for one winner of an RFQ is not that of another'
 });
 
 test.each([
-  ['Request For Quotation', won, 'Add Item RFQ With Reference', 'Items', []],
-  ['Purchase Request', approved, 'Add Item With Reference', 'Add Individual Items', ['3']],
-])('another supplier: lines of a %s', async (type, prepare, link, list, left) => {
+  ['Request For Quotation', won, () => addWon(/0001/), []],
+  ['Purchase Request', approved, () => addRequested('3'), ['3']],
+])('another supplier: lines of a %s', async (type, prepare, add, left) => {
   const quantities = () => listed().map((line) => line.replace(/\D+/g, ''));
   prepare();
-  await open('PurchaseOrderCreate');
-  await fillHead(type);
-  await go(link);
-  await pick('Reference', /0001/);
-  await pick(list, BALL);
-  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), '3');
-  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
-  await go('Add Item');
+  await begin(type);
+  await add();
   await pick('Supplier', /^Ambertide/);
   expect(quantities()).toEqual(['3']);
   await pick('Supplier', /^Tinder/);
@@ -373,12 +384,8 @@ test.each([
 
 test('a line without reference stays for another site, and goes with another kind of reference', async () => {
   approved();
-  await open('PurchaseOrderCreate');
-  await fillHead('Without Reference');
-  await go('Add Item Without Reference');
-  await pick('Item', BALL);
-  await write('Quantity', '4');
-  await write('Base Price (BDT)', '250');
+  await begin('Without Reference');
+  await typeLine();
   await go('Add Item');
   await pick('Purchase Org.', 'Foreign Procurement');
   // It was typed in taka.
@@ -393,34 +400,20 @@ test('a line without reference stays for another site, and goes with another kin
   await see('The items of the earlier choice were removed.');
   expect(listed()).toEqual([]);
   await pick('Purchase Org.', 'Local Procurement');
-  await go('Add Item With Reference');
-  await pick('Reference', /0001/);
-  await pick('Add Individual Items', BALL);
-  fireEvent.press(card(BALL).getByText('Make All'));
-  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
-  await go('Add Item');
+  await addRequested();
   expect(listed()).toEqual(['Order Quantaty: 40 Pcs']);
   await pick('Warehouse', 'Spares & Tools Store');
   expect(listed()).toEqual([]);
 });
 
 describe('the other information', () => {
-  const discount = () => screen.getByLabelText('Gross Discount (Amount)').props.value as string;
+  const discount = () => valueOf('Gross Discount (Amount)');
   const terms = () => [chosenIn('Currency'), discount()];
-
-  async function addWon(reference: RegExp, quantity = '3') {
-    await go('Add Item RFQ With Reference');
-    await pick('Reference', reference);
-    await pick('Items', BALL);
-    fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
-    await go('Add Item');
-  }
 
   test('has the currency and the discount of a bid, until others are entered', async () => {
     won();
     won(155);
-    await open('PurchaseOrderCreate');
-    await fillHead('Request For Quotation');
+    await begin('Request For Quotation');
     await addOtherInfo();
     expect(terms()).toEqual(['Taka', '']);
     await go('Back');
@@ -447,8 +440,7 @@ describe('the other information', () => {
 
   test('keeps its currency when that is picked once more', async () => {
     won(155);
-    await open('PurchaseOrderCreate');
-    await fillHead('Request For Quotation');
+    await begin('Request For Quotation');
     await addWon(/0001/);
     await addOtherInfo();
     await pick('Currency', 'US Dollar');
@@ -459,8 +451,7 @@ describe('the other information', () => {
     const path = 'BaseCurrencyList';
     sandbox.next({ path, do: 'dead' });
     sandbox.next({ path, do: 'answer', answer: [{ value: 7, label: 'Euro', code: 'EUR' }] });
-    await open('PurchaseOrderCreate');
-    await fillHead('Request For Quotation');
+    await begin('Request For Quotation');
     const answer = [{ value: 9, label: 'RFQ-1', code: 'EUR' }];
     sandbox.next({ path: 'RFQReferenceDDL', do: 'answer', answer });
     const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 4, restQuantity: 9 };
@@ -481,8 +472,7 @@ describe('the other information', () => {
 
   test('loses the currency and the discount with the lines of their bid', async () => {
     won(155);
-    await open('PurchaseOrderCreate');
-    await fillHead('Request For Quotation');
+    await begin('Request For Quotation');
     await addWon(/0001/);
     await see(/Currency US Dollar.*Gross Discount 12.5/);
     await go(`Remove ${BALL}`);
@@ -516,8 +506,7 @@ describe('the other information', () => {
   });
 
   test('sends a share only with payment terms that have one', async () => {
-    await open('PurchaseOrderCreate');
-    await fillHead('Without Reference');
+    await begin('Without Reference');
     await addOtherInfo();
     expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
     await pick('Payment Terms', 'Advance');
@@ -537,12 +526,8 @@ describe('the other information', () => {
 });
 
 test('a new line starts with the kind of VAT that was picked last, whatever a line on show has', async () => {
-  await open('PurchaseOrderCreate');
-  await fillHead('Without Reference');
-  await go('Add Item Without Reference');
-  await pick('Item', BALL);
-  await write('Quantity', '4');
-  await write('Base Price (BDT)', '250');
+  await begin('Without Reference');
+  await typeLine();
   await pick('VAT', 'VAT (BDT)');
   await go('Add Item');
   await go('Add Item Without Reference');
@@ -556,8 +541,7 @@ test('a new line starts with the kind of VAT that was picked last, whatever a li
 });
 
 test('a service is chosen once it can be booked, and is booked on what was chosen', async () => {
-  await open('PurchaseOrderCreate');
-  await fillHead('Without Reference', 'Service PO');
+  await begin('Without Reference', 'Service PO');
   await go('Add Item Without Reference');
   expect(screen.getByRole('combobox', { name: 'Item' })).toBeDisabled();
   await pick('Cost Center', 'Sales');
@@ -663,14 +647,8 @@ describe('an edit', () => {
 
 test('an order is asked about and sent once, and outlives a failure', async () => {
   approved();
-  await open('PurchaseOrderCreate');
-  await fillHead('Purchase Request');
-  await go('Add Item With Reference');
-  await pick('Reference', /0001/);
-  await pick('Add Individual Items', BALL);
-  fireEvent.press(card(BALL).getByText('Make All'));
-  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
-  await go('Add Item');
+  await begin('Purchase Request');
+  await addRequested();
 
   sandbox.next({ path: 'IsPossible', do: 'stall', held: true });
   const place = screen.getByRole('button', { name: 'Place Order' });

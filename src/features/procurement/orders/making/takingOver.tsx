@@ -1,4 +1,5 @@
-import { useLayoutEffect, useState, type ComponentProps, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
+import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Answer, Id } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
@@ -36,6 +37,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   { ask, settled, currency, winner }: Rules<Reference>,
 ) {
   const [reference, setReference] = useState<Reference | null>(null);
+  const { control, setValue } = useForm<{ item: PurchaseOrderReferenceOption | null }>();
   const id = reference?.value;
   const typedFor = (one: Reference | null) => [one?.label, winner].join(' ');
 
@@ -64,15 +66,11 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
     if (next && next.value === id) return offered.restart?.();
     if (next) keepTyped(draft, typedFor(next));
     setReference(next);
-    draft.form.setValue('item', next);
+    setValue('item', next);
     placing.clear();
   }
 
-  // Each visit begins without one.
-  const { form } = draft;
-  useLayoutEffect(() => form.setValue('item', null), [form]);
-
-  return { reference, choose, offered, placing };
+  return { reference, control, choose, offered, placing };
 }
 
 type Chosen<Reference extends PurchaseOrderReferenceOption> = ReturnType<
@@ -115,7 +113,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     children,
     ...look
   } = props;
-  const { reference, choose, offered, placing } = from;
+  const { reference, control, choose, offered, placing } = from;
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
@@ -146,7 +144,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
               name="item"
               label="Reference"
               placholder={placholder}
-              control={draft.form.control}
+              control={control}
               isDisable={!isBooked}
               onChange={choose}
               {...references}

@@ -10,7 +10,6 @@ import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
-import { orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { useBuyer } from '../../common/buyer';
@@ -154,7 +153,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
       <ReferenceSheet
         {...details.sheet}
         label="PO Details"
-        note={`Purchase Order will remain in ${orText(details.facts?.businessUnitName, businessUnitName)}.`}
+        kind="Purchase Order"
+        unit={businessUnitName}
         request={{
           ...details.facts,
           requestDate: details.facts?.purchaseOrderDate,

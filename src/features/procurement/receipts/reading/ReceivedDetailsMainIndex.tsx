@@ -14,7 +14,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 import { getBillsOfOrder } from '../../common/bills';
-import { useBuyer } from '../../common/buyer';
+import { useBuyer, useUnit } from '../../common/buyer';
 import { getInventoryReceiveReport } from '../operations';
 import type { ReceiveReportItemRow, ReceiveReportTransactionRow } from '../records';
 import { BillCard, ItemCard, ReceiptCard } from './reportCards';
@@ -28,9 +28,9 @@ type Params = { poId: Id; businessUnitId?: Id };
 
 /** What has been received of an order, and what of it has been billed. */
 export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
-  const worker = useBuyer();
-  const { poId, businessUnitId = worker.businessUnitId } = route.params;
-  const buyer = { ...worker, businessUnitId };
+  const { poId } = route.params;
+  const businessUnitId = useUnit(route.params.businessUnitId);
+  const buyer = { ...useBuyer(), businessUnitId };
   const inTurn = useInTurn();
   const report = useRecord(() => inTurn(() => getInventoryReceiveReport(buyer, poId)), about(poId));
   const bills = useList(() => inTurn(() => getBillsOfOrder(poId)), about(poId));
