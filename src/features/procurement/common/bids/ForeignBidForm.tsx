@@ -38,8 +38,18 @@ type FormProps = {
   before?: { lines: ForeignBidValues['lines']; terms: string };
 };
 
-const ratesIn = (lines: ForeignBidValues['lines'] = []) =>
-  lines.flatMap((line) => line?.ports?.map((port) => port?.rate || []) ?? []).join();
+type Lines = NonNullable<ForeignBidValues['lines']>;
+
+const portsIn = (lines: Lines) => lines.flatMap((line) => line?.ports ?? []);
+
+/** Fields that were drawn and left empty make no difference. */
+const textsIn = (lines: Lines) =>
+  [
+    ...lines.map((line) => line?.description),
+    ...portsIn(lines).flatMap((row) => [row?.port?.label, row?.rate, row?.remarks]),
+  ]
+    .filter(Boolean)
+    .join();
 
 /**
  * The body of a screen on which a foreign bid is typed: terms of delivery, files, and each line's
@@ -49,9 +59,10 @@ export function ForeignBidForm(props: FormProps) {
   const { draft, lines, currency, modes, incoterms, moreFields = [], before, children } = props;
   const { form } = draft;
   useAsksToLeave(() => {
-    const [rates, { terms }] = [ratesIn(form.getValues('lines')), draft.rows()];
+    const [typed = [], { terms }] = [form.getValues('lines'), draft.rows()];
+    const hasRate = portsIn(typed).some((row) => Boolean(row?.rate));
     return (
-      (rates !== '' && rates !== ratesIn(before?.lines)) ||
+      (hasRate && textsIn(typed) !== textsIn(before?.lines ?? [])) ||
       (terms !== '' && terms !== before?.terms)
     );
   });
