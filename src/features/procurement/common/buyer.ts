@@ -25,4 +25,8 @@ const buyer = computed(
 
 const read = () => buyer.get();
 
-export const useBuyer = () => useObserved(read);
+/** `unit` is that of a document, where it may be another than the working one. */
+export function useBuyer(unit?: Id): Buyer {
+  const worker = useObserved(read);
+  return unit ? { ...worker, businessUnitId: unit } : worker;
+}

@@ -22,8 +22,7 @@ type Props = {
 
 /** A whole screen: the approvers of one document, in the server's order. */
 export function ApproverChain({ documentId, type, unit, approvedOnly, emptyText }: Props) {
-  const worker = useBuyer();
-  const businessUnitId = unit ?? worker.businessUnitId;
+  const { businessUnitId } = useBuyer(unit);
   const chain = useList(() => getApproverList(businessUnitId, documentId, type), {
     again: [businessUnitId, documentId, type],
     enabled: Boolean(documentId),

@@ -28,9 +28,8 @@ type Params = { poId: Id; businessUnitId?: Id };
 
 /** What has been received of an order, and what of it has been billed. */
 export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
-  const worker = useBuyer();
-  const { poId, businessUnitId = worker.businessUnitId } = route.params;
-  const buyer = { ...worker, businessUnitId };
+  const { poId } = route.params;
+  const buyer = useBuyer(route.params.businessUnitId);
   const inTurn = useInTurn();
   const report = useRecord(() => inTurn(() => getInventoryReceiveReport(buyer, poId)), about(poId));
   const bills = useList(() => inTurn(() => getBillsOfOrder(poId)), about(poId));
@@ -53,7 +52,7 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
     {
       title: 'Bill Summary',
       cards: bills.rows.map((bill, at) => (
-        <BillCard key={at} bill={bill} businessUnitId={businessUnitId} />
+        <BillCard key={at} bill={bill} businessUnitId={buyer.businessUnitId} />
       )),
     },
   ];
