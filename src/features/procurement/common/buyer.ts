@@ -28,5 +28,5 @@ const read = () => buyer.get();
 /** `unit` is that of a document, where it may be another than the working one. */
 export function useBuyer(unit?: Id): Buyer {
   const worker = useObserved(read);
-  return unit ? { ...worker, businessUnitId: unit } : worker;
+  return unit === undefined ? worker : { ...worker, businessUnitId: unit };
 }
