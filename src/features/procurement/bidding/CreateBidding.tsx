@@ -17,9 +17,10 @@ import { createQuotationEntry } from '../common/bids/operations';
 import type { QuotationEntry } from '../common/bids/records';
 import { useSendBid } from '../common/bids/useSendBid';
 import { NewFiles, useNewFiles } from '../common/files/NewFiles';
+import { storedFiles } from '../common/files/storedFile';
 import { LocalLine } from './LocalLine';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { paysTransport, standingFiles, standingLocal } from './standing';
+import { paysTransport, standingLocal } from './standing';
 import { useRfqSummary } from './useRfqSummary';
 
 type Params = {
@@ -39,7 +40,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const form = useForm<LocalBidValues>({
     defaultValues: standingLocal(lines, route.params.standing),
   });
-  const files = useNewFiles(standingFiles(route.params.standing));
+  const files = useNewFiles(storedFiles(route.params.standing?.attachmentList));
   const hasRates = (typed: LocalBidValues) =>
     lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
   const { isDirty } = form.formState;

@@ -16,11 +16,12 @@ import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
 import { createQuotationEntry, getModeOfShipmentDDL } from '../common/bids/operations';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
+import { storedFiles } from '../common/files/storedFile';
 import { getRfqCurrencyDDL, type CurrencyOption } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { getBiddingItemLines } from './operations';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { standingDates, standingFiles, standingForeign } from './standing';
+import { standingDates, standingForeign } from './standing';
 
 const TITLE = 'Create Foreign Bidding';
 
@@ -61,7 +62,7 @@ function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | u
   const { form } = draft;
   useFilling(draft, standing, (bid) => ({
     values: standingDates(bid),
-    rows: { attachments: standingFiles(bid), terms: orText(bid.termsAndConditions) },
+    rows: { attachments: storedFiles(bid.attachmentList), terms: orText(bid.termsAndConditions) },
   }));
   const currency = useWatch({ control: form.control, name: 'currency' });
 

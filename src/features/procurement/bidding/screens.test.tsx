@@ -245,6 +245,8 @@ describe('a foreign bid', () => {
     await see('Quantity: 10 Pcs');
     await go('Re-Bidding', 'Back', 'Re-Bidding');
     expect(isShown('10 Pcs')).toBe(true);
+    fireEvent.changeText(screen.getAllByPlaceholderText('Port Description')[2]!, 'By rail');
+    await go('Back', 'LEAVE', 'Re-Bidding');
     fireEvent.changeText(inputOf(ROLLER, 'Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
     await see('Created successfully!');

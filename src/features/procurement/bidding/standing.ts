@@ -4,13 +4,9 @@ import { orText, plain } from '@/ui/format/fallbacks';
 import { standingPorts } from '../common/bids/bodies';
 import type { ForeignBidValues, LocalBidValues } from '../common/bids/bodies';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
-import { storedIds } from '../common/files/storedFile';
 import type { BiddingItemLine } from './records';
 
 // A new bid replaces the one before it as a whole, so its form begins with what stands.
-
-export const standingFiles = (bid: QuotationEntry | undefined) =>
-  storedIds(bid?.attachmentList).map((id) => ({ id, fileName: id }));
 
 const dayOf = (stored: unknown) => {
   const day = storedDay(stored);

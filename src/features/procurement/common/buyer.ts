@@ -25,10 +25,8 @@ const buyer = computed(
 
 const read = () => buyer.get();
 
-export const useBuyer = () => useObserved(read);
-
-/** The unit that a document or a list names; by default the working one. */
-export function useUnit(named: Id) {
-  const { businessUnitId } = useBuyer();
-  return named === undefined ? businessUnitId : named;
+/** `unit` is that of a document, where it may be another than the working one. */
+export function useBuyer(unit?: Id): Buyer {
+  const worker = useObserved(read);
+  return unit === undefined ? worker : { ...worker, businessUnitId: unit };
 }

@@ -3,7 +3,7 @@ import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
-import { useBuyer, useUnit } from './buyer';
+import { useBuyer } from './buyer';
 import {
   getPlantDDL,
   getPurchaseOrganizationDDL,
@@ -29,7 +29,7 @@ type Asking = Pick<OptionRules, 'when'> & {
 const choice = { as: 'choice', required: true } as const;
 
 export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}) {
-  const businessUnitId = useUnit(unit);
+  const { businessUnitId } = useBuyer(unit);
   const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
     when,
     ...about(businessUnitId),
@@ -38,8 +38,7 @@ export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}
 }
 
 export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
-  const { erpUserId } = useBuyer();
-  const businessUnitId = useUnit(unit);
+  const { erpUserId, businessUnitId } = useBuyer(unit);
   const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
     when,
     ...about(businessUnitId),
@@ -49,8 +48,7 @@ export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
 
 /** The warehouses of the plant that the form holds, searched from the first letter. */
 export function useWarehouseField(plant: SiteValues['plant'], { unit }: Pick<Asking, 'unit'> = {}) {
-  const { erpUserId } = useBuyer();
-  const businessUnitId = useUnit(unit);
+  const { erpUserId, businessUnitId } = useBuyer(unit);
   const from = useOptions(
     (text) => getWarehouseDDL(erpUserId, businessUnitId, plant?.value, text),
     { when: 'open', under: { plant }, search: { from: 0 } },

@@ -18,9 +18,8 @@ type Params = { adjRowData: SupplierInvoiceLine; businessUnitId?: Id };
 
 /** The journal that was booked for a billed line. */
 export function AdjustmentJournal({ route }: ScreenProps<Params>) {
-  const worker = useBuyer();
-  const { adjRowData, businessUnitId = worker.businessUnitId } = route.params;
-  const journalId = adjRowData?.journalId;
+  const journalId = route.params.adjRowData?.journalId;
+  const { businessUnitId } = useBuyer(route.params.businessUnitId);
   const { record } = useRecord(
     () => adjustmentJournalDetails(journalId, businessUnitId),
     about(journalId),

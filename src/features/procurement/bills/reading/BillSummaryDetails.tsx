@@ -30,12 +30,8 @@ type Params = { billId: Id; billSummaryLanding: BillRegister; businessUnitId?: I
 
 /** A bill as it is reached from its order: a supplier's invoice, or an advance. */
 export function BillSummaryDetails({ route }: ScreenProps<Params>) {
-  const worker = useBuyer();
-  const {
-    billId,
-    billSummaryLanding: bill = {},
-    businessUnitId = worker.businessUnitId,
-  } = route.params;
+  const { billId, billSummaryLanding: bill = {} } = route.params;
+  const { businessUnitId } = useBuyer(route.params.businessUnitId);
   const open = useOpen();
   const isInvoice = bill.billType === BILL_TYPE.invoice;
   const isAdvance = bill.billType === BILL_TYPE.advance;

@@ -21,8 +21,8 @@ type Params = { businessPartnerId: Id; businessUnitId?: Id };
 
 /** What was booked for one supplier. Nothing is asked before the arrow is pressed. */
 export function SupplierLedger({ route }: ScreenProps<Params>) {
-  const worker = useBuyer();
-  const { businessPartnerId, businessUnitId = worker.businessUnitId } = route.params;
+  const { businessPartnerId } = route.params;
+  const { businessUnitId } = useBuyer(route.params.businessUnitId);
   const form = useForm<Range>({ defaultValues: { fromDate: _todayDate(), toDate: _todayDate() } });
   const [asked, ask] = useAsked<Range>();
   const { rows, busy } = useList(

@@ -16,8 +16,8 @@ import { amountOf, dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/forma
 import { TotalBand } from '@/ui/TotalBand';
 import { billOfReceipt, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
-import { unitOf } from '../../common/units';
 import { PageBlock } from '../../common/PageBlock';
+import { unitOf } from '../../common/units';
 import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
 import { checkIsWhole } from './checkIsWhole';

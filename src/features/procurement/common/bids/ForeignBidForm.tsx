@@ -15,8 +15,8 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
-import { unitOf } from '../units';
 import { FileTag } from '../files/FileTag';
+import { unitOf } from '../units';
 import { isWithEta, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
@@ -38,8 +38,18 @@ type FormProps = {
   before?: { lines: ForeignBidValues['lines']; terms: string };
 };
 
-const ratesIn = (lines: ForeignBidValues['lines'] = []) =>
-  lines.flatMap((line) => line?.ports?.map((port) => port?.rate || []) ?? []).join();
+type Lines = NonNullable<ForeignBidValues['lines']>;
+
+const portsIn = (lines: Lines) => lines.flatMap((line) => line?.ports ?? []);
+
+/** Fields that were drawn and left empty make no difference. */
+const textsIn = (lines: Lines) =>
+  [
+    ...lines.map((line) => line?.description),
+    ...portsIn(lines).flatMap((row) => [row?.port?.label, row?.rate, row?.remarks]),
+  ]
+    .filter(Boolean)
+    .join();
 
 /**
  * The body of a screen on which a foreign bid is typed: terms of delivery, files, and each line's
@@ -49,9 +59,10 @@ export function ForeignBidForm(props: FormProps) {
   const { draft, lines, currency, modes, incoterms, moreFields = [], before, children } = props;
   const { form } = draft;
   useAsksToLeave(() => {
-    const [rates, { terms }] = [ratesIn(form.getValues('lines')), draft.rows()];
+    const [typed = [], { terms }] = [form.getValues('lines'), draft.rows()];
+    const hasRate = portsIn(typed).some((row) => Boolean(row?.rate));
     return (
-      (rates !== '' && rates !== ratesIn(before?.lines)) ||
+      (hasRate && textsIn(typed) !== textsIn(before?.lines ?? [])) ||
       (terms !== '' && terms !== before?.terms)
     );
   });

@@ -6,7 +6,7 @@ import { BlockHead } from '@/ui/blocks';
 import { orText } from '@/ui/format/fallbacks';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
-import { useUnit } from '../buyer';
+import { useBuyer } from '../buyer';
 import { getApproverList, type ApproverListEntry, type TransactionType } from './operations';
 
 type Props = {
@@ -22,7 +22,7 @@ type Props = {
 
 /** A whole screen: the approvers of one document, in the server's order. */
 export function ApproverChain({ documentId, type, unit, approvedOnly, emptyText }: Props) {
-  const businessUnitId = useUnit(unit);
+  const { businessUnitId } = useBuyer(unit);
   const chain = useList(() => getApproverList(businessUnitId, documentId, type), {
     again: [businessUnitId, documentId, type],
     enabled: Boolean(documentId),

@@ -1,7 +1,7 @@
 import { asList } from '@/network/answers';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
-import type { StoredFile } from '../../common/files/storedFile';
+import { storedFiles } from '../../common/files/storedFile';
 import type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
 import type { CostValues, OrderRows, OrderValues } from './draft';
@@ -57,8 +57,5 @@ export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
   lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
     storedEntry(row, order.currencyCode),
   ),
-  attachments: asList<StoredFile>(order.attachmentList).map(({ attachmentId }) => ({
-    id: orText(attachmentId),
-    fileName: orText(attachmentId),
-  })),
+  attachments: storedFiles(order.attachmentList),
 });

@@ -14,7 +14,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 import { getBillsOfOrder } from '../../common/bills';
-import { useBuyer, useUnit } from '../../common/buyer';
+import { useBuyer } from '../../common/buyer';
 import { getInventoryReceiveReport } from '../operations';
 import type { ReceiveReportItemRow, ReceiveReportTransactionRow } from '../records';
 import { BillCard, ItemCard, ReceiptCard } from './reportCards';
@@ -29,8 +29,7 @@ type Params = { poId: Id; businessUnitId?: Id };
 /** What has been received of an order, and what of it has been billed. */
 export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
   const { poId } = route.params;
-  const businessUnitId = useUnit(route.params.businessUnitId);
-  const buyer = { ...useBuyer(), businessUnitId };
+  const buyer = useBuyer(route.params.businessUnitId);
   const inTurn = useInTurn();
   const report = useRecord(() => inTurn(() => getInventoryReceiveReport(buyer, poId)), about(poId));
   const bills = useList(() => inTurn(() => getBillsOfOrder(poId)), about(poId));
@@ -53,7 +52,7 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
     {
       title: 'Bill Summary',
       cards: bills.rows.map((bill, at) => (
-        <BillCard key={at} bill={bill} businessUnitId={businessUnitId} />
+        <BillCard key={at} bill={bill} businessUnitId={buyer.businessUnitId} />
       )),
     },
   ];
