@@ -33,7 +33,10 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
     async call({ mobileNumber, password }: ReturnType<typeof keptLogin>) {
       const login = { id: mobileNumber.trim(), password: password.trim() };
       const isWanted = () => navigation.isFocused();
-      const ending = await signInPartner(login, { setLoading, isWanted });
+      let ending = await signInPartner(login, { setLoading, isWanted });
+      // Signing up once stored a password with the blanks around it.
+      if (!ending.isFound && password !== login.password)
+        ending = await signInPartner({ ...login, password }, { setLoading, isWanted });
       if (!isWanted()) return;
       if (!ending.isFound) return sayNotFound(ending);
       if (ending.hasToken) showToast('Login successfull!', 'success');

@@ -18,6 +18,16 @@ async function checkStatus(user: string, password = 'quillmoran') {
   await tap('NEXT');
 }
 
+const register = (strPassword: string) =>
+  registerPartner({
+    strLoginEmail: 'a@b.co',
+    strPassword,
+    intPartnerTypeId: 1,
+    strPartnerTypeName: 'Supplier',
+    strMobileNumber: null,
+    strMobileCountryCode: null,
+  });
+
 describe('signing up', () => {
   async function fillIn(mail: string, confirmed = 'Jute') {
     openLogin();
@@ -93,18 +103,17 @@ describe('the status check', () => {
     expect(onView()).toBe('CustomerRegProfile');
     expect(sandbox.received().filter(({ headers }) => headers.authorization)).toEqual([]);
   });
+
+  test.each(['Jute', ' Jute '])('takes a password that was stored as %p', async (stored) => {
+    await register(stored);
+    await checkStatus('a@b.co ', ' Jute ');
+    expect(onView()).toBe('CustomerRegNID');
+  });
 });
 
 describe('the national ID', () => {
   beforeEach(async () => {
-    await registerPartner({
-      strLoginEmail: 'a@b.co',
-      strPassword: 'quillmoran',
-      intPartnerTypeId: 1,
-      strPartnerTypeName: 'Supplier',
-      strMobileNumber: null,
-      strMobileCountryCode: null,
-    });
+    await register('quillmoran');
     await checkStatus('a@b.co');
   });
 

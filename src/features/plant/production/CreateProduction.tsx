@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
-import { judge, type Outcome } from '@/network/judge';
-import { useAction } from '@/patterns/acting/useAction';
-import { serverTextOr } from '@/patterns/acting/words';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -51,24 +49,19 @@ function ProductionForm({ id }: { id: Id }) {
       asDraft && !isReopened && dateFormater(values.productionDate) < _todayDate()
         ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
         : undefined,
-    async call(values, asDraft): Promise<Outcome> {
+    async call(values, asDraft) {
       const { capacity, lost } = await measures.settled();
-      if (!capacity) return { is: 'refused', text: 'You have to configure the item first.' };
+      if (!capacity) throw new NotSent('You have to configure the item first.');
       if (lost === undefined)
-        return {
-          is: 'refused',
-          text: 'The NPT of this production could not be loaded. Try again.',
-        };
+        throw new NotSent('The NPT of this production could not be loaded. Try again.');
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
       const saving = { worker, capacity, lost, isDraft: asDraft, id: storedId };
-      const body = productionBody(values, draft.rows().addedItems, saving);
-      return { is: judge(await oeeProductionWasteEntry(body)).is }; // the server's words are not shown
+      return oeeProductionWasteEntry(productionBody(values, draft.rows().addedItems, saving));
     },
-    as: (outcome) => outcome,
     isRepeatable: isReopened,
     says: {
       done: isReopened ? 'Updated successfully!' : 'Created successfully!',
-      otherwise: serverTextOr('Something Went Wrong!'),
+      otherwise: 'Something Went Wrong!',
       tone: 'warning',
     },
     back: 1,

@@ -1,5 +1,5 @@
 import { setDay } from '@testing/app';
-import { capacityIn, targetsOf, timeCheck } from './targets';
+import { capacityIn, lostMinutesIn, targetsOf, timeCheck } from './targets';
 
 const CAPACITY = { numMachineCapacityPerHour: 120, intStdWastagesQty: 0.02 };
 
@@ -53,3 +53,11 @@ test.each([
 ])('%j is a capacity: %p', (answer, expected) => {
   expect(capacityIn(answer) !== undefined).toBe(expected);
 });
+
+test.each([
+  [{ numNptLossTimeInMinutes: 45 }, 45],
+  [{ numNptLossTimeInMinutes: null }, 0],
+  [{ status: 204, data: '' }, 0],
+  [{ statuscode: 500, message: 'Failed' }, undefined],
+  [undefined, undefined],
+])('%j tells of %p lost minutes', (answer, minutes) => expect(lostMinutesIn(answer)).toBe(minutes));

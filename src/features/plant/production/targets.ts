@@ -1,4 +1,4 @@
-import { asRecord, trimmed } from '@/network/answers';
+import { asRecord, isEmptyReply, trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import { _todayDate, minuteOfDay, storedDay } from '@/ui/format/dates';
 import { amountOf } from '@/ui/format/fallbacks';
@@ -23,8 +23,9 @@ export function capacityIn(answer: unknown) {
   return Number.isNaN(quantityIn(config?.numMachineCapacityPerHour)) ? undefined : config;
 }
 
-/** The lost minutes in an answer; nothing when it is no record. */
+/** The lost minutes in an answer, of which an empty one has none; nothing when it is a failure. */
 export function lostMinutesIn(answer: unknown) {
+  if (isEmptyReply(answer)) return 0;
   const record = asRecord(answer);
   return record && amountOf(record.numNptLossTimeInMinutes);
 }

@@ -20,7 +20,7 @@ import { COLORS } from '@/ui/theme';
 import { getOwnTerritory } from '../lookUps';
 import { changedRows, newRows, quantitiesOf, type ShareValues } from './body';
 import { createMarketShare, editMarketShare, getCompanies, getMarketShareRows } from './operations';
-import { monthOf, yearDDL, type CompanyRow, type MarketShareRow } from './records';
+import { monthOf, yearDDL, type MarketShareRow } from './records';
 
 type Stored = { territoryId: Id; fromDate: string; toDate: string };
 
@@ -93,7 +93,7 @@ type Props = {
   form: UseFormReturn<ShareValues>;
   /** Month and year, where they are to be chosen. */
   head?: Field<ShareValues>;
-  companies: readonly (CompanyRow | MarketShareRow)[];
+  companies: readonly MarketShareRow[];
   /** Why there are no companies. */
   none?: string;
   isLoading: boolean;
@@ -114,7 +114,7 @@ function ShareForm({ form, head, companies, none, isLoading, button, save }: Pro
           <CompanyCard
             key={at}
             company={orNA(company.companyName)}
-            month={'monthId' in company ? monthOf(company) : ''}
+            month={head === undefined ? monthOf(company) : ''}
             name={`quantity${at}`}
             control={form.control}
           />

@@ -1,5 +1,5 @@
 import { erpQuillmoranURL } from '@/config';
-import type { Id } from '@/network/answers';
+import { asList, asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
@@ -20,7 +20,11 @@ export const getVehicleLogLanding = operation<[driver: Id, page: number], Vehicl
     pageSize: PAGE_SIZE,
     viewOrder: 'desc',
   }),
-  take: 'data',
+  // Before the first trip there may be no list. That is no failure, which would keep a trip from beginning.
+  take(body) {
+    const page = asRecord(body);
+    return page && asList<VehicleTrip>(page.data);
+  },
 });
 
 type TripLog = { checkpoint?: TripCheckpoint[]; expanse?: TripExpense[] };

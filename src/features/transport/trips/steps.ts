@@ -93,10 +93,10 @@ export function lackOf(entered: Entered) {
   const { trip, entries } = entered;
   if (!trip.strVehicleNo && !entries.vehicle) return 'Select Vehicle ';
   if (startMileageOf(entered) <= 0) return 'Add Start mileage';
-  const isEnding = isRoundTrip(trip)
-    ? ['second round under way', 'ready to complete'].includes(stageOf(trip))
-    : Boolean(trip.dteFirstRoundStartDateTime);
-  if (isEnding && amountOf(trip.numStartMileage) > endMileageOf(entered))
+  const lastRound = isRoundTrip(trip)
+    ? trip.dteSecondRoundStartDateTime
+    : trip.dteFirstRoundStartDateTime;
+  if (lastRound && amountOf(trip.numStartMileage) > endMileageOf(entered))
     return 'Add correct end mileage';
   return undefined;
 }

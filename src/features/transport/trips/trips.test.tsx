@@ -213,6 +213,15 @@ test('a logbook that did not load lets nobody drive two trips, and comes at a pr
   expect(bodies(STEP)).toEqual([]);
 });
 
+test('a driver whose logbook has no list yet begins the first trip', async () => {
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'answer', answer: { data: null }, times: 2 });
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await go(START_TRIP);
+  expect([bodies(STEP).length, isShown('Driving')]).toEqual([1, true]);
+});
+
 test('a further page on its way leaves the logbook open', async () => {
   setDay('2026-06-15T13:00:00', 'long lists');
   await open('VehicleLogBookMainIndex');

@@ -2,7 +2,7 @@ import { observable, runInAction } from 'mobx';
 import type { UseFormReturn } from 'react-hook-form';
 import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NOT_CONFIRMED, serverText } from '@/patterns/acting/words';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
@@ -43,7 +43,7 @@ const SAVED = 'Trip Created Successfully!';
 const TRY_AGAIN = 'Try again!';
 
 /** Only the logbook can tell whether the step arrived after all. */
-const seeLogbook = (text?: string): Outcome => ({ is: 'unclear', text });
+const seeLogbook = (text: string): Outcome => ({ is: 'unclear', text });
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
@@ -54,24 +54,22 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
    * may be on the road all the same. So the trips are read before each new one. One on the road is only
    * shown: it may be an older one, and no success of this press.
    */
-  async function tripUnderWay(): Promise<Outcome | undefined> {
+  async function isOnAnotherTrip() {
     const isStored = Boolean(trip.intTripId);
-    if (isStored) return undefined;
+    if (isStored) return false;
     const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
-    if (!trips) return { is: 'refused', text: TRY_AGAIN };
-    const isDriving = Boolean(drivenIn(trips)?.dteFirstRoundStartDateTime);
-    return isDriving ? seeLogbook('A trip is already under way.') : undefined;
+    if (!trips) throw new NotSent(TRY_AGAIN);
+    return Boolean(drivenIn(trips)?.dteFirstRoundStartDateTime);
   }
 
   async function handleStartTrip(): Promise<Outcome> {
     const entries = form.getValues();
     const [now, today] = [_todayDateTime().toISOString(), _todayDate()];
-    const other = await tripUnderWay();
-    if (other) return other;
+    if (await isOnAnotherTrip()) return seeLogbook('A trip is already under way.');
     // The screen may have been open since the last stop.
     await here.renew();
     const place = here.now();
-    if (!place.position) return { is: 'refused', text: NO_POSITION };
+    if (!place.position) throw new NotSent(NO_POSITION);
 
     const next = nextTrip({ trip, entries, lastMileage, user, driver, now, today, ...place });
     const answer = await createVehicleLog(next);
