@@ -3,6 +3,7 @@ import { useCallback, useRef } from 'react';
 import { onLineChange } from '@/platform/connection';
 import { isOvertaken } from '../lists/outOfReach';
 import { useLatest } from '../useLatest';
+import { whileInFront } from './inFront';
 
 export type When = {
   /** `focus`: each time the screen is shown. `open`: once, unless that failed or a row has changed. */
@@ -51,9 +52,14 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
         if (when === 'focus' || !isAnswered || isOvertaken(now.current.rows)) void ask();
       };
       askIfDue();
-      return onLineChange((isBack) => {
+      const endLine = onLineChange((isBack) => {
         if (isBack || asksOffline) askIfDue();
       });
+      const endFront = whileInFront(askIfDue);
+      return () => {
+        endLine();
+        endFront();
+      };
     }, [ask, enabled, when, wording, asksOffline, now]),
   );
 
