@@ -5,7 +5,9 @@ import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
+import { clock } from '@/platform/clock';
 import { isOutOfReach } from '../lists/outOfReach';
+import { whileInFront } from '../loading/inFront';
 import { NotSent, useAction, type Action, type ActionRules } from './useAction';
 import { NOT_CONFIRMED, serverText, serverTextOr } from './words';
 
@@ -135,6 +137,84 @@ test('what the last user sent says, runs and closes nothing for the next one', a
   expect(after).not.toHaveBeenCalled();
   expect(showToast).not.toHaveBeenCalled();
   expect(form.stack()).toHaveLength(3);
+});
+
+test('what was looked at for the last user is not sent for the next one', async () => {
+  rootStore.userInfoSave(sandbox.userRecord('rahim'));
+  let look = (_answer: unknown) => {};
+  const read = () => new Promise((given) => (look = given));
+  const form = mount({ still: { shown: () => loan, read } });
+  form.run();
+  rootStore.userInfoSave(sandbox.userRecord('nadia'));
+  await act(async () => look([loan]));
+  expect(form.call).not.toHaveBeenCalled();
+});
+
+const loan = { id: 1, amount: 15000 };
+const other = { id: 2, amount: 900 };
+const raised = { ...loan, amount: 300_000 };
+
+test.each([
+  [[loan], [other, loan], /Saved/],
+  [[loan], [other, raised], /^This has changed meanwhile/],
+  [[loan], [other], /^This has changed meanwhile/],
+  [[other, loan], [raised, other], /^Some of these have changed meanwhile/],
+  [[loan], undefined, /^No answer.*nothing was sent/],
+  [[loan], { statusCode: 500 }, /^No answer.*nothing was sent/],
+  [loan, loan, /Saved/],
+  [undefined, [other], /Saved/],
+])('with %j on show and %j stored, it says %p', async (shown, stored, said) => {
+  const show = jest.fn();
+  const page = mount({ still: { shown: () => shown, read: async () => stored, show }, back: 0 });
+  await act(async () => page.run());
+  await page.answer(saved);
+  const isSent = said.test('Saved');
+  expect(page.call).toHaveBeenCalledTimes(isSent ? 1 : 0);
+  expect(showToast).toHaveBeenCalledWith(expect.stringMatching(said), expect.anything());
+  expect(show).toHaveBeenCalledTimes(/meanwhile/.test(String(said)) ? 1 : 0);
+});
+
+test('what has come on show anew goes out at the next press, though the server stamps each answer', async () => {
+  const time = jest.spyOn(clock, 'now');
+  const at = (minute: number) => time.mockReturnValue(new Date(2026, 2, 10, 9, minute));
+  let [stamp, row] = [0, loan as object];
+  const read = jest.fn(async () => [{ ...raised, stamp: (stamp += 1) }]);
+  let isShown = false;
+  const show = ([fresh]: object[]) => {
+    if (isShown) row = fresh!;
+  };
+  const page = mount({ still: { shown: () => row, read, show }, back: 0 });
+  const press = async (minute: number) => {
+    at(minute);
+    await act(async () => page.run());
+    await page.answer(saved);
+    return [read, page.call].map(({ mock }) => mock.calls.length);
+  };
+  expect(await press(0)).toEqual([1, 0]);
+  isShown = true; // the first time, it did not come on show
+  expect(await press(0)).toEqual([2, 0]);
+  expect(await press(0)).toEqual([2, 1]);
+  expect(await press(5)).toEqual([3, 1]);
+  time.mockRestore();
+});
+
+test('a double press looks once, and what is gone closes its screen', async () => {
+  const read = jest.fn(async () => [other]);
+  const page = mount({ still: { shown: () => loan, read, show: () => false } });
+  await act(async () => [page.run(), page.run()].at(0));
+  expect(read).toHaveBeenCalledTimes(1);
+  expect(page.stack()).toEqual(['list', 'details']);
+});
+
+test('what is left before it is answered is asked for again by the screen in front', async () => {
+  const ask = jest.fn();
+  const end = whileInFront(ask);
+  const form = mount();
+  form.run();
+  act(() => form.navigation.goBack());
+  await form.answer(saved);
+  expect(ask).toHaveBeenCalledTimes(1);
+  end();
 });
 
 test('after a quick answer, too, the second half of a double press sends nothing', async () => {

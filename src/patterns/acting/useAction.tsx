@@ -1,17 +1,26 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
+import { clock } from '@/platform/clock';
 import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
+import { askInFront } from '../loading/inFront';
 import { underWay } from '../screens';
 import { useLatest } from '../useLatest';
+import { lookAgain, shownBy, type Still } from './still';
 import { toastFor, type Says } from './words';
 
 /** Thrown inside a `call` by what it waits for, when nothing may go out without that. It is said. */
 export class NotSent extends Error {}
+
+/**
+ * For this long, what has come on show in place of something old is sent without another look. Where the
+ * server changes a part of each answer by itself, it could otherwise never be.
+ */
+const JUST_SHOWN = 60_000;
 
 type Question = { text: string; word?: string };
 
@@ -21,6 +30,11 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
   ask?: Question | ((...input: Input) => Question | undefined);
   /** Why this must not be sent, if there is a reason: it is said, and nothing goes out. */
   refuse?: (...input: Input) => string | undefined;
+  /**
+   * Looks again, right before anything is sent. If this is no longer what is on show, or no answer comes,
+   * nothing goes out: that is said, and the new state comes on show for the next press.
+   */
+  still?: Still<Input>;
   /**
    * How the answer is read: a kind that `judge` knows, or a rule of the screen's own. A `call` that has
    * judged its answers itself is taken at its word: `(outcome) => outcome`.
@@ -78,13 +92,14 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   rules: ActionRules<Input, Answer>,
 ): Action<Input> {
   const now = useLatest(rules);
-  const close = useClose();
+  const { close, isInFront } = useOwnScreen();
   const { key: screen } = useRoute();
   const [running] = useState(() => new Set<string | undefined>());
   const [busy, setBusy] = useState(false);
   const [asking, setAsking] = useState(false);
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
+  const refused = useRef({ shown: '', at: -Infinity });
 
   const changedBy = (input: Input) =>
     (now.current.decides ?? now.current.changes)?.(...input) ?? [];
@@ -95,6 +110,24 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal || !reread || !isOvertaken(changedBy(input))) return refusal;
     void reread();
     return 'The latest list has not come yet. Please try again.';
+  }
+
+  /** Otherwise that is said, and the new state comes on show. */
+  async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
+    const shown = shownBy(still, input);
+    const isNew = refused.current.shown !== String(shown);
+    if (isNew && Number(clock.now()) - refused.current.at < JUST_SHOWN) return true;
+    const { says, reread } = now.current;
+    const old = changedBy(input);
+    const look = await lookAgain(still, input, shown);
+    if (look.is === 'same' || isGone()) return !isGone();
+    showToast(look.text, says.tone ?? 'error');
+    if (look.is === 'unknown') return false;
+    putOutOfReach(old);
+    const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
+    refused.current = { shown: String(shown), at: Number(clock.now()) };
+    if (isLeft === false) close(1);
+    return false;
   }
 
   async function send(input: Input) {
@@ -112,7 +145,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     raiseShields();
     let isClosing = false;
     try {
-      const { call, as, says, isRepeatable, reload } = now.current;
+      const { call, as, says, isRepeatable, reload, still } = now.current;
+      if (still && !(await isStill(still, input, isGone))) return;
       const answer = await call(...input);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
@@ -128,6 +162,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { back = 0 } = now.current;
       const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
+      // The list that somebody has gone back to meanwhile was asked before this was done.
+      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
@@ -167,11 +203,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   return { run, busy, dialog };
 }
 
-/**
- * Closes this screen and those below it, never another: by the time of a slow answer the user may
- * have left, or a notification may have opened something on top.
- */
-function useClose() {
+/** By the time of a slow answer the user may have left, or a notification may have opened something on top. */
+function useOwnScreen() {
   const navigation = useNavigation();
   const { key } = useRoute();
   const isOpen = useRef(true);
@@ -180,12 +213,16 @@ function useClose() {
     return () => void (isOpen.current = false);
   }, []);
 
-  return (count: number) => {
+  const isInFront = () => isOpen.current && navigation.isFocused();
+
+  /** Closes this screen and those below it, never another. */
+  function close(count: number) {
     const stack = isOpen.current ? navigation.getState() : undefined;
     if (!stack || stack.routes.findIndex((route) => route.key === key) < 1) return false;
     // An impatient further press would land on the screen below.
     raiseShields();
     navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
     return true;
-  };
+  }
+  return { close, isInFront };
 }
