@@ -48,12 +48,12 @@ describe('the next request', () => {
     expect((await early).status).toBe(500);
   });
 
-  test('is troubled as often as asked, and only when path and query match', async () => {
+  test('is troubled when and as often as asked, and only when path and query match', async () => {
     const rahim = signedIn('rahim');
-    sandbox.next({ path: COUNT, query: { employeeId: 5 }, do: 401, times: 2 });
+    sandbox.next({ path: COUNT, query: { employeeId: 5 }, do: 401, after: 1, times: 2 });
     const answers = [];
-    for (const employeeId of [5, 6, 5, 5]) answers.push(await rahim.get(COUNT, { employeeId }));
-    expect(answers).toEqual([401, 0, 401, 0]);
+    for (const employeeId of [5, 5, 6, 5, 5]) answers.push(await rahim.get(COUNT, { employeeId }));
+    expect(answers).toEqual([0, 401, 0, 401, 0]);
   });
 });
 

@@ -16,6 +16,8 @@ export type Trouble = {
   ms?: number;
   /** In place of `ms`: the outcome waits until it is released. */
   held?: boolean;
+  /** So many requests pass before the first that it meets. */
+  after?: number;
   times?: number;
   answer?: unknown;
 };
@@ -42,6 +44,8 @@ export function createTroubles() {
     take(request: Received) {
       const trouble = waiting.find((one) => meets(one, request));
       if (!trouble) return undefined;
+      trouble.after = (trouble.after ?? 0) - 1;
+      if (trouble.after >= 0) return undefined;
       trouble.times = (trouble.times ?? 1) - 1;
       if (trouble.times <= 0) waiting.splice(waiting.indexOf(trouble), 1);
       return trouble;

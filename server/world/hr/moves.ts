@@ -66,6 +66,13 @@ export const hrMoves = {
     return submit(world, applicant, wishFrom(world, applicant.id, completed(world, login, sketch)))
       .id;
   },
+  /** Changes some facts of one that still waits, also in somebody else's name. */
+  correct(world: World, login: string, id: Id, facts: object) {
+    const application = applications(world).find((one) => one.id === id);
+    if (!application) throw new Error(`There is no application ${id}`);
+    const wish = { ...application, facts: { ...application.facts, ...facts } } as Application;
+    return submit(world, person(world, login), wish).id;
+  },
   approve: deciding('Approved'),
   reject: deciding('Rejected'),
 };

@@ -31,7 +31,7 @@ test.each([
   expect(JSON.stringify(bodies('Landing')[0])).toBe(filter);
   const details = onView();
 
-  sandbox.next({ path: '/ApprovalPipeline/', do: 'refuse', text: 'The month is closed' });
+  sandbox.next({ path: '/ApprovalPipeline/', after: 1, do: 'refuse', text: 'The month is closed' });
   await press('Approve');
   within(await screen.findByTestId('toast-error')).getByText('The month is closed');
   expect(onView()).toBe(details);

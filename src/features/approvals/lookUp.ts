@@ -1,5 +1,5 @@
 import { markAsSeen, type NotificationRecord } from '@/features/notifications/public';
-import type { Id } from '@/network/answers';
+import { asList, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { idAmong, type Completed } from '@/patterns/approvals/kind';
@@ -33,7 +33,7 @@ export type LookedUp<Fetched> = {
 
 type Question = { table: string; id: Id; employeeId: number | undefined };
 
-const getApplication = operation<[question: Question, user: UserInfo], object>({
+const getApplications = operation<[question: Question, user: UserInfo], object[]>({
   get: apiEndpoints.QuillmoranAllLanding,
   query: ({ table, id, employeeId }, user) => ({
     TableName: table,
@@ -41,8 +41,10 @@ const getApplication = operation<[question: Question, user: UserInfo], object>({
     EmpId: employeeId,
     businessUnitId: user.intBusinessUnitId,
   }),
-  take: 'first',
 });
+
+const getApplication = async (...question: Parameters<typeof getApplications>) =>
+  asList(await getApplications(...question))[0];
 
 const getApplicantProfile = operation<[employeeId: Id, user: UserInfo], Profile>({
   get: apiEndpoints.EmployeeProfileView,
@@ -82,5 +84,13 @@ export function useLookUp<Row extends Notice & LookedUp<object>>(
     row: { ...given, fetched: application.record, profile: profile?.employeeProfileLandingView },
     isWaiting: isNotice && (application.busy || !application.answered),
     fetchAgain: application.reload,
+    still:
+      isNotice && application.record
+        ? {
+            shown: () => application.record,
+            read: () => getApplications(question, user),
+            show: ([now]: object[]) => (now ? application.reload() : false),
+          }
+        : undefined,
   };
 }

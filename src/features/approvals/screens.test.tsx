@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
-import { isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 import { NavigationService } from '@/session/NavigationService';
 
 const RAHIM = /^Rahim/;
+const CHANGED = 'This has changed meanwhile, so nothing was sent. Please look again.';
 const TRY_AGAIN = 'Something went wrong. Please try again.';
 
 const decisions = () =>
@@ -46,7 +46,7 @@ test.each([
   for (const words of [...shown, 'Waiting Stage']) await see(words);
   const details = onView();
 
-  sandbox.next({ path: '/ApprovalPipeline/', do: 'refuse', text: 'The month is closed' });
+  sandbox.next({ path: '/ApprovalPipeline/', after: 1, do: 'refuse', text: 'The month is closed' });
   await decide('Approve', `Are you sure to approve ${noun} application?`);
   await toast('error', 'The month is closed');
   expect(onView()).toBe(details);
@@ -59,6 +59,44 @@ test.each([
     [{ applicationId: id, isReject: false }],
     [{ applicationId: id, isReject: true }],
   ]);
+});
+
+// oxfmt-ignore
+test.each([
+  ['leave', 'LeaveApprovalMainIndex', { reason: 'A wedding' }, 'A wedding'],
+  ['movement', 'MovementApprovalMainIndex', { place: 'The port' }, 'The port'],
+  ['overtime', 'OvertimeApprovalMainIndex', { reason: 'Audit' }, 'Audit'],
+  ['loan', 'LoanApprovalMainIndex', { amount: 300_000 }, '৳ 300000'],
+  ['iou', 'IOUApprovalMainIndex', { amount: 999_000 }, '999000'],
+  ['iou adjustment', 'IOUAdjustmentApprovalMainIndex', { spent: 1234 }, '1234'],
+  ['attendance adjustment', 'AttendanceAdjustmentApprovalMainIndex', { reason: 'Bank' }, 'Bank'],
+] as const)('%s that has changed is shown anew, and decided by the next press', async (kind, list, facts, shown) => {
+  const id = sandbox.play('apply', 'rahim', { kind });
+  await openApp({ as: 'nadia', at: [list] });
+  fireEvent.press(await see(RAHIM));
+  await see('Waiting Stage');
+  await allAnswered();
+  sandbox.play('correct', 'rahim', id, facts);
+  await decide('Approve');
+  await toast('error', CHANGED);
+  await see(shown);
+  await allAnswered();
+  expect(decisions()).toEqual([]);
+  await decide('Approve');
+  await toast('success', 'Approved Successfully');
+  expect(decisions()).toMatchObject([[{ applicationId: id }]]);
+});
+
+test('what no longer waits closes its details, and says so', async () => {
+  const id = sandbox.play('apply', 'rahim', { kind: 'loan' });
+  await openApp({ as: 'nadia', at: ['LoanApprovalMainIndex'] });
+  fireEvent.press(await see(RAHIM));
+  await see('Waiting Stage');
+  sandbox.play('reject', 'nadia', id);
+  await decide('Approve');
+  await toast('error', CHANGED);
+  await see('No data found');
+  expect(decisions()).toEqual([]);
 });
 
 describe('the list', () => {
@@ -102,50 +140,63 @@ describe('the list', () => {
     );
   });
 
-  test('is read again after a failed decision, and whoever still waits stays selected', async () => {
-    const [first, ...others] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
-    await hold(RAHIM);
-    fireEvent.press(screen.getByRole('checkbox', { name: 'All' }));
-    sandbox.play('approve', 'nadia', first);
-    await decide('Reject');
-    await allAnswered();
-    expect(isShown(RAHIM)).toBe(false);
-    await decide('Reject', 'Are you sure to reject 2 pending Leave application?');
-    await see('No data found');
-    const sent = decisions().at(-1) as { applicationId: number }[];
-    expect(new Set(sent.map((one) => one.applicationId))).toEqual(new Set(others));
-  });
+  test.each([
+    ['is gone', (id: number) => sandbox.play('approve', 'nadia', id), 0],
+    ['has changed', (id: number) => sandbox.play('correct', 'rahim', id, { reason: 'Flu' }), 1],
+  ])(
+    'sends nothing while one of several %s, and leaves the others selected',
+    async (_, meanwhile, left) => {
+      const [first, ...others] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+      await hold(RAHIM);
+      fireEvent.press(screen.getByRole('checkbox', { name: 'All' }));
+      meanwhile(first!);
+      await decide('Reject');
+      await see(/^Some of these have changed meanwhile/);
+      await allAnswered();
+      expect(screen.queryAllByText(RAHIM)).toHaveLength(left);
+      await decide('Reject', 'Are you sure to reject 2 pending Leave application?');
+      await toast('success', 'Rejected Successfully');
+      const sent = decisions() as { applicationId: number }[][];
+      expect(sent.map((all) => new Set(all.map((one) => one.applicationId)))).toEqual([
+        new Set(others),
+      ]);
+    },
+  );
 
   test.each([
-    ['its row', () => fireEvent.press(screen.getByText(RAHIM))],
+    ['its row', 1, () => fireEvent.press(screen.getByText(RAHIM))],
     [
       'a push',
+      0,
       (id: number) => {
         const leaveDetails = { intId: String(id), empId: '1101', status: 'Pending' };
         NavigationService.navigate('LeaveNewApprovalDetails', { leaveDetails });
       },
     ],
-  ])('what was decided from %s, without an answer, waits for a fresh list', async (_, openIt) => {
-    const [id] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
-    await act(async () => openIt(id!));
-    await allAnswered();
-    sandbox.next({ path: 'LeaveApplicationApproval', do: 'cut' });
-    sandbox.next({ path: 'LeaveApplicationLanding', do: 'dead' });
-    await decide('Reject');
-    await allAnswered();
-    expect(onView()).toBe('LeaveApprovalMainIndex');
+  ])(
+    'what was decided from %s, without an answer, waits for a fresh list',
+    async (_, looks, openIt) => {
+      const [id] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+      await act(async () => openIt(id!));
+      await allAnswered();
+      sandbox.next({ path: 'LeaveApplicationApproval', do: 'cut' });
+      sandbox.next({ path: 'LeaveApplicationLanding', after: looks, do: 'dead' });
+      await decide('Reject');
+      await allAnswered();
+      expect(onView()).toBe('LeaveApprovalMainIndex');
 
-    const pressOn = (who: RegExp) =>
-      act(async () => fireEvent.press(screen.getByText(who, { hidden: true })));
-    await pressOn(RAHIM);
-    expect(onView()).toBe('LeaveApprovalMainIndex');
-    await pressOn(new RegExp(sandbox.userRecord('staff2').strDisplayName!));
-    expect(onView()).toBe('LeaveNewApprovalDetails');
-    await act(async () => NavigationService.goBack());
-    await allAnswered();
-    expect(screen.queryByText(RAHIM, { hidden: true })).toBeNull();
-    expect(decisions()).toHaveLength(1);
-  });
+      const pressOn = (who: RegExp) =>
+        act(async () => fireEvent.press(screen.getByText(who, { hidden: true })));
+      await pressOn(RAHIM);
+      expect(onView()).toBe('LeaveApprovalMainIndex');
+      await pressOn(new RegExp(sandbox.userRecord('staff2').strDisplayName!));
+      expect(onView()).toBe('LeaveNewApprovalDetails');
+      await act(async () => NavigationService.goBack());
+      await allAnswered();
+      expect(screen.queryByText(RAHIM, { hidden: true })).toBeNull();
+      expect(decisions()).toHaveLength(1);
+    },
+  );
 
   test('narrows by name, and the cross brings everybody back', async () => {
     await openWithThree('loan', ['LoanApprovalMainIndex']);
@@ -235,6 +286,17 @@ describe.each([
     arrive(first);
     await screen.findAllByText('Rejected');
     expect(screen.queryByText('Approve')).toBeNull();
+  });
+
+  test('that has changed since it was opened is shown anew first', async () => {
+    const { first } = await openFirstOfTwo();
+    sandbox.play('correct', 'rahim', first.id, { reason: 'Another one' });
+    await decide('Approve');
+    await toast('error', CHANGED);
+    await see('Another one');
+    expect(decisions()).toEqual([]);
+    await decide('Approve');
+    await waitFor(() => expect(onView()).toBe(BELOW));
   });
 
   test('drops the open question for a second push, and decides what is then on view', async () => {

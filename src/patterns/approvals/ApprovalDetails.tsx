@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
@@ -13,7 +13,8 @@ import { showToast } from '@/ui/toast';
 import { RecordDetails } from '../details/RecordDetails';
 import { useOpen, type To } from '../screens';
 import type { Verdict } from './decisions';
-import type { Applicant, ApprovalKind, Completed } from './kind';
+import { idAmong, type Applicant, type ApprovalKind, type Completed } from './kind';
+import { getWaiting } from './operations';
 import { useDecision } from './useDecision';
 
 type Props<Row> = { kind: ApprovalKind<Row>; given: Row };
@@ -21,13 +22,25 @@ type Props<Row> = { kind: ApprovalKind<Row>; given: Row };
 const asGiven = <Row,>(row: Row): Completed<Row> => ({ row, isWaiting: false });
 
 /** One application with its two buttons. It serves one for life: another needs another `key`. */
-export function ApprovalDetails<Row>({ kind, given }: Props<Row>) {
+export function ApprovalDetails<Row extends object>({ kind, given }: Props<Row>) {
   const { details } = kind;
   const { Info, Below, asks, useCompleted = asGiven, isDecidable = () => true } = details;
   const user = useUser();
   const sheet = useRef<SheetHandle>(null);
-  const { row, isWaiting, fetchAgain } = useCompleted(given);
-  const decision = useDecision(kind, { asks, back: 1 });
+  const [listed, setListed] = useState(given);
+  const { row, isWaiting, fetchAgain, still } = useCompleted(listed);
+  const fromList: typeof still = {
+    shown: () => listed,
+    read: () => getWaiting(kind, user),
+    show(rows: Row[]) {
+      const id = idAmong(kind.idOf(listed));
+      const now = rows.find((one) => idAmong(kind.idOf(one)) === id);
+      if (!now) return false;
+      setListed(now);
+      return fetchAgain?.();
+    },
+  };
+  const decision = useDecision(kind, { asks, back: 1, still: still ?? fromList });
 
   function decide(verdict: Verdict) {
     const lack = details.lacks?.(row);

@@ -10,7 +10,7 @@ import { ApprovalCard } from './ApprovalCard';
 import type { ApprovalKind } from './kind';
 import { effectOf, isAllSelected, moved, NOTHING_YET, selectedOf } from './listRules';
 import type { ListState, Move } from './listRules';
-import { getWaiting } from './operations';
+import { listWaiting } from './operations';
 import { SelectionBar } from './SelectionBar';
 import { useDecision } from './useDecision';
 
@@ -22,7 +22,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
     kind.list;
   const user = useUser();
   const open = useOpen();
-  const { data, ...load } = useLoad(() => getWaiting(kind, user), {
+  const { data, ...load } = useLoad(() => listWaiting(kind, user), {
     again: [kind.filter(user)],
     bad,
   });

@@ -5,6 +5,7 @@ import type { UserInfo } from '@/store/models/user';
 import type { SheetHandle } from '@/ui/CustomBottomSheetNew';
 import type { Fact } from '@/ui/Facts';
 import type { Empty, ListWait } from '../lists/RecordList';
+import type { Still } from '../acting/still';
 import type { RouteName } from '../screens';
 import type { CardFacts, OwnCard } from './ApprovalCard';
 
@@ -19,6 +20,8 @@ export type Completed<Row> = {
   /** What is on view is not yet enough to decide on. */
   isWaiting: boolean;
   fetchAgain?: () => unknown;
+  /** How it is looked at again, if it did not come from the list. */
+  still?: Still<[]>;
 };
 
 export type BelowProps<Row> = { row: Row; buttons?: ReactNode };

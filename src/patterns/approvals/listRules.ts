@@ -71,8 +71,11 @@ export function moved<Row>(
       if (!state.keepsTicks) return { ...next, ticked: new Set() };
       if (!move.answer) return next; // those to come are still to be compared
       const ids = [...state.ticked].map((row) => idAmong(idOf(row)));
-      const ticked = new Set(rows.filter((row) => ids.includes(idAmong(idOf(row)))));
-      return { ...next, ticked, keepsTicks: false };
+      const held = rows.filter((row) => ids.includes(idAmong(idOf(row))));
+      // The rows that have changed are seen by their missing tick, unless all of them have.
+      const before = new Set([...state.ticked].map((row) => JSON.stringify(row)));
+      const same = held.filter((row) => before.has(JSON.stringify(row)));
+      return { ...next, ticked: new Set(same.length > 0 ? same : held), keepsTicks: false };
     }
     case 'tap':
     case 'hold':

@@ -4,7 +4,7 @@ import type { UserInfo } from '@/store/models/user';
 import type { ApprovalDecision } from './decisions';
 import { idAmong, type ApprovalKind } from './kind';
 
-/** What each kind was answered last. */
+/** The rows that each kind's list shows. */
 const listed = new WeakMap<object, readonly object[]>();
 
 /** What waits for the user; nothing when no list came. A row without an id cannot be decided. */
@@ -12,8 +12,13 @@ export async function getWaiting<Row extends object>(kind: ApprovalKind<Row>, us
   const answer = await operation({ post: kind.paths.list, body: () => kind.filter(user) })();
   const listData = asRecord(answer)?.listData;
   if (!Array.isArray(listData)) return undefined;
-  const rows = asList<Row>(listData).filter((row) => idAmong(kind.idOf(row)) !== undefined);
-  listed.set(kind, rows);
+  return asList<Row>(listData).filter((row) => idAmong(kind.idOf(row)) !== undefined);
+}
+
+/** What the list asks for. */
+export async function listWaiting<Row extends object>(kind: ApprovalKind<Row>, user: UserInfo) {
+  const rows = await getWaiting(kind, user);
+  if (rows) listed.set(kind, rows);
   return rows;
 }
 

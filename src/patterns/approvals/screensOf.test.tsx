@@ -38,7 +38,7 @@ test.each<[string, ApprovalKind<Place>]>([
 ])('a kind that %s is decided by one press on its details', async (_, kind) => {
   const [List, Details] = screensOf(kind, 'place');
   const answer = { listData: [{ id: 7, name: 'Depot' }] };
-  sandbox.next({ path: kind.paths.list, do: 'answer', answer, times: 2 });
+  sandbox.next({ path: kind.paths.list, do: 'answer', answer, times: 3 });
   sandbox.next({ path: kind.paths.decision, do: 'answer', answer: 'Approved' });
   rootStore.userInfoSave(sandbox.userRecord('nadia'));
   render(
@@ -53,7 +53,7 @@ test.each<[string, ApprovalKind<Place>]>([
   fireEvent.press(await see('North'));
   await see('Map of Depot');
   await press('Approve');
-  await waitFor(() => expect(sandbox.received(kind.paths.list)).toHaveLength(2));
+  await waitFor(() => expect(sandbox.received(kind.paths.list)).toHaveLength(3));
   await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
 
   const sent = sandbox.received(kind.paths.decision).map(({ body }) => body);
