@@ -75,7 +75,7 @@ test.each([
   fireEvent.press(await see('Pending'));
   await press('Edit');
   await allAnswered();
-  sandbox.next({ path, query, do: 'dead' });
+  sandbox.next({ path, query, after: 1, do: 'dead' });
   await press(button);
   await see(/application updated/);
   await allAnswered();
@@ -87,6 +87,33 @@ test.each([
   await act(async () => NavigationService.goBack());
   fireEvent.press(await see('Pending'));
   await screen.findByRole('button', { name: 'Edit' });
+});
+
+// oxfmt-ignore
+test.each([
+  ['leave', 'LeaveApplicationMainIndex', 'Update', { address: 'Sylhet' }, 'Reason'],
+  ['movement', 'MovementApplicationMainIndex', 'Update', { place: 'Sylhet' }, 'Reason'],
+  ['overtime', 'OvertimeApplicationMainIndex', 'Update Request', { hours: { start: '19:00:00', end: '20:30:00' }, length: 1.5 }, 'Reason'],
+  ['loan', 'LoanApplicationMainIndex', 'Update Request', { amount: 9000 }, 'Description'],
+  ['iou', 'IOUApplicationMainIndex', 'Update Request', { amount: 9000 }, 'Description'],
+  ['attendance adjustment', 'AttendanceAdjustmentMainIndex', 'Send Request', { wanted: 'Late' }, 'Remarks'],
+] as const)('what somebody else has corrected in a %s stays, and so does what is typed', async (kind, list, button, facts, field) => {
+  const id = sandbox.play('apply', 'rahim', { kind });
+  await openApp({ as: 'rahim', at: [list] });
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  await type(field, 'For two days');
+  await allAnswered();
+  sandbox.play('correct', 'nadia', id, facts);
+  await press(button);
+  await see(/^This has changed meanwhile/);
+  const changes = () => sandbox.received().filter(({ path }) => /CRUD|CreateEdit|ManualAtt/.test(path));
+  expect(changes()).toEqual([]);
+  await press(button);
+  await see(/application updated/);
+  const sent = JSON.stringify(changes().map(({ body }) => body));
+  const [corrected] = Object.values(facts).map((fact: object | string | number) => typeof fact === 'object' ? '19:00' : String(fact));
+  expect([sent.includes(corrected!), sent.includes('For two days')]).toEqual([true, true]);
 });
 
 test('a change whose answer was lost is not followed by one of the old values', async () => {

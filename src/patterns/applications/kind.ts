@@ -43,6 +43,8 @@ export type Bodies<From> = Partial<Record<Edition, (from: From) => object>> & {
 /** All that sets one kind of application apart. `screensOf` makes its three screens from it. */
 export type ApplicationKind<Row, Values extends FieldValues> = {
   take?: Take;
+  /** Of what is stored; a new application has none. */
+  idOf: (row: Row) => Id;
   /** Only a pending application can be changed or withdrawn. */
   statusOf: (row: Row) => string | undefined;
   /** Files, changes and withdraws: the body says which. */

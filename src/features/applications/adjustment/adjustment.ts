@@ -28,6 +28,7 @@ function titleOf({ dteAttendanceDate: date }: AttendanceDaySummary) {
 
 export const adjustment: ApplicationKind<AttendanceDaySummary, Values> = {
   take: { unit: 'profile' },
+  idOf: (day) => day.AttendanceSummaryId,
   statusOf: (day) => day.ApplicationStatus,
   send: createAttendanceAdjustment,
 

@@ -32,6 +32,7 @@ const required = true;
 const isStored = (row: IOULandingRow) => Boolean(row.intIOUId);
 
 export const iou: ApplicationKind<IOULandingRow, Values> = {
+  idOf: (row) => row.intIOUId,
   statusOf: (row) => row.Status,
   send: createIOUApplication,
 

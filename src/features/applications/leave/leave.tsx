@@ -20,6 +20,7 @@ const daysOf = (row: LeaveHistoryRow) => [row.AppliedFromDate, row.AppliedToDate
 
 export const leave: ApplicationKind<LeaveHistoryRow, LeaveValues> = {
   take: { account: 'bank' },
+  idOf: (row) => row.intApplicationId,
   statusOf: (row) => row.ApprovalStatus,
   send: createLeaveApplication,
   Info: ({ row, who, user, handle }) => (

@@ -13,6 +13,7 @@ import { getLoans, getLoanTypes, isStored, sendLoan, type LoanApplicationRow } f
 const required = true;
 
 export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
+  idOf: (row) => row.loanApplicationId,
   statusOf: (row) => row.applicationStatus,
   send: sendLoan,
 

@@ -20,6 +20,7 @@ const required = true;
 
 export const movement: ApplicationKind<MovementApplicationRow, MovementValues> = {
   take: { account: 'bank' },
+  idOf: (row) => row.MovementId,
   statusOf: (row) => row.Status,
   send: sendMovement,
 

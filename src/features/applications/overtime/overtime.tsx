@@ -19,6 +19,7 @@ function timesOf({ StartTime, EndTime }: OvertimeEntryRow) {
 }
 
 export const overtime: ApplicationKind<OvertimeEntryRow, OvertimeValues> = {
+  idOf: (row) => row.OvertimeId,
   statusOf: (row) => row.ApprovalStatus,
   send: sendOvertime,
 
