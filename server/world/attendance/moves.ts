@@ -3,7 +3,7 @@ import { storeFile } from '../files';
 import { approved, type Phone } from '../hr/applications';
 import { person } from '../people';
 import type { World } from '../world';
-import { addOffice, register } from './places';
+import { addOffice, assign, offices, register } from './places';
 import { punch, setupOf, setups, type Setup } from './punches';
 import { addressAt, HEADQUARTERS, type Point } from './town';
 
@@ -41,6 +41,13 @@ export const attendanceMoves = {
   registerPlace(world: World, login: string, point = HEADQUARTERS) {
     const one = person(world, login);
     return register(world, one, one.id, { point, address: addressAt(point) }).id;
+  },
+
+  /** Farida assigns this person an office. */
+  assignOffice(world: World, login: string, name: string) {
+    const wanted = offices(world).filter(({ facts }) => facts.name === name);
+    const ids = new Map(wanted.map(({ id }) => [id, true]));
+    assign(world, person(world, 'farida'), person(world, login).id, ids);
   },
 
   /** Farida adds it in this person's name, so that it waits for their supervisor. */

@@ -4,7 +4,7 @@ import { asRead } from '../tell';
 import { ago } from '../time';
 import type { Id, World } from '../world';
 import { categoryFor, route } from './categories';
-import { decide, inboxOf, keep, send, type Decision, type Sending } from './documents';
+import { decide, documentsOf, inboxOf, keep, send, type Decision, type Sending } from './documents';
 
 /** Answers the document's id. */
 function file(
@@ -35,8 +35,23 @@ function answer(world: World, login: string, id: Id, decision: Decision) {
   decide(world, by, id, request?.id ?? 0, decision);
 }
 
+function replacePage(world: World, login: string, title: string) {
+  const owner = person(world, login);
+  const document = documentsOf(world, owner.id).find((one) => one.title === title);
+  const { id } = storePhoto(world, 'page.png');
+  if (document) keep(world, owner, { ...document, file: { id, name: 'page.png' } });
+  return id;
+}
+
+const approvers = (world: World, logins: string[]) =>
+  logins.map((one) => ({ employee: person(world, one).id }));
+
 export const documentMoves = {
   'keep document': file,
+  /** Answers the new picture's id. */
+  'replace page': replacePage,
+  'route documents': (world: World, category: string, needed: number, logins: string[]) =>
+    route(world, { name: category }, needed, approvers(world, logins)),
   'send document': share,
   'decide document': answer,
 };
@@ -69,10 +84,8 @@ function anOrdinaryDay(world: World) {
     });
   }
 
-  const approvers = (...logins: string[]) =>
-    logins.map((one) => ({ employee: person(world, one).id }));
-  route(world, { name: 'Bill' }, 2, approvers('omar', 'nadia', 'imran'));
-  route(world, { name: 'Certificate' }, 1, approvers('omar'));
+  route(world, { name: 'Bill' }, 2, approvers(world, ['omar', 'nadia', 'imran']));
+  route(world, { name: 'Certificate' }, 1, approvers(world, ['omar']));
   categoryFor(world, { name: 'Contract' });
 }
 

@@ -19,12 +19,20 @@ import { useDocumentActions, type Role } from './useDocumentActions';
 
 type Params = { item: DocumentInboxRow; title?: Role; from?: 'inbox-approval' };
 
-export function DocDetails({ route }: ScreenProps<Params>) {
+export function DocDetails({ route, navigation }: ScreenProps<Params>) {
   const { item, title, from } = route.params;
-  return item ? <Details {...{ item, title, from }} /> : <NoRecord title={title ?? 'Title'} />;
+  if (!item) return <NoRecord title={title ?? 'Title'} />;
+  return (
+    <Details {...{ item, title, from }} onNews={(now) => navigation.setParams({ item: now })} />
+  );
 }
 
-function Details({ item, title, from }: Params) {
+function Details({
+  item,
+  title,
+  from,
+  onNews,
+}: Params & { onNews: (item: DocumentInboxRow) => void }) {
   const [shown, show] = useState<'menu' | 'creator'>();
   const close = () => show(undefined);
   const actions = useDocumentActions(item, title, {
@@ -32,6 +40,7 @@ function Details({ item, title, from }: Params) {
     savesAs: 'file',
     closeMenu: close,
     done: { back: 1 },
+    show: (now) => (now ? onNews(now) : false),
   });
   const owner = useRecord(() => getEmployeeSelfDetails(item.intOwnerId), {
     again: [item.intOwnerId],

@@ -353,6 +353,23 @@ describe('the inbox', () => {
   });
 });
 
+test('a page that was replaced meanwhile is shown before it can be approved', async () => {
+  await openDocuments('omar');
+  await tap('Inbox');
+  await tap(RECEIPT);
+  const page = String(sandbox.play('replace page', 'salma', RECEIPT));
+  const approve = async () => {
+    await tap('More options');
+    await tap('Approve');
+  };
+  await approve();
+  await see(/^This has changed meanwhile/);
+  const isOnView = screen.root.findAll(({ props }) => JSON.stringify(props.source)?.includes(page));
+  expect([isOnView.length > 0, queries('CreateDocumentApproval')]).toEqual([true, []]);
+  await approve();
+  expect(queries('CreateDocumentApproval')).toHaveLength(1);
+});
+
 describe('the details', () => {
   const item = { intOwnerId: SALMA.id, strOwnerName: ' Salma ', insertDate: '2026-01-02' };
   const from = 'inbox-approval';
@@ -473,6 +490,24 @@ test('an edited routing keeps its entries, and asks for its number again after a
   ]);
   // By the entry that was kept, the server has known which routing this replaces.
   expect([isShown('Invoice'), isShown('Bill')]).toEqual([true, false]);
+});
+
+test('an approver whom a colleague has added meanwhile stays on the routing', async () => {
+  await openDocuments('salma');
+  await tap('Doc Routing');
+  await tap('Edit Bill');
+  await tap('Remove Imran Kabir');
+  await pick('Select Approver', SALMA.name);
+  sandbox.play('route documents', 'Bill', 2, ['omar', 'nadia', 'imran', 'farida']);
+  await choose('Number of approver', '3');
+  await tap('UPDATE');
+  await see(/^This has changed meanwhile/);
+  await tap('UPDATE');
+  const names = [OMAR.name, 'Nadia Karim', sandbox.userRecord('farida').strDisplayName, SALMA.name];
+  const docRoutingList = names.map((strApproverName) => ({ strApproverName }));
+  expect(bodies('CreateDocumentRouting')).toMatchObject([
+    { intMinApproverCount: 3, docRoutingList },
+  ]);
 });
 
 test("a routing's details offer no form with the old values once an answer was lost", async () => {

@@ -7,7 +7,13 @@ import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { SendMode } from './forms/SendOrApproval';
-import { APPROVED, createDoucument, createDoucumentApproval, REJECTED } from './operations';
+import {
+  APPROVED,
+  createDoucument,
+  createDoucumentApproval,
+  getDocumentInbox,
+  REJECTED,
+} from './operations';
 import type { DocumentInboxRow, EmployeeDocument } from './records';
 
 /** What the owner, an approver and a plain recipient can do. The keys are the details' titles. */
@@ -30,6 +36,8 @@ type Place = {
   closeMenu: () => void;
   /** What follows a delete or a decision that is done. */
   done: { reload: () => Promise<void> } | { back: number };
+  /** Puts the document on show as it is by now, before it is decided. It may have gone. */
+  show: (item: DocumentInboxRow | undefined) => unknown;
 };
 
 /** The menu of one document. Nothing asks first; what waits for the server holds up no other document. */
@@ -40,6 +48,12 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   const { save } = useSaveFile();
   const change = useAction<[call: () => Promise<unknown>]>({
     decides: () => [item],
+    still: {
+      shown: () => (role === 'Approval' ? item : undefined),
+      read: () => getDocumentInbox(user.intEmployeeId),
+      show: (rows: DocumentInboxRow[]) =>
+        place.show(rows.find(({ intAutoId }) => intAutoId === item.intAutoId)),
+    },
     call: (call) => call(),
     says: serverWords,
     ...place.done,

@@ -13,29 +13,37 @@ import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { PersonRow } from '@/ui/PersonRow';
 import { PlaceLines } from '../places/cards';
 import { OfficeList } from './OfficeList';
-import { isAssigned, officesIn, placeOf, saveAssignment } from './operations';
+import { getAssignment, isAssigned, officesIn, placeOf, saveAssignment } from './operations';
 import type { AssignableLocationRow, EmployeeLocationAssignment } from './operations';
 
 type Params = { locationAssignData?: EmployeeLocationAssignment; profileData?: EmployeeActingData };
 
 export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
   const user = useUser();
-  const [assignment] = useState(route.params.locationAssignData);
+  const [assignment, setAssignment] = useState(route.params.locationAssignData);
   const employee = assignment?.employeeInfo;
   const offices = officesIn(assignment);
-  const [ticks, setTicks] = useState(() => offices.map(isAssigned));
+  // Only what was pressed: all else follows the assignment, which somebody else may change.
+  const [pressed, setPressed] = useState<ReadonlyMap<unknown, boolean>>(new Map());
+  const isTicked = (office: AssignableLocationRow) =>
+    pressed.get(office.intMasterLocationId) ?? isAssigned(office);
 
   const applying = useAction({
     changes: () => [assignment],
+    still: {
+      shown: () => assignment,
+      read: () => getAssignment(user.intAccountId, employee?.intEmployeeBasicInfoId),
+      show: ([now]: EmployeeLocationAssignment[]) => setAssignment(now),
+    },
     call: () =>
       saveAssignment({
         intEmployeeId: employee?.intEmployeeBasicInfoId,
         intAccountId: employee?.intAccountId,
         strEmployeeName: employee?.strEmployeeName,
         intActionBy: user.intEmployeeId,
-        listLocations: offices.map((row, at) => ({
+        listLocations: offices.map((row) => ({
           masterLocationId: row.intMasterLocationId,
-          isCreate: ticks[at] === true,
+          isCreate: isTicked(row),
         })),
       }),
     isRepeatable: true,
@@ -43,14 +51,16 @@ export function CreateEditNewLocationAssign({ route }: ScreenProps<Params>) {
     back: 1,
   });
 
-  const line = (office: AssignableLocationRow, at: number) => (
+  const line = (office: AssignableLocationRow) => (
     <Choice
       role="checkbox"
       mark="box"
       label={orText(office.locationName)}
-      isChosen={ticks[at] === true}
+      isChosen={isTicked(office)}
       disabled={orText(office.strStatus).toLowerCase() === 'process'}
-      onPress={() => setTicks((all) => all.map((was, one) => (one === at ? !was : was)))}
+      onPress={() =>
+        setPressed((all) => new Map(all).set(office.intMasterLocationId, !isTicked(office)))
+      }
       style={styles.row}
     >
       <PlaceLines {...placeOf(office)} />

@@ -6,7 +6,7 @@ import type { AssignableLocationRow } from './operations';
 
 type Props = {
   offices: AssignableLocationRow[];
-  line: (office: AssignableLocationRow, at: number) => ReactElement;
+  line: (office: AssignableLocationRow) => ReactElement;
 };
 
 /** Every office of the account, which can be hundreds. It scrolls by itself, inside its box. */
@@ -17,7 +17,7 @@ export const OfficeList = ({ offices, line }: Props) => (
     RenderItems={({ item, index }) => (
       <View>
         {index > 0 && <Rule />}
-        {line(item, index)}
+        {line(item)}
       </View>
     )}
     contentContainerStyle={styles.lines}

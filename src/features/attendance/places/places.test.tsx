@@ -144,16 +144,34 @@ test('an assignment sends every office, and cannot change one in process', async
   // From the old ticks the next assignment would undo this one.
   await press('Add');
   await allAnswered();
-  sandbox.next({ path: '/TimeSheet/EmployeeWiseLocation', do: 'dead' });
+  sandbox.next({ path: '/TimeSheet/EmployeeWiseLocation', after: 1, do: 'dead' });
   await press('Apply');
   await allAnswered();
   expect([onView(), count('North Works & Warehouse')]).toEqual(['LocationAssignMainIndex', 1]);
   expect(screen.queryByRole('button', { name: 'Add' })).toBeNull();
 });
 
+test('an office that somebody else has assigned meanwhile stays assigned', async () => {
+  sandbox.reset('an ordinary day');
+  await openApp({ as: 'nadia', at: ['LocationAssignMainIndex', { employeeData: RAHIM }] });
+  await see('Process');
+  await press('Add');
+  fireEvent.press(await screen.findByRole('checkbox', { name: /^Dreswick Head/ }));
+  sandbox.play('assignOffice', 'rahim', 'North Works & Warehouse');
+  await press('Apply');
+  await see(/^This has changed meanwhile/);
+  expect(bodies('LocationAssaign')).toEqual([]);
+  await press('Apply');
+  await see('Locations assigned.');
+  await allAnswered();
+  expect([count('North Works & Warehouse'), count('Dreswick Headquarters')]).toEqual([1, 0]);
+});
+
 test('of many offices few are drawn and all are sent; no tick changes on the way', async () => {
   const resultList = Array.from({ length: 500 }, (_, at) => ({ intMasterLocationId: at + 1 }));
   const locationAssignData = { resultList };
+  const path = '/TimeSheet/EmployeeWiseLocation';
+  sandbox.next({ path, do: 'answer', answer: locationAssignData });
   await openApp({ as: 'nadia', at: ['CreateEditNewLocationAssign', { locationAssignData }] });
   const boxes = await screen.findAllByRole('checkbox');
   expect(boxes.length).toBeLessThan(100);

@@ -30,6 +30,7 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
     popFrom: isOwn ? 1 : undefined,
     closeMenu: () => void reload(),
     done: { reload },
+    show: reload,
   });
 
   const title = trimmed(item.strDocumentTitle);

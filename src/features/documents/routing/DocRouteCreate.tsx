@@ -4,6 +4,8 @@ import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
+import { showNews } from '@/patterns/forms/showNews';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -17,7 +19,7 @@ import {
   type CategoryValues,
 } from '../forms/CategoryField';
 import { ChipsPage, PeopleChips, useColleagueSearch } from '../forms/PeopleChips';
-import { createDoucumentRouting } from '../operations';
+import { createDoucumentRouting, getAllDocumentRoutingList } from '../operations';
 import type { DocumentRouteApprover, DocumentRouting } from '../records';
 
 type Params = {
@@ -38,17 +40,38 @@ const approversOf = (routing: DocumentRouting | undefined) =>
     EmployeeName: entry.strApproverName,
   }));
 
+function valuesOf(routing: DocumentRouting | undefined): Values {
+  const count = routing?.intMinApproverCount ?? 0;
+  return { ...categoryValuesOf(routing), needed: count > 0 ? numberChoice(count) : null };
+}
+
+const isAmong =
+  (people: readonly Approver[]) =>
+  ({ EmployeeId }: Approver) =>
+    people.some((one) => one.EmployeeId === EmployeeId);
+
 export function DocRouteCreate({ route }: ScreenProps<Params>) {
-  const { title = 'Create Document Routing', item, popFrom = 1 } = route.params;
+  const { title = 'Create Document Routing', popFrom = 1 } = route.params;
+  const [item, setItem] = useState(route.params.item);
   const user = useUser();
   const search = useColleagueSearch();
   const [approvers, setApprovers] = useState(() => approversOf(item));
-  const count = item?.intMinApproverCount ?? 0;
-  const needed = count > 0 ? numberChoice(count) : null;
-  const form = useForm<Values>({ defaultValues: { ...categoryValuesOf(item), needed } });
+  const form = useForm<Values>({ defaultValues: valuesOf(item) });
 
   const save = useAction<[values: Values]>({
     changes: () => [item],
+    still: {
+      shown: () => item,
+      async read() {
+        const all = rowsOf(await getAllDocumentRoutingList(user.intAccountId));
+        const isThis = (one: DocumentRouting) =>
+          one.intDocCategoryId === item?.intDocCategoryId &&
+          one.strDocCategoryName === item?.strDocCategoryName;
+        // A routing that is gone is made anew.
+        return all && (all.find(isThis) ?? item);
+      },
+      show: ([now]: DocumentRouting[]) => showNow(now),
+    },
     call: (values) =>
       createDoucumentRouting({
         intAccountId: user.intAccountId,
@@ -64,6 +87,16 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
     says: serverWords,
     back: popFrom,
   });
+
+  /** Who was added or removed here stays so. */
+  function showNow(now: DocumentRouting | undefined) {
+    const [before, stored] = [approversOf(item), approversOf(now)];
+    const isRemoved = (one: Approver) => isAmong(before)(one) && !isAmong(approvers)(one);
+    const added = approvers.filter((one) => !isAmong([...before, ...stored])(one));
+    setApprovers([...stored.filter((one) => !isRemoved(one)), ...added]);
+    showNews(form, valuesOf(item), valuesOf(now));
+    setItem(now);
+  }
 
   function remove(gone: number) {
     setApprovers(approvers.filter((_, at) => at !== gone));
