@@ -1,7 +1,8 @@
 import { person } from '../people';
 import { addDays, ago, today } from '../time';
-import type { World } from '../world';
-import { completeTask, createTasks, declineTask, type Entry, type Task } from './tasks';
+import type { Id, World } from '../world';
+import { completeTask, createTasks, declineTask, editTask, taskFor } from './tasks';
+import type { Entry, Task } from './tasks';
 
 /** What matters to a test or a story. */
 type Sketch = Partial<Entry & Pick<Task, 'isImportant' | 'isComplete' | 'ownPriority'>> & {
@@ -28,7 +29,12 @@ function write(world: World, login: string, sketch: Sketch = {}) {
   return task.id;
 }
 
-export const taskMoves = { 'write task': write };
+export const taskMoves = {
+  'write task': write,
+  /** An action plan, too. */
+  'change task': (world: World, login: string, id: Id, change: Partial<Task>) =>
+    editTask(world, taskFor(world, person(world, login), id), change),
+};
 
 /** Rahim has a task of every type and in every state; nadia, imran, salma and omar a few. */
 function anOrdinaryDay(world: World) {

@@ -119,17 +119,23 @@ export function changeRequest(task: ToDoRecord, change: Change, by: Id): ToDoCha
   }
 }
 
+/** The task as it is now. Nothing without a usable answer. */
+export async function readTask({ intToDoId }: ToDoRecord) {
+  const stored = asRecord<ToDoRecord>(await getToDoDetailsById(intToDoId));
+  return stored?.intToDoId === undefined ? undefined : stored;
+}
+
 /**
  * Answers a function that sends a change in the user's name. All but the short ones repeat the whole task,
- * so it is read first: creator or colleague may have got on with it while it was on show here.
+ * so it is read first, unless it just was: creator or colleague may have got on with it meanwhile.
  */
 export function useSendChange() {
   const userId = useUser().intEmployeeId;
-  return async (task: ToDoRecord, change: Change) => {
+  return async (task: ToDoRecord, change: Change, justRead?: ToDoRecord) => {
     if (change.form === 'short')
       return deleteEditCompleteToDoMaster(changeRequest(task, change, userId));
-    const stored = asRecord<ToDoRecord>(await getToDoDetailsById(task.intToDoId));
-    if (stored?.intToDoId === undefined) throw new NotSent('Something went wrong.');
+    const stored = justRead ?? (await readTask(task));
+    if (!stored) throw new NotSent('Something went wrong.');
     return deleteEditCompleteToDoMaster(changeRequest(stored, change, userId));
   };
 }

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
+import { showNews } from '@/patterns/forms/showNews';
 import { Page } from '@/patterns/Page';
 import type { Person } from '@/patterns/people/chosen';
 import type { ScreenProps } from '@/patterns/screens';
@@ -18,7 +19,7 @@ import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { ChosenRows } from '../attendees/ChosenRows';
 import { useOwnPeople } from '../attendees/useOwnPeople';
-import { createMeetingTask } from '../operations';
+import { createMeetingTask, getMeetingTaskDetails } from '../operations';
 import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } from '../records';
 import { savedPlan, type PlanValues } from './bodies';
 
@@ -41,6 +42,11 @@ export function CreateNewTaskIndex({ route: { params } }: ScreenProps<Params>) {
 
 const BLANK: PlanValues = { taskName: '', dueDate: '' };
 
+const valuesOf = (plan: MeetingTaskRecord): PlanValues => ({
+  taskName: orText(plan.taskName),
+  dueDate: orText(plan.dueDateTime),
+});
+
 const responsibleOf = (plan: MeetingTaskRecord): Person => ({
   EmployeeId: plan.responsiblePersonId,
   EmployeeName: plan.responsiblePersonName,
@@ -51,7 +57,7 @@ const responsibleOf = (plan: MeetingTaskRecord): Person => ({
 function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   const userId = useUser().intEmployeeId;
   const meetingDetials = params.meetingDetials ?? params.meetingDetails;
-  const edited = Number(itemTask?.taskId) > 0 ? itemTask : undefined;
+  const [edited, setEdited] = useState(Number(itemTask?.taskId) > 0 ? itemTask : undefined);
   const plan: MeetingTaskRecord = {
     meetingId: meetingDetials?.meeting?.meetingId,
     agendaId: taskDetails?.agendaId,
@@ -61,9 +67,7 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   const stored = Number(edited?.responsiblePersonId) > 0 ? edited : undefined;
 
   const form = useForm<PlanValues>({
-    defaultValues: stored
-      ? { taskName: orText(stored.taskName), dueDate: orText(stored.dueDateTime) }
-      : BLANK,
+    defaultValues: stored ? valuesOf(stored) : BLANK,
   });
   const member = useOwnPeople(
     ['AttendeOfTasks', { meetingDetials, meetingId: plan.meetingId }],
@@ -72,9 +76,25 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   const [lacksMember, setLacksMember] = useState(false);
   useFocusEffect(useCallback(() => setLacksMember(false), []));
 
+  function showNow(now: MeetingTaskRecord) {
+    const [chosen] = member.lines;
+    if (edited && chosen?.EmployeeId === edited.responsiblePersonId) {
+      member.lines.forEach(member.remove);
+      member.put(responsibleOf(now));
+    }
+    showNews(form, edited ? valuesOf(edited) : BLANK, valuesOf(now));
+    setEdited(now);
+  }
+
   const [addsAnother, setAddsAnother] = useState(false);
   const save = useAction({
     changes: () => [{ taskId: edited?.taskId }],
+    still: {
+      shown: () => edited,
+      read: () => getMeetingTaskDetails(plan.meetingId, edited?.taskId),
+      counts: (one: MeetingTaskRecord) => [valuesOf(one), one.responsiblePersonId, one.taskStatus],
+      show: ([now]: MeetingTaskRecord[]) => now && showNow({ ...edited, ...now }),
+    },
     call(values: PlanValues, responsible: number, another: boolean) {
       setAddsAnother(another);
       return createMeetingTask([savedPlan(plan, values, responsible, userId)]);

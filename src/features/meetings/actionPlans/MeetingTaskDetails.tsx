@@ -52,8 +52,8 @@ function OnePlan({ itemTask, ...given }: Params) {
 
   // A change without an answer may be done: these are then the old values.
   const isOld = useIsOutOfReach(itemTask);
-  // The colleague may have completed it since its list came.
-  const edited = { ...itemTask, taskStatus: plan?.taskStatus ?? itemTask.taskStatus };
+  // A colleague may have changed or completed it since its list came.
+  const edited = { ...itemTask, ...plan };
   const responsible = plan && (
     <PersonRow
       photo={plan.imageUrlId}

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { asList } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { asList, asRecord } from '@/network/answers';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -18,7 +18,7 @@ import { starOf } from '@/ui/looks/star';
 import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { DoneMark, useAgendaTick } from '../agenda';
-import { getMeetingTasklist, STATUS_OF, toDoUpdate } from '../operations';
+import { getMeetingTaskDetails, getMeetingTasklist, STATUS_OF, toDoUpdate } from '../operations';
 import { hasStatus, isCompleted, partsOf } from '../records';
 import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } from '../records';
 
@@ -120,10 +120,15 @@ function AgendaCard({ group, isExpanded, onPress, onTick, onAdd, children }: Car
 type RowProps = { plan: MeetingTaskRecord; onPress: () => void; onStar: () => Promise<unknown> };
 
 function PlanRow({ plan, onPress, onStar }: RowProps) {
+  const { meetingId, taskId, isImportant } = plan;
   const userId = useUser().intEmployeeId;
   const star = useAction({
-    call: () =>
-      toDoUpdate(STATUS_OF.actionPlan, plan.taskId, plan.taskStatus, !plan.isImportant, userId),
+    async call() {
+      // The status goes along, and a colleague may have completed it since the list came.
+      const stored = asRecord<MeetingTaskRecord>(await getMeetingTaskDetails(meetingId, taskId));
+      if (!stored) throw new NotSent('Something went wrong.');
+      return toDoUpdate(STATUS_OF.actionPlan, taskId, stored.taskStatus, !isImportant, userId);
+    },
     isRepeatable: true,
     says: { done: 'Successful' },
     reload: onStar,

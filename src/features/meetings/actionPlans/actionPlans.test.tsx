@@ -156,6 +156,32 @@ test('an edit keeps what was done with the plan since its list came', async () =
   expect(bodies(TASKS)).toMatchObject([[{ taskId, taskStatus: 'Completed' }]]);
 });
 
+test('an edit and a star leave what a colleague has changed since the list came', async () => {
+  const taskId = sandbox.play('give action plan', 'rahim', meetingId);
+  const change = (facts: object) => sandbox.play('change task', 'rahim', taskId, facts);
+  await openMeeting('Action Plan');
+  await tapOnly('Open invoices');
+  change({ name: 'Chase two invoices' });
+  await tapOnly('Chase the open invoices');
+  await allAnswered();
+  await tapOnly('Edit');
+  expect(screen.getByLabelText('Action Plan Name')).toHaveDisplayValue('Chase two invoices');
+  await fire('Due Date', 'pick', '2026-03-20');
+  change({ name: 'Chase all invoices' });
+  await tapOnly('Update');
+  await see(/^This has changed meanwhile/);
+  expect(bodies(TASKS)).toEqual([]);
+  await tapOnly('Update');
+  await allAnswered();
+  const dueDateTime = expect.stringContaining('2026-03-20') as string;
+  expect(bodies(TASKS)).toMatchObject([[{ taskName: 'Chase all invoices', dueDateTime }]]);
+
+  change({ isComplete: true });
+  await tapOnly('Add star');
+  await screen.findByLabelText('Remove star');
+  expect(sandbox.received('StatusUpdate')).toMatchObject([{ query: { status: 'Completed' } }]);
+});
+
 test('the coordinator hands over to exactly one attendee', async () => {
   await openMeeting();
   await tapOnly('Edit');

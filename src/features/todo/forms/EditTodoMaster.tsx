@@ -1,9 +1,11 @@
+import { useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
+import { showNews } from '@/patterns/forms/showNews';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -11,7 +13,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { storedDay } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
-import { useSendChange, type Change } from '../changes';
+import { readTask, useSendChange, type Change } from '../changes';
 import { getToDoMasterJdDDL, getToDoMasterProjectDDL } from '../operations';
 import type { ToDoRecord } from '../records';
 import {
@@ -66,6 +68,23 @@ function valuesOf(task: ToDoRecord): TaskValues {
   return { type, ...none, ...(choice && { [choice]: project }), rows: [row] };
 }
 
+/** As the form holds them, by their paths. */
+function fieldsOf(task: ToDoRecord) {
+  const { rows, ...others } = valuesOf(task);
+  const ofRow = Object.entries(rows[0] ?? {}).map(([name, value]) => [`rows.0.${name}`, value]);
+  return { ...others, ...(Object.fromEntries(ofRow) as object) };
+}
+
+/** What a change sends from the form although nobody touched it: a start date is not among it. */
+function sentOf(task: ToDoRecord) {
+  const { rows, ...others } = valuesOf(task);
+  return [
+    others,
+    rows.map((row) => [row.todoName, row.priority, row.dueDate]),
+    task.intResponsePersonId,
+  ];
+}
+
 /** The drop-down that a type shows. */
 const CHOICE_OF = new Map<string, 'projectName' | 'jobType'>([
   ['Project Based', 'projectName'],
@@ -99,7 +118,9 @@ function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
   return nobodyFor(row);
 }
 
-function EditForm({ task }: { task: ToDoRecord }) {
+function EditForm({ task: given }: { task: ToDoRecord }) {
+  const [task, setTask] = useState(given);
+  const stored = useRef<ToDoRecord>(undefined);
   const draft = useOwnDraft(valuesOf(task));
   const { form } = draft;
   const type = useWatch({ control: form.control, name: 'type' });
@@ -113,7 +134,16 @@ function EditForm({ task }: { task: ToDoRecord }) {
   const save = useAction({
     changes: () => [{ intToDoId: task.intToDoId }],
     refuse: lacking,
-    call: (values: TaskValues) => send(task, changeOf(values, task)),
+    still: {
+      shown: () => task,
+      read: async () => (stored.current = await readTask(task)),
+      counts: sentOf,
+      show([now = task]: ToDoRecord[]) {
+        showNews(form, fieldsOf(task), fieldsOf(now));
+        setTask(now);
+      },
+    },
+    call: (values: TaskValues) => send(task, changeOf(values, task), stored.current),
     isRepeatable: true,
     says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.

@@ -199,16 +199,39 @@ describe('an edit', () => {
   test('keeps what the colleague did since the list came', async () => {
     const own = { ownPriority: 'Schedule', start: '2026-03-14' };
     const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran', ...own });
-    const row = { strToDoName: 'Call', strPriority: 'Delegate', intResponsePersonId: IMRAN };
-    const dteStartDate = '2026-03-12T00:00:00';
-    await open('EditTodoMaster', { intToDoId, strToDoType: 'Instant', ...row, dteStartDate });
+    const row = {
+      strToDoType: 'Instant',
+      strToDoName: 'Call the bank',
+      strPriority: 'Delegate',
+      intResponsePersonId: IMRAN,
+      dteStartDate: '2026-03-12T00:00:00',
+      dteDueDate: '2026-03-17T00:00:00',
+    };
+    await open('EditTodoMaster', { intToDoId, ...row });
     sandbox.next({ path: 'GetToDoDetailsById', do: 'fail' });
     await tap('SAVE');
-    await see('Something went wrong.');
+    await see(/^No answer from the server, so nothing was sent/);
     expect(bodies(CHANGE)).toEqual([]);
     await tap('SAVE');
     expect(bodies(CHANGE)).toMatchObject([
       { strDelegatedPriority: 'Schedule', dteStartDate: '2026-03-14' },
+    ]);
+  });
+
+  test('from the list leaves what the creator has corrected since', async () => {
+    const id = sandbox.play('write task', 'nadia', { to: 'rahim' });
+    await open('TodoMasterMainIndex');
+    const hold = () => fireEvent(screen.getByText('Call the bank'), 'longPress');
+    await act(async () => hold());
+    await tap('Edit Task');
+    await fire(screen, 'Task Name', 'changeText', 'Call both banks');
+    sandbox.play('change task', 'nadia', id, { due: '2026-04-08' });
+    await tap('SAVE');
+    await see(/^This has changed meanwhile/);
+    expect(bodies(CHANGE)).toEqual([]);
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toMatchObject([
+      { strToDoName: 'Call both banks', dteDueDate: '2026-04-08' },
     ]);
   });
 
