@@ -4,6 +4,7 @@ import { onLineChange } from '@/platform/connection';
 import { isOvertaken } from '../lists/outOfReach';
 import { useLatest } from '../useLatest';
 import { whileInFront } from './inFront';
+import { useMovedRows } from './useMovedRows';
 
 export type When = {
   /** `focus`: each time the screen is shown. `open`: once, unless that failed or a row has changed. */
@@ -32,6 +33,7 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
   const wording = JSON.stringify([again, refresh]);
   const now = useLatest({ attempt, question, wording, enabled, rows });
   const last = useRef({ wording: '', failed: false });
+  useMovedRows(rows, question);
 
   const ask = useCallback(
     async (own?: Attempt) => {

@@ -7,6 +7,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import { IconButton } from '@/ui/IconButton';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
 
 // What stands on the card of a line that is being entered, whatever the document.
@@ -49,9 +50,9 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
       {all !== undefined && (
         <View style={styles.all}>
           {text === all ? (
-            <IconButton name="restart-alt" label="Reset" onPress={() => write('0')} />
+            <IconButton name="restart-alt" label="Reset" onPress={shielded(() => write('0'))} />
           ) : (
-            <TextLink text="Make All" onPress={() => write(all)} />
+            <TextLink text="Make All" onPress={shielded(() => write(all))} />
           )}
         </View>
       )}
@@ -59,6 +60,12 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
     </View>
   );
 }
+
+/** "Make All" and "Reset" take each other's place: a double press would undo itself. */
+const shielded = (press: () => void) => () => {
+  raiseShields();
+  press();
+};
 
 const styles = StyleSheet.create({
   // On a narrow phone what stands at the right takes a line of its own.
