@@ -116,6 +116,24 @@ test.each([
   expect([sent.includes(corrected!), sent.includes('For two days')]).toEqual([true, true]);
 });
 
+test('what arrives after its form was left shows in the list', async () => {
+  await openApp({ as: 'rahim', at: ['IOUApplicationMainIndex'] });
+  await press('Add');
+  await pick('From Date', _todayDate());
+  await pick('To Date', _todayDate());
+  await type('IOU Amount (BDT)', '500');
+  await type('Description', 'Fares');
+  const path = 'IOUApplicationCreateEdit';
+  sandbox.next({ path, do: 'stall', held: true });
+  await press('Send Request');
+  await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));
+  sandbox.next({ path: 'GetAllIOULanding', do: 'answer', answer: [] }); // from before it was stored
+  await act(async () => NavigationService.goBack());
+  await see('No data found');
+  sandbox.release();
+  await see('Pending');
+});
+
 test('a change whose answer was lost is not followed by one of the old values', async () => {
   sandbox.play('apply', 'rahim', { kind: 'leave' });
   await openApp({ as: 'rahim', at: ['LeaveApplicationMainIndex'] });

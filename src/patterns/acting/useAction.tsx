@@ -213,8 +213,6 @@ function useOwnScreen() {
     return () => void (isOpen.current = false);
   }, []);
 
-  const isInFront = () => isOpen.current && navigation.isFocused();
-
   /** Closes this screen and those below it, never another. */
   function close(count: number) {
     const stack = isOpen.current ? navigation.getState() : undefined;
@@ -224,5 +222,5 @@ function useOwnScreen() {
     navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
     return true;
   }
-  return { close, isInFront };
+  return { close, isInFront: navigation.isFocused };
 }
