@@ -203,7 +203,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   return { run, busy, dialog };
 }
 
-/** By the time of a slow answer the user may have left, or a notification may have opened something on top. */
+/** By the time of a slow answer the user may have left, or a notification have opened something on top. */
 function useOwnScreen() {
   const navigation = useNavigation();
   const { key } = useRoute();
