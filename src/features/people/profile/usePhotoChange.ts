@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { asRecord } from '@/network/answers';
 import { NOT_UPLOADED, storedFile } from '@/patterns/files/uploadFile';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
+import { sending } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
@@ -24,7 +25,7 @@ export function usePhotoChange() {
     const { user } = rootStore;
     const fileName = `${(user.strDisplayName ?? '').replaceAll(' ', '')}.jpg`;
     setBusy(true);
-    const answer = await uploadProfileImages(user, { ...picture, fileName });
+    const answer = await sending(() => uploadProfileImages(user, { ...picture, fileName }));
     setBusy(false);
 
     const id = storedFile(asRecord(answer)?.globalFileUrlId)?.globalFileUrlId;
