@@ -13,6 +13,7 @@ import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { asColleague } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
@@ -145,10 +146,9 @@ export function AttachmentCard({ form, onAdd }: { form: Form; onAdd: () => void 
 }
 
 export function PeopleCards({ form, people }: { form: Form; people: ChosenPeople }) {
-  const options = people.lines.map(({ EmployeeId, EmployeeName }) => ({
-    value: Number(EmployeeId),
-    label: orText(EmployeeName),
-  }));
+  const options = people.lines.map(({ EmployeeId, EmployeeName, DesignationName }) =>
+    asColleague({ value: Number(EmployeeId), label: orText(EmployeeName) }, DesignationName),
+  );
   return (
     <>
       <FormCard

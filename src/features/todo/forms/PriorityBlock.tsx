@@ -9,8 +9,9 @@ import { Choice } from '@/ui/Choice';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { FieldLabel, fieldStyles, PickedValue } from '@/ui/fields/fieldParts';
+import { cut } from '@/ui/format/cut';
 import type { DateInput } from '@/ui/format/dates';
-import { orText } from '@/ui/format/fallbacks';
+import { nameAndId, orText } from '@/ui/format/fallbacks';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS, SIZES } from '@/ui/theme';
 import type { TaskDraft, TaskRow } from './draft';
@@ -101,7 +102,7 @@ function ResponsePerson({ draft, at }: { draft: TaskDraft; at: number }) {
   return (
     <Line
       label="Response person"
-      text={orText(person?.EmployeeName)}
+      text={person ? nameAndId(cut(orText(person.EmployeeName), 20), person.EmployeeId) : ''}
       placeholder={person ? undefined : 'Search'}
       icon="vcard-o"
       onPress={() => open(['ResponsePersonOfTodo', { draft: draft.key, item: at + 1 }])}
