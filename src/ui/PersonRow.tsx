@@ -1,5 +1,6 @@
 import { isValidElement, type ComponentProps, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import type { Id } from '@/network/answers';
 import { Box, type BoxProps } from './Box';
 import { CustomImageNew } from './CustomImageNew';
 import { CustomTextNew } from './CustomTextNew';
@@ -9,7 +10,7 @@ import { COLORS } from './theme';
 type TextsProps = {
   name: string | null | undefined;
   /** Behind the name, wherever somebody is chosen or decided about: a name can stand twice. */
-  employeeId?: number | string | null;
+  employeeId?: Id;
   /** A small mark behind the name. */
   badge?: ReactNode;
   /** Under the name: texts in grey, elements as they are. Empty ones take no room. */
@@ -26,8 +27,8 @@ type Props = Omit<BoxProps, 'children'> &
   };
 
 /** "[1101]", for a line of its own beside a name that may be cut. `nameAndId` is both in one text. */
-export const IdMark = ({ id }: { id: TextsProps['employeeId'] }) => (
-  <CustomTextNew text={orText(id) && `[${orText(id)}]`} txtStyle={styles.id} />
+export const IdMark = ({ id, style }: { id: Id; style?: StyleProp<TextStyle> }) => (
+  <CustomTextNew text={orText(id) && `[${orText(id)}]`} txtStyle={[styles.id, style]} />
 );
 
 /** Portrait, name and lines. It brings no padding: put it into a `Card`, or give it a `style`. */
@@ -47,7 +48,7 @@ export const PersonTexts = ({ name, employeeId, badge, lines = [] }: TextsProps)
   <View style={styles.texts}>
     <View style={styles.nameLine}>
       <CustomTextNew text={name} numberOfLines={3} txtStyle={styles.name} />
-      <IdMark id={employeeId} />
+      <IdMark id={employeeId} style={styles.beside} />
       {badge}
     </View>
     {lines.map((line, at) =>
@@ -72,4 +73,5 @@ const styles = StyleSheet.create({
     fontWeight: '600',
   },
   id: { flexShrink: 0, color: COLORS.graySubText, fontSize: 13, lineHeight: 22 },
+  beside: { alignSelf: 'flex-end' }, // the last line of a long name
 });

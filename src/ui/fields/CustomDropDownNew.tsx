@@ -84,7 +84,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
       >
         <FieldLabel label={label} isImportant={isImportant} labelStyle={props.labelStyle} />
         <PickedValue
-          text={hint ? `${cut(words, 20)} ${hint}` : cut(words, 30)}
+          text={hint ? `${cut(words, 18)} ${hint}` : cut(words, 30)}
           placeholder={placholder}
           icon={isIconShow ? caret : undefined}
           disabled={isDisable}

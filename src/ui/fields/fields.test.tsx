@@ -205,7 +205,7 @@ describe('the drop-down', () => {
     fireEvent.press(field());
     fireEvent.press(screen.getByText('[8] Executive'));
     expect(form.value()).toMatchObject({ value: 8, label: 'Mohammad Shafiqul Islam' });
-    expect(screen.getByText('Mohammad Shafiqul Is... [8] Executive')).toBeOnTheScreen();
+    expect(screen.getByText('Mohammad Shafiqul... [8] Executive')).toBeOnTheScreen();
   });
 
   test.each([

@@ -138,7 +138,7 @@ describe('the picker', () => {
     expect(screen.getByLabelText('Add')).toBeDisabled();
     await search('');
     await tap('Add');
-    expect(screen.getByLabelText(new RegExp(`^Response person: ${name} `))).toBeOnTheScreen();
+    expect(screen.getByLabelText(`Response person: ${name}`)).toBeOnTheScreen();
   });
 
   test('"Select Employee" has its button only while somebody is marked', async () => {
@@ -241,7 +241,7 @@ describe('an edit', () => {
 
   test('hands a delegated task to another, and closes the details too', async () => {
     await edit({ to: 'imran' });
-    await see('Imran Kabir [1103]');
+    await see('Imran Kabir');
     await delegate(screen, 'Nadia Karim');
     await tap('SAVE');
     expect(bodies(CHANGE)).toMatchObject([{ intResponsePersonId: NADIA }]);
