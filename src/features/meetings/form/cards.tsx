@@ -7,7 +7,6 @@ import type { ChosenPeople } from '@/patterns/people/chosen';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { useUser } from '@/session/useUser';
-import { whoIsIn } from '@/store/whoIsIn';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -109,11 +108,10 @@ export function usePhotos(form: Form) {
     file: () => pickPicture('photos', PHOTO),
     async upload(picture: PickedPicture) {
       setUnderWay((count) => count + 1);
-      const sender = whoIsIn();
       const file = { ...picture, fileName: 'meeting document' };
       const uploaded = await uploadFileMultipartForMeeting(user, file);
       if (uploaded) form.setValue('attachments', [...form.getValues('attachments'), { uploaded }]);
-      else if (whoIsIn() === sender) showToast('Something went wrong.', 'error');
+      else showToast('Something went wrong.', 'error');
       setUnderWay((count) => count - 1);
     },
   });
