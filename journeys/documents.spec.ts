@@ -22,13 +22,14 @@ async function openDocuments(page: Page, login: string) {
 }
 
 async function pickColleague(page: Page, box: string, name: string) {
+  const match = button(page, new RegExp(`^${name}`)); // its id and designation follow
   // What is typed before the colleagues have arrived finds nobody until it is changed.
   await expect(async () => {
     await field(page, box).clear();
     await field(page, box).fill(name.slice(0, -2).toUpperCase());
-    await expect(button(page, name)).toBeVisible({ timeout: 1000 });
+    await expect(match).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 15_000 });
-  await button(page, name).dblclick();
+  await match.dblclick();
 }
 
 async function fromMenu(page: Page, title: string, action: string) {

@@ -74,7 +74,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
       await nadia.getByRole('checkbox', { name }).click();
     }
     await button(nadia, 'Next').click();
-    await choose(nadia, 'Select the meeting coordinator', 'Nadia Karim');
+    await choose(nadia, 'Select the meeting coordinator', /^Nadia Karim/);
     await button(nadia, 'Save & Share').click();
     await confirm(nadia, 'YES, CONFIRM');
     await expect(text(nadia, 'Meeting shared')).toBeVisible();

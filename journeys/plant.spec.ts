@@ -74,8 +74,8 @@ test('a shift: the machine is checked, lost time entered, and production measure
   await choose(page, 'Plant Name', 'Quistral Mill');
   await chooseMachine(page);
   await choose(page, 'Item Name', 'Portland Cement');
-  await choose(page, 'Shift Incharge', 'Farida Noor');
-  await choose(page, 'Operator', 'Jamal Hossain', 'jamal');
+  await choose(page, 'Shift Incharge', /^Farida Noor/);
+  await choose(page, 'Operator', /^Jamal Hossain/, 'jamal');
   await choose(page, 'Shift Category', /^Morning/);
   await field(page, 'Shift Time').fill('480');
   await choose(page, 'Shift Name', 'Durbar');

@@ -21,7 +21,7 @@ export { saved };
 export default {
   config,
   fs: {
-    dirs: { LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
+    dirs: { CacheDir: '/cache', LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
     exists: async (path: string) => saved.mock.calls.some(([file]) => file.path === path),
     scanFile: async () => {},
     unlink: jest.fn(async (_path: string) => {}),

@@ -29,7 +29,9 @@ export default function PDFViewer({ route }: ScreenProps<Params>) {
 
   return (
     <Page title={title} isScrollView={false}>
-      {fileId ? <WebPage address={address} title={title} style={styles.viewer} /> : null}
+      {fileId ? (
+        <WebPage address={address} title={title} staysOnHost style={styles.viewer} />
+      ) : null}
     </Page>
   );
 }

@@ -27,6 +27,11 @@ export type Declaration<Args extends unknown[], T> = Path & {
    * simply be tried again, must not look like an answer that was lost.
    */
   failed?: 'error body' | 'empty list' | 'nothing';
+  /**
+   * Answers also when whoever asked has signed out meanwhile. Its caller then has to look at `whoIsIn`
+   * before each next step.
+   */
+  answersAnyway?: boolean;
 };
 
 type Ask<Args extends unknown[], T> = (...args: Args) => Promise<Answer<T>>;
@@ -49,11 +54,13 @@ export function operation<Args extends unknown[] = [], T = unknown>(
   const route = routeOf(declared);
 
   async function ask(args: Args, sender?: Sender) {
-    const { at, query, body, file, filePart, referer } = declared;
+    const { at, query, body, file, filePart, referer, answersAnyway } = declared;
     try {
       const fields = { query: query?.(...args), body: body?.(...args), file: file?.(...args) };
       const call = { ...route, ...fields, root: at, filePart, referer: referer?.(...args) };
-      const reading = sender ? (await exchange(call, sender)).reading : await send(call);
+      const reading = sender
+        ? (await exchange(call, sender)).reading
+        : await send(call, answersAnyway);
       return answerFor(declared, reading);
     } catch (fault) {
       reportFault(route.path, fault);

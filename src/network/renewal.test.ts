@@ -105,7 +105,7 @@ test.each([
 ] as const)('%s, who signs in next, is spared a %i and a late %s', async (next, status, late) => {
   sandbox.next({ path: MENU, do: status, ms: late === MENU ? 150 : 0 });
   sandbox.next({ path: REFRESH, do: 'stall', ms: 150 });
-  const asking = askMenu();
+  const asking = operation({ get: MENU, query, answersAnyway: true })();
   while (sandbox.received(late).length === 0) await new Promise(setImmediate);
   rootStore.logout();
   enter(next);
@@ -115,4 +115,20 @@ test.each([
   expect(rootStore.user).toBe(user);
   expect(sandbox.received(MENU)).toHaveLength(1);
   expect(ended).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['somebody else is in', () => enter('zahid')],
+  ['the same person is back', () => enter('salma')],
+  ['nobody is in', () => {}],
+])('a step that waited for an answer is never taken once %s', async (_, next) => {
+  const step = jest.fn();
+  sandbox.next({ path: MENU, do: 'stall', held: true });
+  void askMenu().then(step).finally(step);
+  while (sandbox.received(MENU).length === 0) await new Promise(setImmediate);
+  rootStore.logout();
+  next();
+  sandbox.release();
+  await askMenu.as(sandbox.userRecord('zahid'))(); // by now the first answer has come, too
+  expect(step).not.toHaveBeenCalled();
 });

@@ -1,6 +1,5 @@
-import { reaction } from 'mobx';
 import { rootStore } from '@/store/RootStore';
-import { whoIsIn } from '@/store/whoIsIn';
+import { sameVisit, whileIn } from '@/store/whoIsIn';
 import type { Call } from './buildRequest';
 import { exchange } from './exchange';
 import type { Reading } from './readReply';
@@ -10,22 +9,19 @@ import { endSignIn } from './signInEnd';
 const EXPIRED = 401;
 const WITHDRAWN = 406;
 
-/** Counts sign-ins and sign-outs, so that even the same person, back again, is somebody new. */
-let visit = 0;
-reaction(whoIsIn, () => visit++);
-
 /**
  * The one way of the signed-in user's calls; never throws. After a 401 the token is renewed and the
  * call goes out once more, which is safe also where it acts: the server did nothing. A 406 ends the
- * sign-in, but only on the word of the tenant, whose sign-in it is.
+ * sign-in, but only on the word of the tenant, whose sign-in it is. Somebody who has
+ * left gets no answer, unless `answersAnyway`.
  */
-export async function send(call: Call): Promise<Reading> {
-  const myVisit = visit;
+export function send(call: Call, answersAnyway = false): Promise<Reading> {
+  const isStillIn = sameVisit();
 
   async function attempt(isRepeat: boolean): Promise<Reading> {
     const { user } = rootStore;
     const { reading, shownTo } = await exchange(call, user);
-    if (reading.is !== 'failure' || !shownTo || visit !== myVisit) return reading;
+    if (reading.is !== 'failure' || !shownTo || !isStillIn()) return reading;
     const { body } = reading;
     if (body !== EXPIRED && body !== WITHDRAWN) return reading;
 
@@ -39,8 +35,8 @@ export async function send(call: Call): Promise<Reading> {
       } else if (isRepeat) pauseRenewal();
       else await renew();
     }
-    return !isRepeat && isReplaced() && visit === myVisit ? attempt(true) : reading;
+    return !isRepeat && isReplaced() && isStillIn() ? attempt(true) : reading;
   }
 
-  return attempt(false);
+  return answersAnyway ? attempt(false) : whileIn(attempt(false));
 }

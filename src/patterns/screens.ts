@@ -1,6 +1,8 @@
 import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { reaction } from 'mobx';
 import { use, useCallback } from 'react';
+import { whoIsIn } from '@/store/whoIsIn';
 import { raiseShields } from '@/ui/layers/PressShield';
 
 type Opened = ReactNavigation.RootParamList;
@@ -39,7 +41,26 @@ export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
 export const leaveQuestions = new Set<readonly [screen: string, LeaveQuestion]>();
 
 /** What is being sent, from the screens of these routes' keys. */
-export const underWay = new Set<{ screen: string }>();
+export const underWay = new Set<{ screen?: string }>();
+
+// What somebody leaves behind never ends: see `whileIn`.
+reaction(whoIsIn, () => underWay.clear());
+
+/** Sends what is no `useAction`, so that "Log Out" asks meanwhile. Leaving the screen does not. */
+export async function sending<Result>(work: () => Promise<Result>) {
+  const mine = {};
+  underWay.add(mine);
+  try {
+    return await work();
+  } finally {
+    underWay.delete(mine);
+  }
+}
+
+/** What outlives its screen and was never sent, such as a recording: each tells whether there is any. */
+export const unsentWork = new Set<() => boolean>();
+
+export const holdsUnsentWork = () => [...unsentWork].some((holds) => holds());
 
 /** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
 export function useGoBack(after?: () => void) {

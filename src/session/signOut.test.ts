@@ -18,6 +18,11 @@ afterEach(() => {
   return pushSettled();
 });
 
+jest.mock('react-native-blob-util');
+const { fs } = jest.requireMock<{ default: { fs: { unlink: jest.Mock } } }>(
+  'react-native-blob-util',
+).default;
+
 test('nothing of the user stays on the device, whatever is saved afterwards', async () => {
   const stopSaving = keepSaving();
   await enter('rahim');
@@ -34,6 +39,7 @@ test('nothing of the user stays on the device, whatever is saved afterwards', as
   expect(restarted.userInfo).toBeUndefined();
   expect(plainStore.get('fcmtoken')).toBeUndefined();
   expect(notifications.getBadge()).toBe(0);
+  expect(fs.unlink.mock.calls.flat()).toContain('/cache/ImagePicker'); // photos that were never sent
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { signOutOfGoogle } from '@/platform/googleSignIn';
 import { cancelAll, setBadge } from '@/platform/notifications';
+import { forgetPickedFiles } from '@/platform/pickedFiles';
 import { forgetPictures } from '@/platform/picture';
 import { plainStore } from '@/platform/plainStore';
 import { rootStore } from '@/store/RootStore';
@@ -25,6 +26,12 @@ export function clearAllStorage() {
   rootStore.logout();
   dropPendingSave();
   plainStore.clear();
-  // What is left in the tray, or among the kept pictures, is one person's business and not the next's.
-  void Promise.allSettled([cancelAll(), setBadge(0), signOutOfGoogle(), forgetPictures()]);
+  // What is left in the tray, or among the kept files, is one person's business and not the next's.
+  void Promise.allSettled([
+    cancelAll(),
+    setBadge(0),
+    signOutOfGoogle(),
+    forgetPictures(),
+    forgetPickedFiles(),
+  ]);
 }

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { sandbox } from '@testing/sandbox';
+import { delay } from '@/platform/clock';
 import { rootStore } from '@/store/RootStore';
 import { unread, useUnread } from './unread';
 
@@ -36,6 +37,6 @@ test.each([
   sandbox.next({ path, do: 'answer', answer: 6 });
   const late = unread.load();
   act(meanwhile);
-  await act(() => late);
+  await act(() => Promise.race([late, delay(300)])); // whoever has left hears nothing
   expect(bell.current).toBe(0);
 });

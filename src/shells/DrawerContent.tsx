@@ -7,12 +7,12 @@ import { DrawerActions } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { signOut } from '@/session/signOut';
 import { useUser } from '@/session/useUser';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { useLogOut } from './useLogOut';
 
 /** Each screen of a drawer draws its own app bar. */
 export const drawerOptions: DrawerNavigationOptions = {
@@ -31,6 +31,7 @@ type Props = DrawerContentComponentProps & { approvalNum?: number };
 export function DrawerContent({ state, descriptors, navigation, approvalNum = 0 }: Props) {
   const user = useUser();
   const isClosed = useDrawerStatus() === 'closed';
+  const logOut = useLogOut();
 
   const entries = state.routes.map(({ key, name }, at) => (
     <Entry
@@ -72,7 +73,7 @@ export function DrawerContent({ state, descriptors, navigation, approvalNum = 0 
           label="Logout"
           icon={(color) => <Icon name="logout" size={24} color={color} />}
           isClosed={isClosed}
-          onPress={() => signOut()}
+          onPress={logOut}
         />
       </Section>
     </SafeAreaView>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { onView, openApp, openLogin, press, see, type } from '@testing/app';
+import { allAnswered, onView, openApp, openLogin, press, see, type } from '@testing/app';
 import { tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
@@ -40,6 +40,35 @@ test('an empty field sends nothing', async () => {
   await act(async () => {});
   expect(sandbox.received()).toEqual([]);
 });
+
+/** An answer that waits until it is released. */
+async function logInSlowly(login: string) {
+  sandbox.next({ path: '/AuthApps/Login', do: 'stall', held: true });
+  await logIn(login, PASSWORD);
+  await waitFor(() => expect(sandbox.received('/AuthApps/Login')).toHaveLength(1));
+}
+
+test('whoever types over a slow sign-in gets in, and not the one before', async () => {
+  await logInSlowly('farida');
+  await type('Enter ID', 'imran');
+  await press('LOG IN');
+  await see('Login Successfully');
+  sandbox.release();
+  await allAnswered();
+  expect(rootStore.user.strLoginId).toBe('imran');
+});
+
+test.each([/Check Status/, /Recover Password/, /Register/])(
+  'a late answer opens nothing over what %p has opened',
+  async (link) => {
+    await logInSlowly('farida');
+    await press(link);
+    const place = onView();
+    sandbox.release();
+    await allAnswered();
+    expect([onView(), rootStore.user.token]).toEqual([place, null]);
+  },
+);
 
 test('a user without a shell is greeted and kept, and the next can sign in', async () => {
   await logIn('trial', PASSWORD);

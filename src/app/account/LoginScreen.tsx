@@ -37,7 +37,16 @@ export default function LoginScreen({ route, navigation }: ScreenProps<LoginPara
 
   const send = handleSubmit((typed) => signIn.byPassword(typed.email, typed.password));
   const submit = () => void send();
-  const field = { control, setValue, rules: REQUIRED, onSubmitEditing: submit };
+  const field = (name: keyof typeof EMPTY) => ({
+    name,
+    control,
+    rules: REQUIRED,
+    onSubmitEditing: submit,
+    onChange(text: string) {
+      signIn.callOff();
+      setValue(name, text);
+    },
+  });
 
   return (
     <ContainerNew isKeyboardAware isRefresh={false}>
@@ -49,8 +58,7 @@ export default function LoginScreen({ route, navigation }: ScreenProps<LoginPara
 
         <View style={styles.fields}>
           <CustomInputNew
-            {...field}
-            name="email"
+            {...field('email')}
             placeholder="Enter ID"
             autoCapitalize="none"
             autoCorrect={false}
@@ -58,8 +66,7 @@ export default function LoginScreen({ route, navigation }: ScreenProps<LoginPara
             leftIcon={() => <Icon name="mail-outline" size={22} />}
           />
           <PasswordInput
-            {...field}
-            name="password"
+            {...field('password')}
             placeholder="Password"
             autoComplete="current-password"
           />
@@ -83,7 +90,10 @@ export default function LoginScreen({ route, navigation }: ScreenProps<LoginPara
         <LinkLine
           question="Do you want to be a business partner? "
           link=" Register"
-          onPress={() => setIsRegistering(true)}
+          onPress={() => {
+            signIn.callOff();
+            setIsRegistering(true);
+          }}
         />
         <LinkLine
           question="Are you already new registered? "

@@ -8,14 +8,15 @@ import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import type { ExpenseRegister } from './claim';
 
-type Somebody = { photo?: Id; name: unknown; designation: unknown };
+type Somebody = { photo?: Id; name: unknown; employeeId?: Id; designation: unknown };
 
 /** Whom a claim is for, as the value of a fact. */
-export const Claimant = ({ photo, name, designation }: Somebody) => (
+export const Claimant = ({ photo, name, employeeId, designation }: Somebody) => (
   <PersonRow
     photo={photo}
     photoStyle={styles.smallPhoto}
     name={orNA(name)}
+    employeeId={employeeId}
     lines={[orNA(designation)]}
     style={styles.pill}
   />

@@ -51,6 +51,10 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
   const goBack = useGoBack();
   const onBackPress = () => (keptLogin().mobileNumber ? navigation.navigate('Login') : goBack());
 
+  // Whoever has the phone may go on with a stored password, but not read it.
+  const isStored = keptLogin().password !== '';
+  const concealed = isStored && { secureTextEntry: true, rightIcon: undefined };
+
   const field = { control, rules: { required: true }, onSubmitEditing: next };
   return (
     <LoginPage
@@ -61,7 +65,7 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       onNext={next}
     >
       <CustomInputNew {...field} {...loginIdLook} name="mobileNumber" placeholder="User" />
-      <PasswordInput {...field} name="password" placeholder="Password" />
+      <PasswordInput {...field} {...concealed} name="password" placeholder="Password" />
     </LoginPage>
   );
 }

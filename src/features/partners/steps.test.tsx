@@ -104,6 +104,17 @@ describe('the status check', () => {
     expect(sandbox.received().filter(({ headers }) => headers.authorization)).toEqual([]);
   });
 
+  test('shows a password that is being typed, but none that was stored', async () => {
+    const isHidden = () => screen.getByLabelText('Password').props.secureTextEntry;
+    openLogin();
+    await go(/Check Status/, 'Show characters');
+    expect(isHidden()).toBe(false);
+    await type('User', 'waiting@partner.example');
+    await type('Password', 'quillmoran');
+    await go('NEXT', 'Log out');
+    expect([isHidden(), screen.queryByLabelText('Show characters')]).toEqual([true, null]);
+  });
+
   test.each(['Jute', ' Jute '])('takes a password that was stored as %p', async (stored) => {
     await register(stored);
     await checkStatus('a@b.co ', ' Jute ');

@@ -8,7 +8,7 @@ import { idOf } from '@/patterns/forms/under';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { askedOnce } from '@/patterns/loading/askedOnce';
 import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
-import type { DropDownOption } from '@/ui/fields/options';
+import { asColleague, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { useWorker, type Worker } from './worker';
 
@@ -133,10 +133,9 @@ const LOOK_UPS = {
           intId: employeeId,
           SearchText,
         }),
-        ...mapped<{ EmployeeId: number; EmployeeName?: string }>((row) => ({
-          value: row.EmployeeId,
-          label: orText(row.EmployeeName),
-        })),
+        ...mapped<{ EmployeeId: number; EmployeeName?: string }>((row) =>
+          asColleague({ value: row.EmployeeId, label: orText(row.EmployeeName) }),
+        ),
       }),
     ),
     searchFrom: 3,

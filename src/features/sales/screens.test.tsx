@@ -56,14 +56,14 @@ test('a complaint waits for the photo that is on its way', async () => {
   ]);
 });
 
-test('of two photos picked in a row, the complaint has the one that came first', async () => {
+test('of two photos picked in a row, the complaint has the one that was picked last', async () => {
   await beginComplaint();
   for (const id of [901, 902])
     sandbox.next({ path: 'EProcurement/UploadFile', do: 'answer', answer: [{ id }], held: true });
   await press('+  Add', 'CONFIRM', '+  Add', 'CONFIRM', 'Save');
   sandbox.release();
   await allAnswered();
-  expect(bodies('CreateComplain')).toEqual([expect.objectContaining({ attachment: 901 })]);
+  expect(bodies('CreateComplain')).toEqual([expect.objectContaining({ attachment: 902 })]);
 });
 
 describe('market share', () => {

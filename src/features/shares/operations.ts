@@ -1,7 +1,7 @@
-import type { Id, ServerReply } from '@/network/answers';
+import { asList, type Id, type ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import type { DropDownOption } from '@/ui/fields/options';
+import { asColleague, type DropDownOption } from '@/ui/fields/options';
 import type {
   AvailableShareSummary,
   SellingShareSummary,
@@ -16,11 +16,16 @@ export const getShareDashboard = operation<[employeeId: Id], ShareDashboard>({
   query: (employeeId) => ({ employeeId }),
 });
 
-const lookUp = (get: string) =>
-  operation<[search: string], DropDownOption[]>({ get, query: (search) => ({ search }) });
+const lookUp = (get: string, asChoice = (row: DropDownOption) => row) =>
+  operation<[search: string], DropDownOption[]>({
+    get,
+    query: (search) => ({ search }),
+    take: (body) =>
+      Array.isArray(body) ? asList<DropDownOption>(body).map((row) => asChoice(row)) : undefined,
+  });
 
 export const getCompaniesOfShare = lookUp(apiEndpoints.BusinessUnitsOfShare);
-export const getSellersOfShare = lookUp(apiEndpoints.SellersOfShare);
+export const getSellersOfShare = lookUp(apiEndpoints.SellersOfShare, asColleague);
 
 /** The status travels as its label. */
 export type AdvertFilter = {

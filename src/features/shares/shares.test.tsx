@@ -150,7 +150,7 @@ describe('selling', () => {
     await openApp({ as: 'nadia', at: ['SellShareFromDetails', { item }] });
     await see('Imran Kabir');
     await act(async () => fireEvent.press(screen.getAllByText('Sell')[1]!));
-    await see('Sell the share to Imran Kabir . Dreswick(Qty:10 Rate:0)');
+    await see('Sell the share to Imran Kabir [1103] . Dreswick(Qty:10 Rate:0)');
     await twice('SELL');
     await see('The shares have changed hands');
     expect(bodies('SoldThisShare')).toEqual([

@@ -14,6 +14,7 @@ import { COLORS } from '@/ui/theme';
 export type CardFacts = {
   photo?: Id;
   name: string | undefined;
+  employeeId: Id;
   /** The second line, in pieces. */
   what: (string | undefined)[];
   /** What stands between the pieces. */
@@ -25,7 +26,10 @@ export type CardFacts = {
 };
 
 /** A card whose lines are the kind's own. */
-export type OwnCard = Pick<ComponentProps<typeof PersonRow>, 'photo' | 'name' | 'badge' | 'lines'>;
+export type OwnCard = Pick<
+  ComponentProps<typeof PersonRow>,
+  'photo' | 'name' | 'employeeId' | 'badge' | 'lines'
+>;
 
 type Props = Pick<BoxProps, 'onPress' | 'onLongPress'> & {
   facts: CardFacts | OwnCard;

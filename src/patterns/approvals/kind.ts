@@ -12,6 +12,8 @@ import type { CardFacts, OwnCard } from './ApprovalCard';
 export type Applicant = {
   photo?: Id;
   name: string | undefined;
+  /** Where the lines do not have it. */
+  employeeId?: Id;
   lines: (string | number | undefined)[];
 };
 

@@ -6,8 +6,8 @@ import { showOverScreens } from '@/ui/layers/overScreens';
 import { leaveQuestions, underWay, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 
-const QUESTION = 'Leave without saving? What you have added will be lost.';
-const WHILE_SENT = 'This is still being sent. Leave all the same?';
+export const QUESTION = 'Leave without saving? What you have added will be lost.';
+export const WHILE_SENT = 'This is still being sent. Leave all the same?';
 
 /**
  * Asks before the user leaves this screen with unsaved work, by a button of its own or by the phone's back

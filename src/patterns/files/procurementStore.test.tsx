@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { sandbox } from '@testing/sandbox';
 import { useState } from 'react';
 import { rootStore } from '@/store/RootStore';
@@ -8,7 +8,7 @@ import { NotSent } from '../acting/useAction';
 import { FileCards } from './FileCards';
 import type { ProcurementFileRecord } from './procurementStore';
 import { NOT_UPLOADED } from './uploadFile';
-import { useUploads, type Uploads } from './useUploads';
+import { useOneUpload, useUploads, type Uploads } from './useUploads';
 
 jest.mock('expo-document-picker');
 const { getDocumentAsync } = jest.requireMock<{ getDocumentAsync: jest.Mock }>(
@@ -77,6 +77,26 @@ test('a form that waits for a file is not sent without it', async () => {
   await act(() => waiting);
   expect(screen.queryByText(NOT_UPLOADED)).toBeNull(); // for the form to say
   await act(() => uploads.settled()); // known by now, and so no longer waited for
+});
+
+test('where one file goes, the one picked last counts, and no form waits for another', async () => {
+  const keep = jest.fn();
+  const { result } = renderHook(() => useOneUpload(keep));
+  sandbox.next({ path, do: 'refuse', held: true });
+  const first = result.current.add();
+  await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));
+  await act(() => result.current.add());
+  await act(() => result.current.settled());
+  expect(keep).toHaveBeenCalledTimes(1);
+
+  sandbox.next({ path, do: 'stall', held: true });
+  const second = result.current.add();
+  await waitFor(() => expect(sandbox.received(path)).toHaveLength(3));
+  await act(() => result.current.add());
+  sandbox.release();
+  await act(() => Promise.all([first, second]));
+  expect(keep).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText(NOT_UPLOADED)).toBeNull();
 });
 
 test('a cancelled or broken picker sends nothing, and can be opened again', async () => {

@@ -13,6 +13,8 @@ export type Upload = {
   from?: () => Promise<MediaFile | undefined>;
   /** Said after the upload. */
   done?: string;
+  /** Names a place that holds one file: of those on their way there, only the one picked last counts. */
+  place?: string;
 };
 
 export type Uploads = {
@@ -32,11 +34,18 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
   return { add: (upload) => add((file) => keepNow.current(file), upload), settled };
 }
 
+/** The same for a form that holds one file. */
+export function useOneUpload(keep: (file: ProcurementFileRecord) => void): Uploads {
+  const { add, settled } = useUploads(keep);
+  return { add: (upload) => add({ ...upload, place: 'the one' }), settled };
+}
+
 /** Uploads to any store, each file for a place of its own: there `add` is told how to `keep` it. */
 export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored | undefined>) {
   type Keep = (stored: Stored) => void;
   const picking = useOneAtATime();
-  const underWay = useRef(new Set<Promise<boolean>>());
+  /** By their places. A file without one is a place of its own. */
+  const underWay = useRef(new Map<unknown, Promise<boolean>>());
   const isAwaited = useRef(false);
   const isOpen = useRef(true);
   useEffect(() => {
@@ -44,9 +53,10 @@ export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored |
     return () => void (isOpen.current = false);
   }, []);
 
-  /** Answers whether the file has arrived. */
-  async function store(file: MediaFile, keep: Keep, done: string) {
+  /** Answers whether the file has arrived, if it still counts. */
+  async function store(file: MediaFile, keep: Keep, done: string, counts: () => boolean) {
     const stored = await send(file);
+    if (!counts()) return true;
     if (stored === undefined) {
       // A form that waits for it says so itself, as it is not sent.
       if (isOpen.current && !isAwaited.current) showToast(NOT_UPLOADED, 'error');
@@ -60,18 +70,20 @@ export function useUploadsTo<Stored>(send: (file: MediaFile) => Promise<Stored |
     return true;
   }
 
-  async function add(keep: Keep, { from = pickDocument, done = UPLOADED }: Upload = {}) {
+  async function add(keep: Keep, { from = pickDocument, done = UPLOADED, place }: Upload = {}) {
     const file = await picking(from);
     if (!file) return;
-    const upload = store(file, keep, done);
-    underWay.current.add(upload);
+    const at = place ?? file;
+    const counts = () => underWay.current.get(at) === upload;
+    const upload: Promise<boolean> = store(file, keep, done, counts);
+    underWay.current.set(at, upload);
     await upload;
-    underWay.current.delete(upload);
+    if (counts()) underWay.current.delete(at);
   }
 
   async function settled() {
     isAwaited.current = true;
-    const arrived = await Promise.all(underWay.current);
+    const arrived = await Promise.all(underWay.current.values());
     isAwaited.current = false;
     if (arrived.includes(false)) throw new NotSent(NOT_UPLOADED);
   }

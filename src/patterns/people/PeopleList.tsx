@@ -52,6 +52,7 @@ export function PeopleList(props: Props) {
           onPress={() => toggle(item)}
           photo={item.intProfilePicFileUrlId}
           name={item.EmployeeName}
+          employeeId={item.EmployeeId}
           lines={[item.DesignationName, item.strBusinessUnit]}
           right={hasTicks && <Tick isSet={isChosen(item)} />}
           style={styles.row}

@@ -117,3 +117,10 @@ test('a single choice moves its mark, but not to a row without an id', async () 
   expect(chosenOf('task')).toEqual([2]);
   screen.unmount(); // before the list draws its next rows
 });
+
+test('among namesakes one sees who is meant', async () => {
+  const namesake = (EmployeeId: number) => ({ EmployeeId, EmployeeName: 'Arif Ahmed' });
+  await open('task', { offered: [7, 8].map(namesake) });
+  fireEvent.press(screen.getByText('[8]'));
+  expect(chosenOf('task')).toEqual([8]);
+});

@@ -4,6 +4,7 @@ import { clock } from '@/platform/clock';
 import type { Rationale } from '@/platform/permission';
 import type { Position } from '@/platform/position/types';
 import { useUser } from '@/session/useUser';
+import { whileIn } from '@/store/whoIsIn';
 import { haversineDistance, pointAt } from '@/ui/places/points';
 import { useAlert } from '@/ui/useAlert';
 import { useLatest } from '../useLatest';
@@ -106,7 +107,7 @@ export function useWhereabouts({ by, referer, rationale, before }: Rules) {
     /** Takes one fix. */
     locate,
     /** As `locate`, but a reading too old to be sent is dropped, and fix and address are awaited. */
-    renew,
+    renew: () => whileIn(renew()),
     /** Shows the alert. */
     refused,
     dialog: alert.dialog,

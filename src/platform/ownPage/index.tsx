@@ -17,6 +17,7 @@ export function OwnPage({ html, message, title, style }: OwnPageProps) {
         ref={page}
         source={{ html }}
         onLoadEnd={post}
+        geolocationEnabled={false}
         scalesPageToFit
         scrollEnabled={false}
         overScrollMode="never"

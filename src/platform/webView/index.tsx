@@ -1,10 +1,23 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { openAddress } from '../openAddress';
 import { isWebAddress, type WebPageProps } from './types';
 
+const hostOf = (address: string) => /^https?:\/\/([^/?#]*)/i.exec(address)?.[1];
+
 /** A web page inside a screen, with a spinner until it has loaded. */
-export function WebPage({ address, title, style }: WebPageProps) {
+export function WebPage({ address, title, style, staysOnHost = false }: WebPageProps) {
+  /** The host of the page on show. Until one has loaded, it may still be sent on to another. */
+  const host = useRef<string>(undefined);
+
+  function staysInside({ url }: { url: string }) {
+    const isForeign = staysOnHost && host.current !== undefined && host.current !== hostOf(url);
+    if (isWebAddress(url) && !isForeign) return true;
+    void openAddress(url);
+    return false;
+  }
+
   return (
     <View style={style} aria-label={title}>
       {isWebAddress(address) && (
@@ -12,17 +25,14 @@ export function WebPage({ address, title, style }: WebPageProps) {
           source={{ uri: address }}
           startInLoadingState
           nestedScrollEnabled
+          // Or a page would get the position unasked, as the app itself may have it.
+          geolocationEnabled={false}
           // What is not on this list the web view would hand to other apps, unchecked.
           originWhitelist={['*']}
+          onLoad={({ nativeEvent }) => void (host.current = hostOf(nativeEvent.url))}
           onShouldStartLoadWithRequest={staysInside}
         />
       )}
     </View>
   );
-}
-
-function staysInside({ url }: { url: string }) {
-  if (isWebAddress(url)) return true;
-  void openAddress(url);
-  return false;
 }

@@ -5,6 +5,8 @@ export type WebPageProps = {
   address: string;
   /** What the page shows, for a screen reader. */
   title?: string;
+  /** Addresses of other hosts, to which the page leads, open in the phone's browser. */
+  staysOnHost?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 

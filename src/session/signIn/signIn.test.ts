@@ -34,6 +34,13 @@ test.each([
   });
 });
 
+test('no request of a sign-in lets the phone keep it, with the password in its address', async () => {
+  await signInByPassword('rahim', PASSWORD);
+  const received = sandbox.received();
+  expect(received[0]?.query).toMatchObject({ StrPassword: PASSWORD });
+  expect(received.filter(({ headers }) => headers['cache-control'] !== 'no-store')).toEqual([]);
+});
+
 test("a manager stays one in the shared root's spelling", async () => {
   await signInByPassword('omar', PASSWORD);
   expect(rootStore.user.isSupNLMORManagement).toBeGreaterThan(0);

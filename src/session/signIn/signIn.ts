@@ -1,5 +1,5 @@
 import { asRecord, asText, type Answer } from '@/network/answers';
-import { signInToGoogle } from '@/platform/googleSignIn';
+import { signInToGoogle, signOutOfGoogle } from '@/platform/googleSignIn';
 import { rootStore } from '@/store/RootStore';
 import { saveNow } from '@/store/snapshot';
 import { shellRoute } from '../edition';
@@ -24,33 +24,45 @@ export type SignInResult =
   | { is: 'unknown mail' }
   /** No usable answer came. */
   | { is: 'failed' }
-  /** Google's own window told why, or the user closed it. */
+  /** Google's own window told why, or the user closed it. Or it was no longer wanted. */
   | { is: 'stopped' };
 
+/** Both ways ask `isWanted` after each answer, and once it says no, they send and keep nothing more. */
 export async function signInByPassword(
   typedId: string,
   typedPassword: string,
+  isWanted = () => true,
 ): Promise<SignInResult> {
   const [loginId, password] = [typedId.trim(), typedPassword.trim()];
   const tenant = asRecord(await getUrlByUser(loginId, password));
+  if (!isWanted()) return { is: 'stopped' };
   const strUrl = asText(tenant?.strUrl);
   if (!strUrl) return { is: tenant ? 'invalid' : 'failed' };
 
   const answer = await login.as({ strUrl })(loginId, password, strUrl);
+  if (!isWanted()) return { is: 'stopped' };
   const marker = asRecord<LoginAnswer>(answer)?.isSupNlmorManagement ?? 0;
   return goOn(answer, marker === 0 ? { strUrl } : { strUrl, isSupNLMORManagement: marker });
 }
 
-export async function signInByGoogle(): Promise<SignInResult> {
+export async function signInByGoogle(isWanted = () => true): Promise<SignInResult> {
   const idToken = await signInToGoogle().catch(clearAllStorage);
   if (!idToken) return { is: 'stopped' };
 
   const strUrl = asText(asRecord(await getUrlByGmail(mailIn(idToken)))?.url);
+  if (!isWanted()) return forgetAccount();
   if (!strUrl) {
     clearAllStorage(); // signs out of Google too, so that another account can be chosen
     return { is: 'unknown mail' };
   }
-  return goOn(await loginWithGoogle.as({ strUrl })(idToken), { strUrl });
+  const answer = await loginWithGoogle.as({ strUrl })(idToken);
+  return isWanted() ? goOn(answer, { strUrl }) : forgetAccount();
+}
+
+/** Or the next one to press the button would get in with it. */
+function forgetAccount(): SignInResult {
+  void signOutOfGoogle().catch(() => {});
+  return { is: 'stopped' };
 }
 
 function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): SignInResult {

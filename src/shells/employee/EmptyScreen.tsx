@@ -4,24 +4,24 @@ import { getEmployeeDashboard } from '@/features/dashboards/public';
 import { useEmptyCarts } from '@/patterns/carts';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page, type PageProps } from '@/patterns/Page';
-import { signOut } from '@/session/signOut';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { COLORS } from '@/ui/theme';
+import { useLogOut } from '../useLogOut';
 import { BobbingIcon } from './BobbingIcon';
 import { isMenuWanted, wantFreshMenu } from './menuReload';
 
-const withLogout: PageProps = {
+const useFrame = (): PageProps => ({
   title: 'Quillmoran',
   leaves: 'none',
-  bar: { personIconPress: () => signOut() },
-};
+  bar: { personIconPress: useLogOut() },
+});
 
 /** Until the menu's first answer. However long that takes, there is a way out. */
 export function MenuOnItsWay() {
   return (
-    <Page {...withLogout} isScrollView={false} style={styles.waiting}>
+    <Page {...useFrame()} isScrollView={false} style={styles.waiting}>
       <ActivityIndicator size="large" color={COLORS.primary} />
     </Page>
   );
@@ -30,6 +30,7 @@ export function MenuOnItsWay() {
 /** The drawer's only screen while the server grants no other. A pull asks for the menu again. */
 export function EmptyScreen() {
   const user = useUser();
+  const frame = useFrame();
   const [pulled, setPulled] = useState(false);
   const isAsking = useObserved(isMenuWanted);
   useEmptyCarts();
@@ -42,7 +43,7 @@ export function EmptyScreen() {
   }
 
   return (
-    <Page {...withLogout} apiCall={refresh} setRefresh={setPulled} refreshing={pulled || isAsking}>
+    <Page {...frame} apiCall={refresh} setRefresh={setPulled} refreshing={pulled || isAsking}>
       <View style={styles.hint}>
         <BobbingIcon icon="arrow-downward" />
         <CustomTextNew text="Pull to refresh for a while" txtSize={16} subTxt />

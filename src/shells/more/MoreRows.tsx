@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { pages } from '@/config';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { signOut } from '@/session/signOut';
 import { COLORS } from '@/ui/theme';
+import { useLogOut } from '../useLogOut';
 import { Entry, Group, opening, SocialLinks } from './entries';
 
 type Props = {
@@ -17,6 +17,7 @@ type Props = {
 /** What stands under a user's own profile: the maker's pages, a newer version, and the way out. */
 export function MoreRows({ changePassword, update, logsOutByWords }: Props) {
   const { data: version } = useLoad(checkStoreVersion, { bad: 'keep' });
+  const logOut = useLogOut();
   return (
     <>
       <Group caption="Privacy & Security">
@@ -40,7 +41,7 @@ export function MoreRows({ changePassword, update, logsOutByWords }: Props) {
         <Entry
           text="Log Out"
           icon="power-settings-new"
-          press={() => signOut()}
+          press={logOut}
           chevron={false}
           byWords={logsOutByWords}
         />

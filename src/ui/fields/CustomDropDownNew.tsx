@@ -43,7 +43,8 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
   const [open, setOpen] = useState(false);
 
   const chosen = value as Partial<Option> | null | undefined;
-  const text = orText(chosen?.label, '');
+  const [words, hint] = [orText(chosen?.label), orText(chosen?.hint)];
+  const text = hint ? `${words} ${hint}` : words;
   const caret = {
     name: rightIcon ? 'right' : 'caretdown',
     color: isDisable ? COLORS.bar : COLORS.graySubText,
@@ -83,7 +84,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
       >
         <FieldLabel label={label} isImportant={isImportant} labelStyle={props.labelStyle} />
         <PickedValue
-          text={cut(text, 30)}
+          text={hint ? `${cut(words, 18)} ${hint}` : cut(words, 30)}
           placeholder={placholder}
           icon={isIconShow ? caret : undefined}
           disabled={isDisable}

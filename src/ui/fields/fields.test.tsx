@@ -10,7 +10,7 @@ import { CustomTimePickerNew } from './CustomTimePickerNew';
 import { FigureInput } from './FigureInput';
 import { anyText, emptiedUnless, figuresOnly, notBelowZero } from './figures';
 import { GuardedInput, type Guard } from './GuardedInput';
-import type { DropDownOption } from './options';
+import { asColleague, type DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
 
 type Values = { entry?: string | number | Date | DropDownOption };
@@ -195,6 +195,17 @@ describe('the drop-down', () => {
     expect(screen.queryByText(unit.label)).toBeNull();
     expect(screen.queryByText('Needed')).toBeNull();
     expect(field()).not.toHaveStyle(RED_LINE);
+  });
+
+  test('tells colleagues of one name apart, also once one is chosen', () => {
+    const data = [7, 8].map((value) =>
+      asColleague({ value, label: 'Mohammad Shafiqul Islam' }, 'Executive'),
+    );
+    const form = drawField((binding) => <CustomDropDownNew {...binding} data={data} />);
+    fireEvent.press(field());
+    fireEvent.press(screen.getByText('[8] Executive'));
+    expect(form.value()).toMatchObject({ value: 8, label: 'Mohammad Shafiqul Islam' });
+    expect(screen.getByText('Mohammad Shafiqul... [8] Executive')).toBeOnTheScreen();
   });
 
   test.each([

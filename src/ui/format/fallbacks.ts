@@ -11,6 +11,10 @@ export function orText(value: unknown, alt = '') {
 /** For the screens whose word for a missing value is the commonest one. */
 export const orNA = (value: unknown) => orText(value, 'N/A');
 
+/** "Arif Ahmed [1101]", as a name can stand twice. */
+export const nameAndId = (name: unknown, id: unknown) =>
+  orText(name) ? `${orText(name)} [${orText(id)}]` : 'N/A';
+
 /** A text or number as it came, 0 included; empty for anything else. */
 export const plain = (value: unknown) => (value === 0 ? '0' : orText(value));
 

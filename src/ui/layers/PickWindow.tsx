@@ -77,6 +77,7 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
           renderItem={({ item }) => (
             <Choice
               label={item.label}
+              hint={item.hint}
               chosen={isChosen(item)}
               isRemovable={props.isRemovable}
               onPress={() => pick(item)}
@@ -90,11 +91,12 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
 
 type ChoiceProps = Pick<Props<never>, 'isRemovable'> & {
   label: string;
+  hint: string | undefined;
   chosen: boolean;
   onPress: () => void;
 };
 
-function Choice({ label, chosen, isRemovable, onPress }: ChoiceProps) {
+function Choice({ label, hint, chosen, isRemovable, onPress }: ChoiceProps) {
   return (
     <Pressable
       role="button"
@@ -105,6 +107,7 @@ function Choice({ label, chosen, isRemovable, onPress }: ChoiceProps) {
     >
       <View style={styles.words}>
         <CustomTextNew text={label} txtSize={17} lineHight={24} txtColor={COLORS.blackish} />
+        <CustomTextNew text={hint} subTxt lineHight={20} />
       </View>
       {chosen && isRemovable && <Icon name="close" size={20} color={COLORS.graySubText} />}
     </Pressable>

@@ -30,6 +30,7 @@ export const dayCard =
   (timeLabel: string) =>
   ({ application, ...row }: PunchedDayRow, isSelected: boolean): OwnCard => ({
     name: row.employeeName,
+    employeeId: application?.intEmployeeId,
     badge: (
       <CustomTextNew
         text={dateOr(application?.dteAttendanceDate).split(',')[0]}

@@ -60,15 +60,21 @@ export const daysOf = ({ fetched }: AbsenceRow, record: Inner) => ({
 export const cardOf = (row: AbsenceRow, record: Inner, type: string | undefined): CardFacts => ({
   photo: row.profileUrlId,
   name: row.employeeName,
+  employeeId: employeeIdOf(row, record),
   what: [type, getDay(record?.dteFromDate, record?.dteToDate)],
   when: spanOf(record?.dteFromDate, record?.dteToDate),
   status: row.status,
   colouredAs: 'pending',
 });
 
-export const applicantOf = ({ profile, ...row }: AbsenceRow, firstLine?: string): Applicant => ({
+export const applicantOf = (
+  { profile, ...row }: AbsenceRow,
+  record: Inner,
+  firstLine?: string,
+): Applicant => ({
   photo: idAmong(profile?.intEmployeeImageUrlId, row.profileUrlId),
   name: firstText(profile?.strEmployeeName, row.employeeName),
+  employeeId: employeeIdOf(row, record),
   lines: [
     firstLine,
     firstText(profile?.strDesignation, row.designation),

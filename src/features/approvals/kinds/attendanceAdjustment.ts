@@ -37,6 +37,7 @@ export const attendanceAdjustment: ApprovalKind<AttendanceAdjustmentApprovalRow>
     title: 'Atd. Adjustment Approval',
     card: (row) => ({
       name: row.strEmployeeName,
+      employeeId: row.intEmployeeId,
       what: [requestOf(row.strRequestStatus)],
       when: `Attendance Date: ${dateOr(row.dteAttendanceDate)}`,
       status: row.application?.strStatus,

@@ -47,6 +47,7 @@ export const iou: ApprovalKind<IOUApprovalRow> = {
     title: 'IOU Approval',
     card: ({ application, employeeName }) => ({
       name: employeeName,
+      employeeId: application?.intEmployeeId,
       what: [application?.strIoucode, taka(application?.numIouamount, '৳')],
       joint: 'divider',
       when: `Application Date:${dateOr(application?.dteApplicationDate)}`,

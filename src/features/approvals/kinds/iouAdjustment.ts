@@ -35,6 +35,7 @@ export const iouAdjustment: ApprovalKind<IOUAdjustmentApprovalRow> = {
     title: 'IOU Adjustment Approval',
     card: (row) => ({
       name: row.strEmployeeName,
+      employeeId: row.intEmployeeId,
       what: [`Adjusted ${taka(row.numAdjustmentAmount)}`],
       when: appliedOn(row.application?.dteCreatedAt),
       status: row.application?.strStatus,

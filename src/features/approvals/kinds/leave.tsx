@@ -59,7 +59,7 @@ export const leave: ApprovalKind<LeaveApprovalRow> = {
         id: leave.idOf(given),
         employeeId: employeeIdOf(given, given.leaveApplication),
       }),
-    applicant: applicantOf,
+    applicant: (row) => applicantOf(row, row.leaveApplication),
     profileOf: (given) => given,
     isDecidable: isPending,
     facts(row, edition) {

@@ -46,6 +46,7 @@ export const loan: ApprovalKind<LoanApprovalRow> = {
     title: 'Loan Approval',
     card: (row) => ({
       name: row.strEmployeeName,
+      employeeId: row.application?.intEmployeeId,
       what: [row.strLoanType],
       when: appliedOn(row.application?.dteApplicationDate),
       status: row.application?.strStatus,

@@ -53,7 +53,7 @@ export const movement: ApprovalKind<MovementApprovalRow> = {
         id: movement.idOf(given),
         employeeId: employeeIdOf(given), // not the record's: a row of the list asks nothing
       }),
-    applicant: (row) => applicantOf(row, typeOf(row)),
+    applicant: (row) => applicantOf(row, row.movementApplication, typeOf(row)),
     profileOf: (given) => given,
     isDecidable: isPending,
     // The decision carries the days, and a push holds none: they come with the look-up alone.

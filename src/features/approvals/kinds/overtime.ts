@@ -41,6 +41,7 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
     title: 'Overtime Approval',
     card: ({ application, ...row }) => ({
       name: row.strEmployeeName,
+      employeeId: application?.intEmployeeId,
       what: [requestOf(application?.strStatus)],
       when: appliedOn(application?.dteApplicationDate),
       status: application?.strStatus,

@@ -118,6 +118,7 @@ export const locationAndDevice: ApprovalKind<LocationAndDeviceApprovalRow> = {
     ],
     card: (row) => ({
       name: row.employeeName,
+      employeeId: row.application?.intEmployeeId,
       lines: [
         ...(isPlace(row) ? placeLines(row.application) : phoneLines(row)),
         chip(row.application?.strStatus),
@@ -132,6 +133,7 @@ export const locationAndDevice: ApprovalKind<LocationAndDeviceApprovalRow> = {
     applicant: (row) => ({
       photo: row.imageURL,
       name: row.employeeName,
+      employeeId: row.application?.intEmployeeId,
       lines: [row.employmentType, row.designation, row.department],
     }),
     profileOf: (row) => ({ EmployeeId: row.application?.intEmployeeId }),

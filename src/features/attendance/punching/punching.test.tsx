@@ -153,7 +153,7 @@ describe('remote attendance', () => {
     expect(sent(2)).toHaveLength(1);
   });
 
-  test('says nothing of it to the next user', async () => {
+  test('says nothing of it to the next user, and does not lock out the last one', async () => {
     await open('RemoteAttendanceMainIndex');
     sandbox.next({ path: PATH, do: 'dead', times: 9 });
     const release = hold(PATH);
@@ -161,6 +161,8 @@ describe('remote attendance', () => {
     await act(async () => rootStore.userInfoSave(sandbox.userRecord('nadia')));
     await release();
     expect(screen.queryByText(UNCONFIRMED)).toBeNull();
+    await act(async () => rootStore.userInfoSave(sandbox.userRecord('rahim')));
+    expect(screen.getByRole('button', { name: 'Check In' })).not.toBeBusy();
   });
 
   test('takes no impatient press that lands just after a slow answer', async () => {

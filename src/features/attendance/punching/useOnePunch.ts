@@ -1,9 +1,12 @@
-import { observable, runInAction } from 'mobx';
+import { observable, reaction, runInAction } from 'mobx';
 import { useCallback, useId } from 'react';
+import { sending } from '@/patterns/screens';
 import { useObserved } from '@/session/useObserved';
+import { whoIsIn } from '@/store/whoIsIn';
 
 /** For each punch that is under way, the screen on which it was pressed. */
 const pressedOn = observable.map<string, string>();
+reaction(whoIsIn, () => pressedOn.clear());
 
 /**
  * The server makes every second punch a check-out, so only one is under way at a time. This latch
@@ -17,7 +20,7 @@ export function useOnePunch(whose: string) {
     if (pressedOn.has(whose)) return;
     runInAction(() => pressedOn.set(whose, thisScreen));
     try {
-      await work();
+      await sending(work);
     } finally {
       runInAction(() => pressedOn.delete(whose));
     }

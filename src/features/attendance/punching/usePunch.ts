@@ -11,7 +11,7 @@ import { clock } from '@/platform/clock';
 import { pickPicture } from '@/platform/pickPicture';
 import { subjectOf, type EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
-import { whoIsIn } from '@/store/whoIsIn';
+import { whileIn } from '@/store/whoIsIn';
 import { showToast } from '@/ui/toast';
 import { attendanceStatus, getAttendanceSetup, type RemoteAttendancePunch } from './operations';
 import type { Moment, Twin, Visit } from './twins';
@@ -132,12 +132,10 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
 
   async function punch(visit?: Visit, onRecorded?: () => void) {
     if (Math.abs(clock.now().getTime() - lastPunch.current.endedAt) < LATE_PRESS) return;
-    const puncher = whoIsIn();
     await onePunch.run(async () => {
-      const body = await prepare(visit);
+      const body = await whileIn(prepare(visit));
       if (!body) return;
       const outcome = judge(await attendanceStatus(body));
-      if (whoIsIn() !== puncher) return; // the next user has not punched
       follow(body, outcome);
       if (outcome.is === 'done') onRecorded?.();
     });

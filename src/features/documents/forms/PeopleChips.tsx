@@ -15,6 +15,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
+import { IdMark, PersonTexts } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 
 /** Finds colleagues of the user's unit by a part of their name, each time the text changes. */
@@ -71,7 +72,7 @@ export function PeopleChips({ caption, search, people, onPick, onRemove }: Props
           contentContainerStyle={styles.chips}
         >
           {people.map((person, at) => (
-            <Chip key={at} name={trimmed(person.EmployeeName)} onRemove={() => onRemove(at)} />
+            <Chip key={at} of={person} onRemove={() => onRemove(at)} />
           ))}
           <TextInput
             ref={input}
@@ -91,7 +92,11 @@ export function PeopleChips({ caption, search, people, onPick, onRemove }: Props
             question={search.text}
             RenderItems={({ item }) => (
               <Box onPress={() => pick(item)} style={styles.match}>
-                <CustomTextNew text={trimmed(item.EmployeeName)} txtSize={15} />
+                <PersonTexts
+                  name={trimmed(item.EmployeeName)}
+                  employeeId={item.EmployeeId}
+                  lines={[item.DesignationName]}
+                />
               </Box>
             )}
           />
@@ -101,14 +106,15 @@ export function PeopleChips({ caption, search, people, onPick, onRemove }: Props
   );
 }
 
-const Chip = ({ name, onRemove }: { name: string; onRemove: () => void }) => (
+const Chip = ({ of, onRemove }: { of: EmployeeContactRow; onRemove: () => void }) => (
   <View style={styles.chip}>
     <Icon name="person" size={18} color={COLORS.primary} />
-    <CustomTextNew text={name} numberOfLines={1} txtStyle={styles.name} />
+    <CustomTextNew text={trimmed(of.EmployeeName)} numberOfLines={1} txtStyle={styles.name} />
+    <IdMark id={of.EmployeeId} />
     <IconButton
       removes
       name="close"
-      label={`Remove ${name}`}
+      label={`Remove ${trimmed(of.EmployeeName)}`}
       size={18}
       onPress={onRemove}
       style={styles.cross}
@@ -173,5 +179,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLORS.newGray,
   },
-  match: { justifyContent: 'center', minHeight: 46, paddingVertical: 6, paddingHorizontal: 14 },
+  match: { flexDirection: 'row', minHeight: 46, paddingVertical: 6, paddingHorizontal: 14 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { UploadSheet } from '@/patterns/files/UploadSheet';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
-import { useRootNavigation } from '@/patterns/screens';
+import { sending, useRootNavigation } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
 import { whoIsIn } from '@/store/whoIsIn';
@@ -41,7 +41,7 @@ function useUpload() {
     if (!picture) return close();
 
     setIsUploading(true);
-    const image = await uploadFileMultipart(user, picture);
+    const image = await sending(() => uploadFileMultipart(user, picture));
     setIsUploading(false);
     if (whoIsIn() !== photographer) return;
     if (!image) return showToast('Something went worng.', 'error');

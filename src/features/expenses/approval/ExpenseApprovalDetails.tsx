@@ -50,6 +50,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
     ? {
         photo: header.expenseForImageId,
         name: header.expenseForName,
+        employeeId: header.expenseForEmployeeId,
         designation: header.expenseForDesignation,
       }
     : { photo: row.expenseForImageId, name: row.expenseBy, designation: row.employeeDesignation };

@@ -3,7 +3,7 @@ import type { MediaFile } from '@/network/buildRequest';
 import { useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
-import { useUploads } from '@/patterns/files/useUploads';
+import { useOneUpload } from '@/patterns/files/useUploads';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickDocument } from '@/platform/pickDocument';
@@ -23,7 +23,7 @@ export function useReceipt(stored: string | undefined) {
     setFile(next);
   }
 
-  const uploads = useUploads(hold);
+  const uploads = useOneUpload(hold);
   const asking = useUploadSheet<MediaFile>({
     camera: () => pickPicture('camera', { rationale: CAMERA_RATIONALE }),
     file: pickDocument,

@@ -7,12 +7,12 @@ import type { ChosenPeople } from '@/patterns/people/chosen';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { useUser } from '@/session/useUser';
-import { whoIsIn } from '@/store/whoIsIn';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { asColleague } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
@@ -108,11 +108,10 @@ export function usePhotos(form: Form) {
     file: () => pickPicture('photos', PHOTO),
     async upload(picture: PickedPicture) {
       setUnderWay((count) => count + 1);
-      const sender = whoIsIn();
       const file = { ...picture, fileName: 'meeting document' };
       const uploaded = await uploadFileMultipartForMeeting(user, file);
       if (uploaded) form.setValue('attachments', [...form.getValues('attachments'), { uploaded }]);
-      else if (whoIsIn() === sender) showToast('Something went wrong.', 'error');
+      else showToast('Something went wrong.', 'error');
       setUnderWay((count) => count - 1);
     },
   });
@@ -145,10 +144,9 @@ export function AttachmentCard({ form, onAdd }: { form: Form; onAdd: () => void 
 }
 
 export function PeopleCards({ form, people }: { form: Form; people: ChosenPeople }) {
-  const options = people.lines.map(({ EmployeeId, EmployeeName }) => ({
-    value: Number(EmployeeId),
-    label: orText(EmployeeName),
-  }));
+  const options = people.lines.map(({ EmployeeId, EmployeeName, DesignationName }) =>
+    asColleague({ value: Number(EmployeeId), label: orText(EmployeeName) }, DesignationName),
+  );
   return (
     <>
       <FormCard

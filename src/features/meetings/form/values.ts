@@ -2,7 +2,7 @@ import { asList } from '@/network/answers';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import type { Person } from '@/patterns/people/chosen';
 import type { UserInfo } from '@/store/models/user';
-import { storedChoice, type DropDownOption } from '@/ui/fields/options';
+import { asColleague, storedChoice, type DropDownOption } from '@/ui/fields/options';
 import {
   _todayDate,
   _todayDateTime,
@@ -93,7 +93,10 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     discussionType: labelled(original.discussionType),
     floor: storedChoice(original.floorId, original.floorName),
     mettingRoom: storedChoice(original.mettingRoomId, original.mettingRoomName),
-    noteTaker: storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
+    noteTaker: asColleague(
+      storedChoice(coordinator?.attendeeId, coordinator?.attendeeName),
+      coordinator?.designation,
+    ),
     isRemote: original.locationId === REMOTE,
   };
   if (original.isCopy) {

@@ -5,6 +5,7 @@ import { allAnswered, onView, openApp, see, tapOnly } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { audible, playOn, sound } from '@testing/sound';
+import { holdsUnsentWork } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
 import { recorder } from '@/platform/recorder';
 import { NavigationService } from '@/session/NavigationService';
@@ -139,6 +140,7 @@ test.each([
   await tap('Stop recording');
   await leave();
   expect([onView(), isShown(BAR)]).toEqual(['MeetingDetails', false]);
+  expect(holdsUnsentWork()).toBe(true); // so that "Log Out" asks
 
   await tap('Record audio');
   await see('01:05:30');
@@ -194,7 +196,7 @@ test.each([
   await tap('Record');
   await leave();
   await allAnswered();
-  expect([sound.recordings, isShown(BAR)]).toEqual([0, false]);
+  expect([sound.recordings, isShown(BAR), holdsUnsentWork()]).toEqual([0, false, false]);
   expect(deleted).toHaveBeenCalledTimes(1);
 });
 

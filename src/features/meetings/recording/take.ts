@@ -1,4 +1,5 @@
 import { observable, runInAction, when } from 'mobx';
+import { unsentWork } from '@/patterns/screens';
 import { recorder } from '@/platform/recorder';
 import type { Recording } from '@/platform/recorder/types';
 import { useObserved } from '@/session/useObserved';
@@ -33,6 +34,7 @@ const keep = (take: Take | undefined) => runInAction(() => kept.set(take));
 
 /** The one that runs, or that was neither sent nor cancelled. */
 export const keptTake = () => kept.get();
+unsentWork.add(() => keptTake() !== undefined);
 
 export const isRecord = () => rootStore.audioRecord?.isRecord === true;
 

@@ -28,7 +28,8 @@ function Slot({ of, papers, slot, add, stored }: Props & (typeof SLOTS)[number])
   const name = `documents.${slot}` as const;
   const file = useWatch({ control, name });
 
-  const selectMultiFile = () => void papers.add((uploaded) => setValue(name, uploaded));
+  const selectMultiFile = () =>
+    void papers.add((uploaded) => setValue(name, uploaded), { place: name });
 
   const deleteAttachment = () => setValue(name, null);
 

@@ -57,7 +57,10 @@ function Attachment({ of, papers, at, rowKey }: Props & { at: number; rowKey: nu
   return (
     <View style={styles.line}>
       {!of.wasSent && (
-        <Box onPress={() => void papers.add(attach)} style={styles.upload}>
+        <Box
+          onPress={() => void papers.add(attach, { place: `customer ${rowKey}` })}
+          style={styles.upload}
+        >
           <Icon name="file-upload" size={20} color={COLORS.primary} />
           <CustomTextNew text="Upload Attachment" txtColor={COLORS.statusBar} txtWeight="500" />
         </Box>

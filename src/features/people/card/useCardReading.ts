@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { asRecord, isEmptyReply } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
@@ -7,7 +7,6 @@ import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
-import { whoIsIn } from '@/store/whoIsIn';
 import { showToast } from '@/ui/toast';
 import {
   asRead,
@@ -27,6 +26,7 @@ export function useCardReading() {
   const [kind, setKind] = useState<ContactKind>('employee');
   const [underWay, setUnderWay] = useState(0);
   const picking = useOneAtATime();
+  const latest = useRef<object>(undefined);
 
   async function handleImage() {
     const photo = await picking(() =>
@@ -35,10 +35,10 @@ export function useCardReading() {
     if (!photo) return;
 
     setUnderWay((count) => count + 1);
-    const asker = whoIsIn();
+    latest.current = photo;
     const answer = await readVisitingCard(photo);
     setUnderWay((count) => count - 1);
-    if (whoIsIn() !== asker) return;
+    if (latest.current !== photo) return;
     const read = isEmptyReply(answer) ? {} : asRecord<VisitingCardOcrResult>(answer);
     if (!read) return showToast(judge(answer).text ?? 'Try again.', 'warning');
     setCard(read);

@@ -1,4 +1,4 @@
-import { allAnswered, BELOW, choose, onView, openApp, see, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, see, tapOnly, type } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -90,6 +90,21 @@ describe('the own profile', () => {
       true,
       2,
     ]);
+  });
+
+  test('ends with the photo that was picked last, however slow the one before', async () => {
+    const path = 'UploadProfilePicture';
+    await open();
+    sandbox.next({ path, do: 'stall', held: true });
+    for (const button of ['File', 'Camera']) {
+      await tapOnly('Change photo');
+      await tapOnly(button);
+      await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));
+    }
+    sandbox.release();
+    await waitFor(() => expect(sandbox.received(path)).toHaveLength(2));
+    await allAnswered();
+    expect(rootStore.user.intProfileImageUrl).toBe(sandbox.userRecord('rahim').intProfileImageUrl);
   });
 });
 

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { asRecord } from '@/network/answers';
 import { NOT_UPLOADED, storedFile } from '@/patterns/files/uploadFile';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
+import { sending } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';
@@ -20,16 +21,20 @@ export function usePhotoChange() {
     upload,
   });
 
+  /** The server takes the photo that arrives last, and that has to be the one picked last. */
+  const lastUpload = useRef<Promise<unknown>>(Promise.resolve());
+
   async function upload(picture: PickedPicture) {
     const { user } = rootStore;
     const fileName = `${(user.strDisplayName ?? '').replaceAll(' ', '')}.jpg`;
+    const send = () => uploadProfileImages(user, { ...picture, fileName });
     setBusy(true);
-    const answer = await uploadProfileImages(user, { ...picture, fileName });
-    setBusy(false);
+    const mine = lastUpload.current.then(() => sending(send));
+    lastUpload.current = mine;
+    const answer = await mine;
+    setBusy(lastUpload.current !== mine);
 
     const id = storedFile(asRecord(answer)?.globalFileUrlId)?.globalFileUrlId;
-    // By now the token may be another, and so may the user.
-    if (rootStore.user.intEmployeeId !== user.intEmployeeId) return;
     if (id === undefined) return showToast(NOT_UPLOADED, 'error');
     rootStore.userInfoSave({ ...rootStore.user, intProfileImageUrl: id });
     setNewPhoto(id);

@@ -1,7 +1,7 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { isFigure } from '@/ui/fields/figures';
-import { chosen, type DropDownOption } from '@/ui/fields/options';
+import { asColleague, chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import type { AddedItems } from '../addedItems';
@@ -105,8 +105,8 @@ export function resetForUpdate({ header }: OeeProductionRecord): ProductionValue
     actualOutput: plain(header?.numActualOutputQuantity),
     goodProduction: plain(header?.numGoodOutputQuantity),
     actualRPM: plain(header?.numActualRpm),
-    supervisor: chosen(header?.intSupervisorId, header?.strSupervisorName),
-    operator: chosen(header?.intOperatorId, header?.strOperatorName),
+    supervisor: asColleague(chosen(header?.intSupervisorId, header?.strSupervisorName)),
+    operator: asColleague(chosen(header?.intOperatorId, header?.strOperatorName)),
     downTimeReason: orText(header?.strDownTimeReason),
   };
 }

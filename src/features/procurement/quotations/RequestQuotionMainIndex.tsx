@@ -1,7 +1,9 @@
+import { reaction } from 'mobx';
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { useOpen } from '@/patterns/screens';
+import { whoIsIn } from '@/store/whoIsIn';
 import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
@@ -14,9 +16,10 @@ import { colourInList } from './statusColours';
 /** A prepared RFQ has no tab: it shows under "All". */
 const TABS = ['All', 'Upcoming', 'Live', 'Closed', 'Approved'];
 
-/** Outlasts the screen, which opens on the tab that was chosen last. */
+/** Outlasts the screen, which opens on the tab that its user chose last. */
 let lastStatus = 'All';
 const remember = (status: string) => (lastStatus = status);
+reaction(whoIsIn, () => remember('All'));
 
 export function RequestQuotionMainIndex() {
   const [status, setStatus] = useState(lastStatus);

@@ -48,7 +48,10 @@ export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
               imageId={hasPhotos ? peer.intProfilePicFileUrlId : undefined}
               imgStyle={styles.photo}
             />
-            <CustomTextNew text={peer.EmployeeName} numberOfLines={1} txtStyle={styles.name} />
+            <View style={styles.words}>
+              <CustomTextNew text={peer.EmployeeName} numberOfLines={1} txtStyle={styles.name} />
+              <CustomTextNew text={peer.EmployeeId} txtStyle={styles.id} />
+            </View>
             {remove && (
               <Box aria-label={removing(peer)} hitSlop={10} onPress={() => remove(peer)}>
                 <Icon name="close" size={18} color={COLORS.graySubText} />
@@ -133,7 +136,9 @@ const styles = StyleSheet.create({
   },
   half: { maxWidth: '48.5%' },
   photo: { width: 28, height: 28, borderRadius: 14 },
-  name: { flexShrink: 1, fontSize: 13, lineHeight: 20, fontWeight: '500' },
+  words: { flexShrink: 1 },
+  name: { fontSize: 13, lineHeight: 17, fontWeight: '500' },
+  id: { color: COLORS.graySubText, fontSize: 10, lineHeight: 12 },
   more: { paddingLeft: 14, paddingRight: 14, backgroundColor: COLORS.lightPrimary2 },
   moreText: { color: COLORS.statusBar, fontSize: 13, fontWeight: '600' },
   bare: { backgroundColor: COLORS.transparent },

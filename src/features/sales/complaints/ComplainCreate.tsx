@@ -1,7 +1,7 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
-import { useUploads } from '@/patterns/files/useUploads';
+import { useOneUpload } from '@/patterns/files/useUploads';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -35,10 +35,7 @@ export function ComplainCreate() {
     under: { distributionChannel: channel },
   });
 
-  const uploads = useUploads((file) => {
-    // Another may have been picked while the first was on its way, and only one can be sent.
-    if (!form.getValues('photo')) form.setValue('photo', file);
-  });
+  const uploads = useOneUpload((file) => form.setValue('photo', file));
   const pickPhoto = () => void uploads.add({ from: () => pickPicture('photos') });
 
   const save = useAction({

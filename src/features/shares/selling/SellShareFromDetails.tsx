@@ -5,9 +5,9 @@ import { about, useList } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { CustomTextNew } from '@/ui/CustomTextNew';
-import { figure, orText } from '@/ui/format/fallbacks';
+import { figure, nameAndId, orText } from '@/ui/format/fallbacks';
 import { PairsCard } from '@/ui/PairsCard';
+import { PersonTexts } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { getSharesBidList, soldThisShare } from '../operations';
 import type { ShareAdvert, ShareBid } from '../records';
@@ -28,10 +28,11 @@ export function SellShareFromDetails({ route }: ScreenProps<{ item: ShareAdvert 
   const sell = useAction({
     decides: () => [advert],
     call: (bid: ShareBid) => soldThisShare(intEmployeeId, bid),
-    ask: (bid) => ({
-      text: `Sell the share to ${orText(bid.buyerEmployeeName)} . ${company}(Qty:${figure(bid.shareQty)} Rate:${rate})`,
-      word: 'Sell',
-    }),
+    ask(bid) {
+      const buyer = nameAndId(bid.buyerEmployeeName, bid.buyerEmployeeId);
+      const price = `(Qty:${figure(bid.shareQty)} Rate:${rate})`;
+      return { text: `Sell the share to ${buyer} . ${company}${price}`, word: 'Sell' };
+    },
     says: saysOfSale('Share Sold Successfully'),
     back: 1,
   });
@@ -45,7 +46,11 @@ export function SellShareFromDetails({ route }: ScreenProps<{ item: ShareAdvert 
       head={<PairsCard lines={[[company], [`Qty: ${quantity} | Rate: ${rate}`]]} />}
       card={(bid) => (
         <View style={styles.bidder}>
-          <CustomTextNew text={orText(bid.buyerEmployeeName)} txtStyle={styles.name} />
+          <PersonTexts
+            name={orText(bid.buyerEmployeeName)}
+            employeeId={bid.buyerEmployeeId}
+            lines={[bid.buyerDesignation]}
+          />
           <CustomButtonNew btnText="Sell" onBtnPress={() => sell.run(bid)} />
         </View>
       )}
@@ -65,5 +70,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: COLORS.iconGrayBackground,
   },
-  name: { flex: 1, fontSize: 15, lineHeight: 22 },
 });

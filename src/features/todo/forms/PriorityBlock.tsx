@@ -11,6 +11,8 @@ import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { FieldLabel, fieldStyles, PickedValue } from '@/ui/fields/fieldParts';
 import type { DateInput } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
+import { Icon } from '@/ui/Icon';
+import { IdMark } from '@/ui/PersonRow';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS, SIZES } from '@/ui/theme';
 import type { TaskDraft, TaskRow } from './draft';
@@ -102,6 +104,7 @@ function ResponsePerson({ draft, at }: { draft: TaskDraft; at: number }) {
     <Line
       label="Response person"
       text={orText(person?.EmployeeName)}
+      mark={<IdMark id={person?.EmployeeId} />}
       placeholder={person ? undefined : 'Search'}
       icon="vcard-o"
       onPress={() => open(['ResponsePersonOfTodo', { draft: draft.key, item: at + 1 }])}
@@ -119,10 +122,12 @@ type LineProps = {
   onPress: () => void;
   /** Stands before the text. */
   children?: ReactNode;
+  /** Stands after it, and is never cut. */
+  mark?: ReactNode;
 };
 
 /** Looks like the kit's fields, and opens something of its own. */
-function Line({ label, icon, onPress, children, ...value }: LineProps) {
+function Line({ label, icon, onPress, children, mark, ...value }: LineProps) {
   return (
     <Box
       aria-label={value.text ? `${label}: ${value.text}` : label}
@@ -133,8 +138,10 @@ function Line({ label, icon, onPress, children, ...value }: LineProps) {
       <View style={styles.value}>
         {children}
         <View style={styles.text}>
-          <PickedValue {...value} icon={{ name: icon, color: COLORS.graySubText }} />
+          <PickedValue {...value} />
         </View>
+        {mark}
+        <Icon name={icon} color={COLORS.graySubText} />
       </View>
     </Box>
   );

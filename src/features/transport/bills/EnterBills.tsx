@@ -3,7 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { FileCards } from '@/patterns/files/FileCards';
-import { useUploads } from '@/patterns/files/useUploads';
+import { useOneUpload } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
@@ -56,7 +56,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   const values = useWatch({ control }) as BillValues;
   const { fuelType, purchaseType, photo } = values;
 
-  const uploads = useUploads((file) => setValue('photo', file));
+  const uploads = useOneUpload((file) => setValue('photo', file));
   const litres = useLitres(form);
   const [hasOtherStation, setHasOtherStation] = useState(true);
   const stations = useOptions((text) => getSupplierFuelStationDDL(user, text), {

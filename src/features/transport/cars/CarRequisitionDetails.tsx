@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orNA, orText } from '@/ui/format/fallbacks';
+import { nameAndId, orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { PersonRow } from '@/ui/PersonRow';
@@ -18,7 +18,7 @@ import {
   getDriverBasicInfoById,
   getStuffBusBookingById,
 } from './operations';
-import { getTripStatus, nameAndId } from './records';
+import { getTripStatus } from './records';
 
 export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id }>) {
   const { intBookingId } = route.params;

@@ -9,7 +9,7 @@ import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { orText } from '@/ui/format/fallbacks';
+import { nameAndId, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
@@ -17,7 +17,6 @@ import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { GroupChoice } from '../GroupChoice';
 import { createStuffBusBooking } from './operations';
-import { nameAndId } from './records';
 import { NEW_REQUEST, pickupKey, refusalOf, requestBody, TOUR_TYPES } from './request';
 import type { RequestValues } from './request';
 

@@ -5,14 +5,14 @@ import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
-import { orNA, orText } from '@/ui/format/fallbacks';
+import { nameAndId, orNA, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
 import { passengersIn } from '../passengers';
-import { getTripStatus, nameAndId, type CarRequisition } from './records';
+import { getTripStatus, type CarRequisition } from './records';
 
 // What the requester's and the approver's details have in common.
 

@@ -7,7 +7,7 @@ import { Page } from '@/patterns/Page';
 import { PeopleSearch } from '@/patterns/people/PeopleList';
 import { CustomFlatList } from '@/ui/CustomFlatList';
 import { _todayDate } from '@/ui/format/dates';
-import { orNA } from '@/ui/format/fallbacks';
+import { nameAndId, orNA } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { Icon } from '@/ui/Icon';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -15,7 +15,6 @@ import { PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 import { furtherScreen } from './draft';
 import { getAvailableDriverList, type AvailableDriver } from './operations';
-import { nameAndId } from './records';
 
 /** The driver of a decision, among those who are free on the day of the journey. */
 export const StandbyDriverAdding = furtherScreen<{ TripDate?: string }>(

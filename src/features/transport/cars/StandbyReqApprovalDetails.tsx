@@ -12,7 +12,7 @@ import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { amountOf, orText } from '@/ui/format/fallbacks';
+import { amountOf, nameAndId, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Dialog } from '@/ui/layers/Dialog';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -25,7 +25,7 @@ import type { Role } from './decision';
 import { useDecisionDraft } from './draft';
 import { Journey, Progress, StateBadge } from './Journey';
 import { getStuffBusBookingById, tripRequisitionApprove } from './operations';
-import { DECLINED, nameAndId } from './records';
+import { DECLINED } from './records';
 
 type Params = { intBookingId: Id; supperviserOrAdminStatus?: Role };
 

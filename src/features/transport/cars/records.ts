@@ -1,5 +1,5 @@
 import type { Answered } from '@/network/answers';
-import { amountOf, orText } from '@/ui/format/fallbacks';
+import { amountOf } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 
 /** A request for one of the pool cars. The server calls it a booking. */
@@ -32,10 +32,6 @@ export type CarRequisition = Answered<{
   isTripCreated: number | string;
   dteserverdatetime: string;
 }>;
-
-/** "Name [1101]" */
-export const nameAndId = (name: unknown, id: unknown) =>
-  orText(name) ? `${orText(name)} [${orText(id)}]` : 'N/A';
 
 /** By `isTripCreated`. Only the servers complete a requisition. */
 const STATES = [

@@ -6,6 +6,9 @@ import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/q
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
+import { NavigationService } from '@/session/NavigationService';
+import { signOut } from '@/session/signOut';
+import { rootStore } from '@/store/RootStore';
 
 const STEP = 'CreateVehicleLog';
 const CHECKPOINT = 'CreateVehicleCheckPointLog';
@@ -176,6 +179,22 @@ test('whoever leaves during a step waits in the logbook for what became of it', 
   sandbox.release();
   await see('Driving');
   expect(isShown('New Trip')).toBe(false);
+});
+
+test('a step that a driver leaves by signing out takes no checkpoint, and locks nobody out', async () => {
+  await open('TripCreateMainIndex');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  sandbox.next({ path: STEP, do: 'stall', held: true });
+  await press(START_TRIP);
+  await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
+  await act(async () => signOut());
+  await act(async () => {
+    rootStore.userInfoSave(sandbox.userRecord('babul'));
+    NavigationService.startOver({ name: 'VehicleLogBookMainIndex' });
+  });
+  sandbox.release();
+  await go('Driving');
+  expect([onView(), bodies(CHECKPOINT)]).toEqual(['TripCreateMainIndex', []]);
 });
 
 test('a trip whose beginning got no answer is not begun twice', async () => {

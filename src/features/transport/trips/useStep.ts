@@ -1,4 +1,4 @@
-import { observable, runInAction } from 'mobx';
+import { observable, reaction, runInAction } from 'mobx';
 import type { UseFormReturn } from 'react-hook-form';
 import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
@@ -8,6 +8,7 @@ import { rowsOf } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
+import { whoIsIn } from '@/store/whoIsIn';
 import { _todayDate, _todayDateTime } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
 import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
@@ -26,6 +27,7 @@ type Rules = {
 /** Whether a step is on its way: it outlives its screen, which people leave on a bad line. */
 const underWay = observable.box(false);
 const isUnderWay = () => underWay.get();
+reaction(whoIsIn, () => underWay.set(false));
 
 /** Until the step is through, nobody knows how its trip stands. */
 export const useIsStepping = () => useObserved(isUnderWay);

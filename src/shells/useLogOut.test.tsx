@@ -1,0 +1,38 @@
+import { act, configure } from '@testing-library/react-native';
+import { allAnswered, onView, openApp } from '@testing/app';
+import { isShown, tap } from '@testing/quickly';
+import { sandbox } from '@testing/sandbox';
+import { sending, unsentWork } from '@/patterns/screens';
+
+// The animation that reveals the side panel does not run here.
+configure({ defaultIncludeHiddenElements: true });
+
+const holds = () => true;
+afterEach(() => void unsentWork.delete(holds));
+
+const WORK = {
+  'This is still being sent. Leave all the same?': () => void sending(() => new Promise(() => {})),
+  'Leave without saving? What you have added will be lost.': () => void unsentWork.add(holds),
+};
+
+test.each([
+  ['ambertide', 'Profile', 'Log Out', 'This is still being sent. Leave all the same?'],
+  ['omar', 'Menu', 'Logout', 'Leave without saving? What you have added will be lost.'],
+  ['mitu', undefined, 'Log out', 'This is still being sent. Leave all the same?'],
+] as const)('%s, at "%s", is asked by "%s": %s', async (as, place, logOut, question) => {
+  const path = 'GetMenuListPermissionWiseApps';
+  if (!place) sandbox.next({ path, do: 'answer', answer: [], times: 9 });
+  await openApp({ as });
+  await allAnswered();
+  if (place) await tap(place);
+  act(WORK[question]);
+
+  await tap(logOut);
+  expect(isShown(question)).toBe(true);
+  await tap('CANCEL');
+  expect(onView()).not.toBe('Login');
+
+  await tap(logOut);
+  await tap('LEAVE');
+  expect(onView()).toBe('Login');
+});
