@@ -36,17 +36,17 @@ function Claim() {
   return <Page title="Claim" />;
 }
 
-function Request({ owner }: { owner: string }) {
-  const people = useDraft(chosenPeople, owner, [{ EmployeeId: 1 }]);
+function Request({ outlasts }: { outlasts: boolean }) {
+  const people = useDraft(chosenPeople, 'car', { stored: [{ EmployeeId: 1 }], outlasts });
   Object.assign(held, { people });
-  return <Page title="Request" onLeave={people.end} />;
+  return <Page title="Request" onLeave={outlasts ? people.end : undefined} />;
 }
 
 const SCREENS = {
   Below: () => null,
   Claim,
-  Kept: () => <Request owner="car" />,
-  OfVisit: ({ route }: { route: { key: string } }) => <Request owner={`plan in ${route.key}`} />,
+  Kept: () => <Request outlasts />,
+  OfVisit: () => <Request outlasts={false} />,
 };
 
 const open = (name: keyof typeof SCREENS) => {
@@ -132,5 +132,5 @@ test.each<[keyof typeof SCREENS, keyof typeof WAYS, boolean]>([
   expect([isAsked(), held.people.lines.length]).toEqual([asks, 2]);
   if (asks) fireEvent.press(screen.getByText('LEAVE'));
   expect(isOpen()).toBe(false);
-  if (way === 'arrow') expect(rootStore.empListArray).toEqual([]);
+  if (asks) expect(rootStore.empListArray).toEqual([]);
 });

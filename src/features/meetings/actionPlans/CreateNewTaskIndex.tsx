@@ -6,7 +6,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
-import type { Person } from '@/patterns/people/chosen';
+import { useChosenPeople, type Person } from '@/patterns/people/chosen';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BlockHead } from '@/ui/blocks';
@@ -17,7 +17,6 @@ import { orText } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { ChosenRows } from '../attendees/ChosenRows';
-import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingTask } from '../operations';
 import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } from '../records';
 import { savedPlan, type PlanValues } from './bodies';
@@ -65,9 +64,10 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
       ? { taskName: orText(stored.taskName), dueDate: orText(stored.dueDateTime) }
       : BLANK,
   });
-  const member = useOwnPeople(
+  const member = useChosenPeople(
+    'action plan',
     ['AttendeOfTasks', { meetingDetials, meetingId: plan.meetingId }],
-    stored && [responsibleOf(stored)],
+    { stored: stored && [responsibleOf(stored)] },
   );
   const [lacksMember, setLacksMember] = useState(false);
   useFocusEffect(useCallback(() => setLacksMember(false), []));
@@ -110,7 +110,6 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   return (
     <Page
       title={edited ? 'Edit Action Plan' : 'Add Action Plan'}
-      onLeave={member.end}
       footer={footer}
       isHeld={save.busy}
     >

@@ -8,13 +8,13 @@ import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
+import { useChosenPeople } from '@/patterns/people/chosen';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BarLink } from '@/ui/blocks';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
-import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
 import { getMeetingRooms } from '../operations';
 import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
@@ -42,7 +42,9 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     name: ['isFollowUp', 'isRemote', 'meetingDate', 'floor'],
   });
   const day = dateFormater(meetingDate);
-  const people = useOwnPeople(['AttendeOfMeeting'], peopleOf(original));
+  const people = useChosenPeople('meeting', ['AttendeOfMeeting'], {
+    stored: peopleOf(original),
+  });
   const photos = usePhotos(form);
   const [isAsking, setIsAsking] = useState(false);
 
@@ -63,7 +65,6 @@ function MeetingForm({ original }: { original: Original | undefined }) {
       createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),
     isRepeatable: original && !original.isCopy,
     says: { done: serverText, otherwise: 'Try again.' },
-    after: people.end,
     back: 1,
   });
   const busy = earlier.busy || photos.busy || save.busy;
@@ -119,7 +120,6 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     <Page
       title="New Meeting"
       bar={{ components: bookings, isLoading: busy }}
-      onLeave={people.end}
       footer={<ButtonBar of={buttons} disabled={busy} />}
       isKeyboardAware
       isHeld={save.busy}
