@@ -35,11 +35,11 @@ export const useRootNavigation = () => useNavigation<RootNavigation>();
  */
 export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
 
-/** Of the screens that hold work, by their routes' keys: see `useAsksToLeave`. */
-export const leaveQuestions = new Set<readonly [screen: string, LeaveQuestion]>();
+/** Of the screens with these routes' keys: see `useLeaveQuestion`. */
+export const leaveQuestions = new Set<readonly [screen: string | undefined, LeaveQuestion]>();
 
-/** What is being sent, from the screens of these routes' keys. */
-export const underWay = new Set<{ screen: string }>();
+/** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
+export const underWay = new Set<{ screen: string; asks: boolean }>();
 
 /** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
 export function useGoBack(after?: () => void) {
@@ -53,7 +53,9 @@ export function useGoBack(after?: () => void) {
       navigation.goBack();
       after?.();
     }
-    const isAsked = [...leaveQuestions].some(([of, ask]) => of === key && ask(leave, after));
+    // The screen's own before that of its `Page`, as with the back key.
+    const questions = [...leaveQuestions].reverse();
+    const isAsked = questions.some(([of, ask]) => of === key && ask(leave, after));
     if (!isAsked) leave();
   };
 }

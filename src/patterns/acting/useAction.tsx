@@ -6,9 +6,10 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
+import { showWhole } from '../lists/whole';
 import { underWay } from '../screens';
 import { useLatest } from '../useLatest';
-import { toastFor, type Says } from './words';
+import { lookUnder, toastFor, type Says } from './words';
 
 /** Thrown inside a `call` by what it waits for, when nothing may go out without that. It is said. */
 export class NotSent extends Error {}
@@ -31,7 +32,9 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    * Sent twice, it does no more than once: it sets or asks something. Without an answer anything else
    * may not simply be tried again, and that is said. A deletion leaves this out: its list tells.
    */
-  isRepeatable?: boolean;
+  isRepeatable?: boolean | ((...input: Input) => boolean);
+  /** The tab of the list under which a new entry stands, if it is not under the first. */
+  tab?: (...input: Input) => string | undefined;
   /**
    * What this changes, removes or uses up: rows as their list held them, or their ids, `[{ expenseId }]`.
    * Once it is done, or may be, they are out of reach in every list until a fresh answer.
@@ -104,7 +107,11 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
-    const sending = { screen };
+    const { isRepeatable: repeats } = now.current;
+    const isRepeatable = typeof repeats === 'function' ? repeats(...input) : repeats;
+    const mayAdd = !isRepeatable && !now.current.decides;
+    // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
+    const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     underWay.add(sending);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
@@ -112,8 +119,9 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     raiseShields();
     let isClosing = false;
     try {
-      const { call, as, says, isRepeatable, reload } = now.current;
+      const { call, as, says, reload } = now.current;
       const answer = await call(...input);
+      underWay.delete(sending);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
@@ -129,7 +137,9 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
       isClosing = closing > 0 && close(closing);
-      const toast = toastFor(outcome, says, isRepeatable);
+      const tab = now.current.tab?.(...input);
+      if (isInDoubt && mayAdd) showWhole(tab);
+      const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();

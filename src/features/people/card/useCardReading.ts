@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { asRecord, isEmptyReply } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverTextOr } from '@/patterns/acting/words';
+import { MAY_HAVE_ARRIVED, serverTextOr } from '@/patterns/acting/words';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
@@ -50,6 +50,7 @@ export function useCardReading() {
     says: {
       done: 'Saved Successfully',
       otherwise: serverTextOr('Something Went Wrong!'),
+      none: MAY_HAVE_ARRIVED,
       tone: 'warning',
     },
     after: () => setIsShown(false),

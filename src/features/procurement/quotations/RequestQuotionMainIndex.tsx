@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useOpen } from '@/patterns/screens';
 import { CardLine } from '@/ui/DocumentCard';
 import { orText } from '@/ui/format/fallbacks';
@@ -20,6 +21,7 @@ const remember = (status: string) => (lastStatus = status);
 
 export function RequestQuotionMainIndex() {
   const [status, setStatus] = useState(lastStatus);
+  useShownWhole(() => setStatus(remember('All')));
   const landing = useLanding(getRequestForQuotationLanding, status);
   return (
     <RecordList
