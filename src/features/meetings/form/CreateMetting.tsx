@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import { useForm, useWatch, type FieldErrors, type Resolver } from 'react-hook-form';
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
-import { useAction } from '@/patterns/acting/useAction';
+import { asRecord } from '@/network/answers';
+import { judge } from '@/network/judge';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
-import { hasGrown } from '@/patterns/drafts/gathered';
+import { hasGrown, holdsMuch } from '@/patterns/drafts/gathered';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -16,10 +18,11 @@ import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
-import { getMeetingRooms } from '../operations';
+import { getMeetingAgendaDetails, getMeetingRooms } from '../operations';
+import type { MeetingDetailsRecord } from '../records';
 import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
 import { agendaOf, DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './values';
-import { saveRequest, valuesOf } from './values';
+import { saveRequest, underStoredIds, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
 const place = { as: 'choice', isNeeded: true } as const;
@@ -58,12 +61,26 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     under: { floor, meetingDate: day },
   });
 
+  const isDraft = Boolean(original && !original.isCopy);
+  const isUnsure = useRef(false);
+  async function known(request: ReturnType<typeof saveRequest>) {
+    const details = asRecord<MeetingDetailsRecord>(
+      await getMeetingAgendaDetails(original?.meetingId),
+    );
+    if (!details) throw new NotSent('Try again.');
+    return underStoredIds(request, details);
+  }
   const save = useAction({
     changes: () => (original?.isCopy ? [] : [{ meetingId: original?.meetingId }]),
     refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
-    call: (values, as) =>
-      createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),
-    isRepeatable: original && !original.isCopy,
+    async call(values, as) {
+      const request = saveRequest(values, { as, original, people: people.lines, user });
+      const answer = await createMeetingAgenda(isUnsure.current ? await known(request) : request);
+      isUnsure.current = isDraft && judge(answer).is === 'none';
+      return answer;
+    },
+    // Whether a meeting was shared, its list tells. Of a draft's agenda no screen does.
+    isRepeatable: (_, as) => isDraft && as === 'Draft',
     says: { done: serverText, otherwise: 'Try again.' },
     back: 1,
   });
@@ -160,7 +177,8 @@ function useMeetingForm(original: Original | undefined) {
   const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
   useAsksToLeave(() => {
     const values = form.getValues();
-    return hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
+    const hasRows = hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
+    return hasRows || holdsMuch(form);
   });
 
   const agendaEnd = useRef(0);
