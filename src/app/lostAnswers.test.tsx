@@ -290,7 +290,7 @@ test.each(Object.keys(cases))(
     await see(said);
     expect([onView(), bodies(path).length - before]).toEqual([form, 1]);
     await tap('Back');
-    if (isShown('LEAVE')) await tap('LEAVE'); // it cannot know that its rows have arrived
+    if (isShown('This may have been saved. Leave all the same?')) await tap('LEAVE');
     expect([onView(), isShown(tells)]).toEqual([list[0], true]);
   },
 );

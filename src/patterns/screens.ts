@@ -41,6 +41,9 @@ export const leaveQuestions = new Set<readonly [screen: string | undefined, Leav
 /** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
 export const underWay = new Set<{ screen: string; asks: boolean }>();
 
+/** The screens whose last entry got no answer: it may have been saved. */
+export const unsure = new Set<string>();
+
 /** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
 export function useGoBack(after?: () => void) {
   const navigation = useRootNavigation();

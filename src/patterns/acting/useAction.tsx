@@ -7,7 +7,7 @@ import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
 import { showWhole } from '../lists/whole';
-import { underWay } from '../screens';
+import { underWay, unsure } from '../screens';
 import { useLatest } from '../useLatest';
 import { lookUnder, toastFor, type Says } from './words';
 
@@ -113,6 +113,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
     const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     underWay.add(sending);
+    unsure.delete(screen);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -138,7 +139,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
-      if (isInDoubt && mayAdd) showWhole(tab);
+      if (isInDoubt && mayAdd) {
+        unsure.add(screen);
+        showWhole(tab);
+      }
       const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;

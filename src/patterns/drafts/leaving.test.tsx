@@ -169,6 +169,15 @@ test('nobody is told that it will be lost while it is sent; but once it is refus
   expect([isAsked(), isOpen()]).toEqual([false, false]);
 });
 
+test('without an answer it may have been saved, and the question does not say that it is lost', async () => {
+  open('Claim');
+  act(add);
+  act(() => held.save());
+  await act(async () => held.answer());
+  WAYS.arrow();
+  screen.getByText('This may have been saved. Leave all the same?');
+});
+
 test.each([
   [['one', 'two', 'three'], false],
   [['one', 'two', 'three', 'four'], true],

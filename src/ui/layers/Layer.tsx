@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useLayoutEffect, type ReactNode } from 'react';
+import { use, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
+import { clock } from '@/platform/clock';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { useIsInFront } from '../frame/useIsInFront';
 import { LayerToastHost } from '../toast';
-import { PressShield, raiseShields } from './PressShield';
+import { DOUBLE_PRESS, PressShield, raiseShields } from './PressShield';
 
 type Props = {
   open: boolean;
@@ -45,10 +46,17 @@ export function Layer({
   const isShown = useIsInFront() && open;
   useLayoutEffect(() => (isShown ? raiseShields : undefined), [isShown]);
 
+  // What the back key has opened, the second half of a double press must not close.
+  const isNew = useRef(false);
+  useLayoutEffect(() => {
+    isNew.current = isShown;
+    return isShown ? clock.later(DOUBLE_PRESS, () => (isNew.current = false)) : undefined;
+  }, [isShown]);
+
   return (
     <Modal
       visible={isShown}
-      onRequestClose={() => open && onClose()}
+      onRequestClose={() => open && !isNew.current && onClose()}
       aria-label={label}
       animationType={slides ? 'slide' : fades ? 'fade' : 'none'}
       transparent
