@@ -44,16 +44,26 @@ export const underWay = new Set<{ screen: string; asks: boolean }>();
 /** The screens whose last entry got no answer: it may have been saved. */
 export const unsure = new Set<string>();
 
-/** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
-export function useGoBack(after?: () => void) {
+/** Answers a function by which the app closes this screen, as its work is done: it asks nothing. */
+export function useCloseScreen() {
   const navigation = useRootNavigation();
-  const key = use(NavigationRouteContext)?.key;
   return () => {
     // A second press finds the screen on its way out, and must not close the one below as well.
     if (!navigation.isFocused()) return;
+    raiseShields(); // nor open the drawer, whose button lies where the arrow was
+    navigation.goBack();
+  };
+}
+
+/** For the user's way out: the same, and then `after`. It asks first where something would be lost. */
+export function useGoBack(after?: () => void) {
+  const navigation = useRootNavigation();
+  const close = useCloseScreen();
+  const key = use(NavigationRouteContext)?.key;
+  return () => {
+    if (!navigation.isFocused()) return;
     function leave() {
-      raiseShields(); // nor open the drawer, whose button lies where the arrow was
-      navigation.goBack();
+      close();
       after?.();
     }
     // The screen's own before that of its `Page`, as with the back key.

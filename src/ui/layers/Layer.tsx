@@ -1,8 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { use, useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useSecondPress } from '@/platform/backKey';
 import { browserOnly } from '@/platform/browserOnly';
-import { clock } from '@/platform/clock';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { useIsInFront } from '../frame/useIsInFront';
 import { LayerToastHost } from '../toast';
@@ -46,17 +46,12 @@ export function Layer({
   const isShown = useIsInFront() && open;
   useLayoutEffect(() => (isShown ? raiseShields : undefined), [isShown]);
 
-  // What the back key has opened, the second half of a double press must not close.
-  const isNew = useRef(false);
-  useLayoutEffect(() => {
-    isNew.current = isShown;
-    return isShown ? clock.later(DOUBLE_PRESS, () => (isNew.current = false)) : undefined;
-  }, [isShown]);
+  const isSecondPress = useSecondPress(isShown, DOUBLE_PRESS);
 
   return (
     <Modal
       visible={isShown}
-      onRequestClose={() => open && !isNew.current && onClose()}
+      onRequestClose={() => open && !isSecondPress() && onClose()}
       aria-label={label}
       animationType={slides ? 'slide' : fades ? 'fade' : 'none'}
       transparent
