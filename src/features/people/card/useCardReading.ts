@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { asRecord, isEmptyReply } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { MAY_HAVE_ARRIVED, serverTextOr } from '@/patterns/acting/words';
+import { serverTextOr } from '@/patterns/acting/words';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickPicture } from '@/platform/pickPicture';
@@ -50,7 +50,7 @@ export function useCardReading() {
     says: {
       done: 'Saved Successfully',
       otherwise: serverTextOr('Something Went Wrong!'),
-      none: MAY_HAVE_ARRIVED,
+      none: 'No answer from the server. Please check the Contact Book before you try again.',
       tone: 'warning',
     },
     after: () => setIsShown(false),
