@@ -3,7 +3,7 @@ import { allAnswered, onView, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, pick, pickDay, search, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
-import { NOT_CONFIRMED } from '@/patterns/acting/words';
+import { lookUnder, NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 
 const TODAY = '2026-06-15';
@@ -16,9 +16,13 @@ type Case = {
   given?: () => void;
   /** What a list waits for before it asks. */
   ask?: () => Promise<void>;
+  /** Leaves none of the new one's kind on show. */
+  narrow?: () => Promise<void>;
   fill: () => Promise<void>;
   send: string[];
   path: string;
+  /** In place of the general words. */
+  said?: string;
   /** What the list says of the new one. */
   tells: string | RegExp;
 };
@@ -47,6 +51,16 @@ const site = {
   Warehouse: 'North Main Store',
 };
 
+async function fillClaim() {
+  await tap('Other');
+  await type('Comments', 'Guests');
+  await go('Add');
+  await pickAll({ 'Cost Center': 'Head Office', 'Cost Element': 'Entertainment' });
+  await pick('Profit Center', 'Corporate Services');
+  await typeAll({ Description: 'Tea', Amount: '120' });
+  await go('Add');
+}
+
 const cases: Record<string, Case> = {
   'an IOU': {
     list: ['IOUApplicationMainIndex'],
@@ -71,18 +85,30 @@ const cases: Record<string, Case> = {
   },
   'a claim': {
     list: ['ExpenseApplicationMainIndex'],
-    async fill() {
-      await tap('Other');
-      await type('Comments', 'Guests');
-      await go('Add');
-      await pickAll({ 'Cost Center': 'Head Office', 'Cost Element': 'Entertainment' });
-      await pick('Profit Center', 'Corporate Services');
-      await typeAll({ Description: 'Tea', Amount: '120' });
-      await go('Add');
-    },
+    narrow: () => tap('Approved'),
+    fill: fillClaim,
     send: ['Save as Draft'],
     path: 'CreateExpenceRegisterApps',
     tells: /120/,
+  },
+  'a submitted claim': {
+    list: ['ExpenseApplicationMainIndex'],
+    fill: fillClaim,
+    send: ['Bill Submit'],
+    path: 'CreateExpenceRegisterApps',
+    said: lookUnder('Pending'),
+    tells: /120/,
+  },
+  'a task': {
+    list: ['TodoMasterMainIndex', {}],
+    narrow: () => tap('JOB DESCRIPTION'),
+    async fill() {
+      await tap('Instant Task');
+      await type('Task Name', 'Count the bags');
+    },
+    send: ['Save'],
+    path: 'CreateToDo',
+    tells: 'Count the bags',
   },
   'a fuel requisition': {
     as: 'nadia',
@@ -122,10 +148,10 @@ const cases: Record<string, Case> = {
       await tap('Show');
     },
     async fill() {
-      await pick('Program Type', 'IHB Program');
+      await pick('Program Type', 'Mason Program');
       await pickDay('Program Date', TODAY);
       await pick('Channel', 'Dealer Sales');
-      await typeAll({ 'Number of Participant': '3', 'Per Unit Food Cost': '12.5' });
+      await typeAll({ 'Number of Mason': '3', 'Per Unit Food Cost': '12.5' });
       await type('Program Venue', 'Ghat');
     },
     send: ['Save'],
@@ -146,6 +172,7 @@ const cases: Record<string, Case> = {
     },
     send: ['Save & Send', 'CONFIRM'],
     path: 'CreatePurchaseRequest',
+    narrow: () => tap('Approved'),
     tells: /0001/,
   },
   'a purchase order': {
@@ -163,6 +190,11 @@ const cases: Record<string, Case> = {
     },
     send: ['Place Order', 'CONFIRM'],
     path: 'CreateStanderd',
+    async narrow() {
+      await go('Filter', 'Approved', 'View');
+      await tap('Search');
+      await search('PO-X');
+    },
     tells: /0001/,
   },
   'an RFQ': {
@@ -196,6 +228,7 @@ const cases: Record<string, Case> = {
     },
     send: ['Save'],
     path: 'CreateRequestForQuotation',
+    narrow: () => tap('Closed'),
     tells: /RFQ-DRW-2026-0001/,
   },
   'a receipt': {
@@ -217,6 +250,11 @@ const cases: Record<string, Case> = {
     },
     send: ['Save'],
     path: 'CreateReceiveInventoryTransaction',
+    async narrow() {
+      await tap('Filter');
+      for (const label of ['From Date', 'To Date']) await pickDay(label, '2026-06-01');
+      await tap('View');
+    },
     tells: /0001/,
   },
 };
@@ -226,21 +264,33 @@ beforeEach(() => setDay(`${TODAY}T13:00:00`, 'nothing yet'));
 test.each(Object.keys(cases))(
   '%s whose answer is lost stays in its form, and the list tells that it is there',
   async (name) => {
-    const { as = 'rahim', list, given, ask, fill, send, path, tells } = cases[name]!;
+    const {
+      as = 'rahim',
+      list,
+      given,
+      ask,
+      narrow,
+      fill,
+      send,
+      path,
+      tells,
+      said = NOT_CONFIRMED,
+    } = cases[name]!;
     given?.();
     await openAs(as, ...list);
     await ask?.();
+    await narrow?.();
     expect(isShown(tells)).toBe(false);
     await tap('Add');
-    const form = onView();
     await fill();
+    const form = onView();
     const before = bodies(path).length;
     sandbox.next({ path, do: 'cut' });
     await go(...send);
-    await see(NOT_CONFIRMED);
+    await see(said);
     expect([onView(), bodies(path).length - before]).toEqual([form, 1]);
     await tap('Back');
-    if (isShown('LEAVE')) await tap('LEAVE'); // it cannot know that its rows have arrived
+    if (isShown('This may have been saved. Leave all the same?')) await tap('LEAVE');
     expect([onView(), isShown(tells)]).toEqual([list[0], true]);
   },
 );

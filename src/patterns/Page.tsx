@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomHeader } from '@/ui/CustomHeader';
+import { useAsksToLeave } from './drafts/useAsksToLeave';
 import { useGoBack, useOpen } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
@@ -29,6 +30,7 @@ export function Page(props: PageProps & Frame) {
   const { title, bar, leaves = 'back', onLeave, header, pinned, ...frame } = props;
   const close = useGoBack(onLeave);
   const open = useOpen();
+  useAsksToLeave();
   const way = {
     back: { onBackPress: close },
     cross: { onLeftCrossPress: close },

@@ -37,14 +37,20 @@ export const useRootNavigation = () => useNavigation<RootNavigation>();
  */
 export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
 
-/** Of the screens that hold work, by their routes' keys: see `useAsksToLeave`. */
-export const leaveQuestions = new Set<readonly [screen: string, LeaveQuestion]>();
+/** Of the screens with these routes' keys: see `useLeaveQuestion`. */
+export const leaveQuestions = new Set<readonly [screen: string | undefined, LeaveQuestion]>();
 
-/** What is being sent, from the screens of these routes' keys. */
-export const underWay = new Set<{ screen?: string }>();
+/** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
+export const underWay = new Set<{ screen?: string; asks?: boolean }>();
+
+/** The screens whose last entry got no answer: it may have been saved. */
+export const unsure = new Set<string>();
 
 // What somebody leaves behind never ends: see `whileIn`.
-reaction(whoIsIn, () => underWay.clear());
+reaction(whoIsIn, () => {
+  underWay.clear();
+  unsure.clear();
+});
 
 /** Sends what is no `useAction`, so that "Log Out" asks meanwhile. Leaving the screen does not. */
 export async function sending<Result>(work: () => Promise<Result>) {
@@ -62,19 +68,31 @@ export const unsentWork = new Set<() => boolean>();
 
 export const holdsUnsentWork = () => [...unsentWork].some((holds) => holds());
 
-/** Answers a function that closes this screen, and then runs `after`. It asks first where work would be lost. */
-export function useGoBack(after?: () => void) {
+/** Answers a function by which the app closes this screen, as its work is done: it asks nothing. */
+export function useCloseScreen() {
   const navigation = useRootNavigation();
-  const key = use(NavigationRouteContext)?.key;
   return () => {
     // A second press finds the screen on its way out, and must not close the one below as well.
     if (!navigation.isFocused()) return;
+    raiseShields(); // nor open the drawer, whose button lies where the arrow was
+    navigation.goBack();
+  };
+}
+
+/** For the user's way out: the same, and then `after`. It asks first where something would be lost. */
+export function useGoBack(after?: () => void) {
+  const navigation = useRootNavigation();
+  const close = useCloseScreen();
+  const key = use(NavigationRouteContext)?.key;
+  return () => {
+    if (!navigation.isFocused()) return;
     function leave() {
-      raiseShields(); // nor open the drawer, whose button lies where the arrow was
-      navigation.goBack();
+      close();
       after?.();
     }
-    const isAsked = [...leaveQuestions].some(([of, ask]) => of === key && ask(leave, after));
+    // The screen's own before that of its `Page`, as with the back key.
+    const questions = [...leaveQuestions].reverse();
+    const isAsked = questions.some(([of, ask]) => of === key && ask(leave, after));
     if (!isAsked) leave();
   };
 }

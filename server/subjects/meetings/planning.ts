@@ -41,7 +41,10 @@ export const planning: Subject = {
       documents: body
         .list('documentList')
         .map((one) => ({ file: one.int('documentId'), name: one.text('documentName') })),
-      agenda: body.list('agendaList').map((one) => one.text('agendaName')),
+      agenda: body
+        .list('agendaList')
+        .filter((one) => one.int('agendaId') === 0)
+        .map((one) => one.text('agendaName')),
     });
     return isDraft ? 'Draft saved' : 'Meeting shared';
   }),

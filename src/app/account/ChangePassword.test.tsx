@@ -3,6 +3,7 @@ import { onView, openApp, press, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import { PASSWORD } from '../../../server/world/cast';
+import { UNSURE_PASSWORD } from './unsurePassword';
 
 const sent = () => sandbox.received('/Auth/ChangePassword');
 
@@ -36,10 +37,14 @@ test('any character can be part of the new password, and the change signs out', 
   expect([onView(), rootStore.user.token]).toEqual(['Login', null]);
 });
 
-test.each(['refuse', 'html', 401] as const)('after "%s" nobody is signed out', async (what) => {
+test.each([
+  ['refuse', 'Too short'],
+  ['html', UNSURE_PASSWORD],
+  [401, 'Something went wrong.'],
+] as const)('after "%s" nobody is signed out, and it says "%s"', async (what, said) => {
   sandbox.next({ path: '/Auth/ChangePassword', do: what, text: 'Too short', times: 2 });
   await update(PASSWORD, 'new');
-  await see(what === 'refuse' ? 'Too short' : 'Something went wrong.');
+  await see(said);
   await waitFor(() => expect(onView()).toBe('ChangePasswordMainIndex'));
   expect(rootStore.user.token).not.toBeNull();
 });

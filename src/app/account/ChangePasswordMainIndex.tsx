@@ -7,6 +7,7 @@ import { resetPasswordApi } from '@/session/operations';
 import { signOut } from '@/session/signOut';
 import { useUser } from '@/session/useUser';
 import { showToast } from '@/ui/toast';
+import { UNSURE_PASSWORD } from './unsurePassword';
 
 const blank = { oldPassword: '', newPassword: '', newPasswordCofirm: '' };
 
@@ -27,8 +28,7 @@ export default function ChangePasswordMainIndex() {
   const change = useAction({
     call: (current: string, next: string) =>
       resetPasswordApi(current, next, intAccountId, strLoginId, intEmployeeId),
-    isRepeatable: true,
-    says: serverWords,
+    says: { ...serverWords, none: UNSURE_PASSWORD },
     after: () => signOut({ fromReset: true, email: strLoginId }),
   });
 

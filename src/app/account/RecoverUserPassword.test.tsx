@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { BELOW, onView, openApp, see, type } from '@testing/app';
 import { tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
+import { UNSURE_PASSWORD } from './unsurePassword';
 
 const emailAddress = 'nadia@dreswick.example';
 
@@ -18,13 +19,7 @@ test('each stage stays through an empty field and a dead line, in its own words'
       'Failed to send OTP. Please try again.',
     ],
     ['OTP', code, 'Verify OTP', 'OTP cannot be empty.', 'Something Went Wrong'],
-    [
-      'New Password',
-      () => ' rain 26',
-      'Save',
-      'Password cannot be empty.',
-      'Something Went Wrong!',
-    ],
+    ['New Password', () => ' rain 26', 'Save', 'Password cannot be empty.', UNSURE_PASSWORD],
   ] as const;
   for (const [label, entry, button, empty, failed] of stages) {
     await tap(button);

@@ -19,6 +19,7 @@ import { raiseShields } from '@/ui/layers/PressShield';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { UNSURE_PASSWORD } from './unsurePassword';
 
 type RecoveryOtpRequest = {
   emailAddress: string;
@@ -101,8 +102,8 @@ export default function RecoverUserPassword() {
       if (stage === 'otp') otpAutoId.current = asRecord<ServerReply>(answer)?.autoId ?? 0;
       return answer;
     },
-    isRepeatable: true,
-    says: { done: serverTextOr(done), otherwise: serverTextOr(failed) },
+    isRepeatable: next !== undefined,
+    says: { done: serverTextOr(done), otherwise: serverTextOr(failed), none: UNSURE_PASSWORD },
     after(entered) {
       if (!next) return;
       raiseShields();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { pages } from '@/config';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useOpen } from '@/patterns/screens';
 import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
@@ -23,6 +24,7 @@ export function ExpenseApplicationMainIndex() {
   const user = useUser();
   const open = useOpen();
   const [state, setState] = useState<ClaimState>('Draft');
+  useShownWhole((tab) => setState(TABS.find((one) => one === tab) ?? 'Draft'));
   const { unit, isSettled, picks, bar } = useUnitPicker();
 
   const isSupervisor = Boolean(user.isSupNLMORManagement);

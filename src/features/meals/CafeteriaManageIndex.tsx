@@ -5,6 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -57,8 +58,8 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const user = useUser();
   // There one books for oneself or a guest, and knows neither suppliers nor the counter's scan.
   const isHead = isOfHeadUnit(user);
-  const counter = useMealCounter();
   const [tab, setTab] = useState<MealPart>(SCHEDULED);
+  useShownWhole(() => setTab(SCHEDULED)); // where a new booking stands
   const [isMenuShown, showMenu] = useState(false);
   const form = useForm<Booking>({ defaultValues: blankBooking(user) });
   const place = useWatch({ control: form.control, name: 'place' });
@@ -71,6 +72,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
     () => inTurn(async () => rowsOf(await getDayWiseFoodList(tab, user.intEmployeeId))),
     { again: [tab] },
   );
+  const counter = useMealCounter(() => void days.reload());
   const menu = useLoad(() => inTurn(async () => rowsOf(await getMenuList(user.intEmployeeId))));
   const suppliers = useOptions(() => getMealVendors(user.intAccountId, place?.value), {
     when: 'open',

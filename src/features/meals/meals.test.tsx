@@ -15,6 +15,8 @@ import { scan } from '@testing/phone';
 import { isShown, queries, tap } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
+import { delay } from '@/platform/clock';
+import { DOUBLE_PRESS } from '@/ui/layers/PressShield';
 import { COUNTER_CODE } from '../../../server/world/meals/meals';
 
 const TAKE = 'TakeMyTodayKyvMeal';
@@ -37,12 +39,13 @@ async function read(code = COUNTER_CODE) {
 
 const taken = () => asked(TAKE).map(({ takeMealQty }) => takeMealQty);
 const pressBackKey = () =>
-  act(async () =>
+  act(async () => {
+    await delay(DOUBLE_PRESS); // before that it would be the second half of a press
     fireEvent(
       screen.UNSAFE_getAllByType(Modal).find(({ props }) => props.visible)!,
       'requestClose',
-    ),
-  );
+    );
+  });
 
 describe('at the counter', () => {
   test.each([

@@ -43,6 +43,7 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       navigation.navigate(screenOfStage());
     },
     as: () => ({ is: 'done' }), // it has told itself what came of it
+    isRepeatable: true,
     says: {},
   });
   const next = () => void handleSubmit((values) => check.run(values))();

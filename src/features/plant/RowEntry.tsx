@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
+import { holdsMuch } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
@@ -24,6 +26,7 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
   props: Props<Values, Item>,
 ) {
   const { title, form, fields, draft, itemOf, done } = props;
+  useAsksToLeave(() => holdsMuch(form));
 
   function append() {
     const item = itemOf(form.getValues(), draft.rows().addedItems);

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
 
@@ -243,6 +244,16 @@ describe('production', () => {
     const [{ oeeHeader, oeeRows }] = bodies(ENTRY) as [{ oeeHeader: object; oeeRows: object[] }];
     expect(oeeHeader).toMatchObject({ intOeeProdWasteHeaderId: id, StrBomname: 'OPC, 5% gypsum' });
     expect(oeeRows).toMatchObject([{ intWasteCategoryId: 9072, intOeeProdWasteHeaderId: id }]);
+  });
+
+  test.each([
+    ['Update Draft', 'Something Went Wrong!'],
+    ['Save', NOT_CONFIRMED], // final: it cannot be saved twice
+  ])('a draft whose answer to "%s" is lost says "%s"', async (button, said) => {
+    await open(...reopened(sandbox.play('enter production', 'jamal', { isDraft: true })));
+    sandbox.next({ path: ENTRY, do: 'cut' });
+    await go(button);
+    await see(said);
   });
 
   test.each([

@@ -7,11 +7,12 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
+import { showWhole } from '../lists/whole';
 import { askInFront } from '../loading/inFront';
-import { underWay } from '../screens';
+import { underWay, unsure } from '../screens';
 import { useLatest } from '../useLatest';
 import { lookAgain, shownBy, type Still } from './still';
-import { toastFor, type Says } from './words';
+import { lookUnder, toastFor, type Says } from './words';
 
 /** Thrown inside a `call` by what it waits for, when nothing may go out without that. It is said. */
 export class NotSent extends Error {}
@@ -45,7 +46,9 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    * Sent twice, it does no more than once: it sets or asks something. Without an answer anything else
    * may not simply be tried again, and that is said. A deletion leaves this out: its list tells.
    */
-  isRepeatable?: boolean;
+  isRepeatable?: boolean | ((...input: Input) => boolean);
+  /** The tab of the list under which a new entry stands, if it is not under the first. */
+  tab?: (...input: Input) => string | undefined;
   /**
    * What this changes, removes or uses up: rows as their list held them, or their ids, `[{ expenseId }]`.
    * Once it is done, or may be, they are out of reach in every list until a fresh answer.
@@ -137,17 +140,23 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal) return showToast(refusal, now.current.says.tone ?? 'error');
     running.add(about);
     setBusy(true);
-    const sending = { screen };
+    const { isRepeatable: repeats } = now.current;
+    const isRepeatable = typeof repeats === 'function' ? repeats(...input) : repeats;
+    const mayAdd = !isRepeatable && !now.current.decides;
+    // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
+    const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     underWay.add(sending);
+    unsure.delete(screen);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
     raiseShields();
     let isClosing = false;
     try {
-      const { call, as, says, isRepeatable, reload, still } = now.current;
+      const { call, as, says, reload, still } = now.current;
       if (still && !(await isStill(still, input, isGone))) return;
       const answer = await call(...input);
+      underWay.delete(sending);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
@@ -165,7 +174,12 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       // The list that somebody has gone back to meanwhile was asked before this was done.
       if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       isClosing = closing > 0 && close(closing);
-      const toast = toastFor(outcome, says, isRepeatable);
+      const tab = now.current.tab?.(...input);
+      if (isInDoubt && mayAdd) {
+        unsure.add(screen);
+        showWhole(tab);
+      }
+      const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();

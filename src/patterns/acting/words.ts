@@ -19,6 +19,13 @@ export const silence: Words = () => undefined;
 export const NOT_CONFIRMED =
   'No answer from the server. Please check the list before you try again.';
 
+/** The same, where the list has a tab for it. */
+export const lookUnder = (tab: string) =>
+  `No answer from the server. Please look under "${tab}" before you try again.`;
+
+/** The same, for what stands in no list of the sender's. */
+export const MAY_HAVE_ARRIVED = 'No answer from the server. It may have arrived all the same.';
+
 /**
  * What a screen says after an action. The words differ between screens on purpose. Only what is done
  * may go without a word: for a failure there are general ones.
@@ -34,6 +41,8 @@ export type Says = {
    * only if a further press does no harm, and otherwise `NOT_CONFIRMED`.
    */
   otherwise?: Words;
+  /** Said in place of `NOT_CONFIRMED` where no list can tell. */
+  none?: string;
   tone?: 'error' | 'warning';
 };
 
@@ -43,13 +52,13 @@ export const serverWords: Says = { done: serverText };
 /** The toast for an outcome. A failure is never told as a success. */
 export function toastFor(
   { is, text }: Outcome,
-  { done, warns, refused, otherwise = APOLOGY, tone = 'error' }: Says,
+  { done, warns, refused, otherwise = APOLOGY, none = NOT_CONFIRMED, tone = 'error' }: Says,
   isRepeatable = false,
 ) {
   const wordsFor = {
     done,
     refused: refused ?? otherwise,
-    none: isRepeatable ? otherwise : NOT_CONFIRMED,
+    none: isRepeatable ? otherwise : none,
     unclear: otherwise,
     'not allowed': otherwise,
   };

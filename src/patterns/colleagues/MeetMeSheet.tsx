@@ -9,7 +9,7 @@ import { Held } from '@/ui/frame/Held';
 import { Sheet } from '@/ui/Sheet';
 import { SIZES } from '@/ui/theme';
 import { useAction } from '../acting/useAction';
-import { serverTextOr } from '../acting/words';
+import { MAY_HAVE_ARRIVED, serverTextOr } from '../acting/words';
 import { Fields, type Field } from '../forms/Fields';
 import type { EmployeeContactRow } from '../people/contacts';
 import { anyBody, createMeetMe, type MeetMe } from './operations';
@@ -60,8 +60,11 @@ export function MeetMeSheet(props: Props) {
   const send = useAction({
     call: (colleagueId: Id, wish: MeetMe) => createMeetMe(user, colleagueId, wish),
     as: anyBody,
-    isRepeatable: true,
-    says: { done: 'Message sent successfully.', otherwise: serverTextOr('Try again.') },
+    says: {
+      done: 'Message sent successfully.',
+      otherwise: serverTextOr('Try again.'),
+      none: MAY_HAVE_ARRIVED,
+    },
     after(colleagueId) {
       // A slow answer may find the user at another colleague already.
       if (open && colleagueId !== person?.EmployeeId) return;

@@ -1,4 +1,24 @@
-// Whether a form has gathered rows that would be lost with it. What is merely typed does not count.
+import { compareStructural } from 'mobx';
+import { get, type FieldValues, type Path, type UseFormReturn } from 'react-hook-form';
+import { enteredIn } from '@/ui/fields/useField';
+import { isMissing } from '../forms/under';
+
+// Whether a form has gathered work that would be lost with it: a row, or several filled fields.
+
+/** From this many on. Fewer are soon filled again, and a question for each would not be read any more. */
+const MUCH = 4;
+
+/** Whether many of these entries are filled, and not with what stood there at first. */
+export const areMany = (entries: readonly (readonly [now: unknown, first: unknown])[]) =>
+  entries.filter(([now, first]) => !isMissing(now) && !compareStructural(now, first)).length >=
+  MUCH;
+
+/** What the form was opened with, or has filled in by itself, is nobody's work. */
+export function holdsMuch<Values extends FieldValues>(form: UseFormReturn<Values>) {
+  const first = form.formState.defaultValues;
+  const names = [...enteredIn(form.control)];
+  return areMany(names.map((name) => [form.getValues(name as Path<Values>), get(first, name)]));
+}
 
 /** The lists among these fields, by their names. */
 const listsOf = (fields: object) =>

@@ -5,10 +5,13 @@ import {
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
 import { DeviceEventEmitter } from 'react-native';
 import { rootStore } from '@/store/RootStore';
 import { OverScreensHost } from '@/ui/layers/overScreens';
-import { useAction } from '../acting/useAction';
+import { useAction, type ActionRules } from '../acting/useAction';
+import { FieldForm } from '../forms/FieldForm';
 import { Page } from '../Page';
 import { chosenPeople, type Person } from '../people/chosen';
 import { formDrafts, useFilling, type FormDraft } from './formDrafts';
@@ -25,28 +28,58 @@ const STORED = { items: ['stored'] };
 const held = {} as {
   draft: FormDraft<{ table: string[] }, Rows>;
   save: () => void;
+  rules: Partial<ActionRules<[]>>;
+  /** To what was sent last. */
+  answer: (given?: unknown) => void;
   people: Draft<Person>;
 };
 
+const call = () => new Promise<unknown>((answer) => (held.answer = answer));
+
 function Claim() {
   const draft = useOwnDraft({ table: ['first'] });
-  const save = useAction({ call: () => new Promise(() => {}), says: {} }).run;
+  const save = useAction({ call, says: {}, back: 1 }).run;
   Object.assign(held, { draft, save });
   useFilling(draft, STORED, (rows) => ({ values: { table: ['first'] }, rows }));
   return <Page title="Claim" />;
 }
 
-function Request({ owner }: { owner: string }) {
-  const people = useDraft(chosenPeople, owner, [{ EmployeeId: 1 }]);
+function Request({ outlasts }: { outlasts: boolean }) {
+  const people = useDraft(chosenPeople, 'car', { stored: [{ EmployeeId: 1 }], outlasts });
   Object.assign(held, { people });
-  return <Page title="Request" onLeave={people.end} />;
+  return <Page title="Request" onLeave={outlasts ? people.end : undefined} />;
+}
+
+const NAMES = ['one', 'two', 'three', 'four', 'five'];
+const NOTES = Object.fromEntries(NAMES.map((name) => [name, '']));
+
+function Notes() {
+  const form = useForm({ defaultValues: NOTES });
+  useEffect(() => form.reset({ ...NOTES, five: 'stored' }), [form]);
+  return (
+    <FieldForm
+      title="Notes"
+      form={form}
+      fields={NAMES.map((name) => ({ name, as: 'text', label: name }))}
+      button="Fill"
+      onSend={() => NAMES.forEach((name) => form.setValue(name, 'by itself'))}
+    />
+  );
+}
+
+function Sending() {
+  const save = useAction({ call, says: {}, ...held.rules }).run;
+  Object.assign(held, { save });
+  return <Page title="Sending" />;
 }
 
 const SCREENS = {
   Below: () => null,
   Claim,
-  Kept: () => <Request owner="car" />,
-  OfVisit: ({ route }: { route: { key: string } }) => <Request owner={`plan in ${route.key}`} />,
+  Notes,
+  Sending,
+  Kept: () => <Request outlasts />,
+  OfVisit: () => <Request outlasts={false} />,
 };
 
 const open = (name: keyof typeof SCREENS) => {
@@ -70,6 +103,7 @@ const WAYS = {
 };
 const isOpen = () => navigation.getCurrentRoute()?.name !== 'Below';
 const isAsked = () => screen.queryByText(/Leave without saving/) !== null;
+const isAskedWhileSent = () => screen.queryByText(/still being sent/) !== null;
 
 const add = () => held.draft.change(({ items }) => ({ items: [...items, 'new'] }));
 const addAndRemove = () => {
@@ -105,14 +139,55 @@ test('what the app closes by itself is not asked about, and takes an open questi
   expect([isAsked(), isOpen()]).toEqual([false, false]);
 });
 
-test('nobody is told that it will be lost while it is being sent', () => {
+test.each<[Partial<ActionRules<[]>>, boolean]>([
+  [{}, true], // it may add something
+  [{ isRepeatable: true, back: 1 }, true], // an edit: the older figure would win
+  [{ decides: () => [{ id: 1 }], back: 1 }, true],
+  [{ isRepeatable: true }, false], // a tick
+  [{ decides: () => [{ id: 1 }] }, false],
+])('while %j is sent, leaving asks: %p', async (rules, asks) => {
+  for (const way of [WAYS.arrow, WAYS['back key']]) {
+    held.rules = rules;
+    open('Sending');
+    act(() => held.save());
+    await way();
+    expect([isAskedWhileSent(), isOpen()]).toEqual([asks, asks]);
+    screen.unmount();
+  }
+});
+
+test('nobody is told that it will be lost while it is sent; but once it is refused, it would be', async () => {
   open('Claim');
   act(add);
   act(() => held.save());
   WAYS.arrow();
-  screen.getByText('This is still being sent. Leave all the same?');
+  expect([isAskedWhileSent(), isAsked()]).toEqual([true, false]);
+  await act(async () => held.answer({ statusCode: 500 }));
   fireEvent.press(screen.getByText('LEAVE'));
-  expect(isOpen()).toBe(false);
+  expect([isAskedWhileSent(), isAsked(), isOpen()]).toEqual([false, true, true]);
+  fireEvent.press(screen.getByText('LEAVE'));
+  expect([isAsked(), isOpen()]).toEqual([false, false]);
+});
+
+test('without an answer it may have been saved, and the question does not say that it is lost', async () => {
+  open('Claim');
+  act(add);
+  act(() => held.save());
+  await act(async () => held.answer());
+  WAYS.arrow();
+  screen.getByText('This may have been saved. Leave all the same?');
+});
+
+test.each([
+  [['one', 'two', 'three'], false],
+  [['one', 'two', 'three', 'four'], true],
+  [['one', 'two', 'three', 'five'], true], // another text than the stored one
+])('with %j typed, leaving asks: %p', async (typed, asks) => {
+  open('Notes');
+  await act(async () => fireEvent.press(screen.getByText('Fill')));
+  for (const name of typed) fireEvent.changeText(screen.getByLabelText(name), 'typed');
+  await WAYS['back key']();
+  expect(isAsked()).toBe(asks);
 });
 
 test.each<[keyof typeof SCREENS, keyof typeof WAYS, boolean]>([
@@ -132,5 +207,5 @@ test.each<[keyof typeof SCREENS, keyof typeof WAYS, boolean]>([
   expect([isAsked(), held.people.lines.length]).toEqual([asks, 2]);
   if (asks) fireEvent.press(screen.getByText('LEAVE'));
   expect(isOpen()).toBe(false);
-  if (way === 'arrow') expect(rootStore.empListArray).toEqual([]);
+  if (asks) expect(rootStore.empListArray).toEqual([]);
 });

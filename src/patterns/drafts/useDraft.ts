@@ -1,6 +1,6 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { runInAction } from 'mobx';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useId, useMemo, useState } from 'react';
 import { useObserved } from '@/session/useObserved';
 import type { DraftOwnersStore } from '@/store/models/selections';
 import { rootStore } from '@/store/RootStore';
@@ -21,37 +21,34 @@ export type Shelf<Line> = {
 
 export type Draft<Line> = Pick<Shelf<Line>, 'put' | 'remove'> & {
   lines: readonly Line[];
-  /** Throws the lines away: after a success, and when the form is left by its own arrow. */
+  /** Throws the lines away. */
   end: () => void;
 };
 
+export type DraftOptions<Line> = {
+  /** The lines that an edited record already has: they are put in when the screen opens. */
+  stored?: readonly Line[];
+  /** The next form of the same name finds the lines again, unless they were thrown away by `end`. */
+  outlasts?: boolean;
+};
+
 /**
- * What a form and its further screens fill together. `owner` names the form and what it is about,
- * such as `loan 17 of 42`: the same owner finds its lines again, any other starts empty. The
- * `stored` lines, those that an edited record already has, are put in when the screen opens.
- *
- * The user is asked before a way out throws other lines away: every way does where `owner` names this
- * visit, by its route's key, and else the button whose `onLeave` is `end`.
+ * What a form and its further screens fill together. The lines go with the form, and the user is asked
+ * before that. Those that outlast it are asked about by a button that has an `onLeave`: it throws them
+ * away, and the phone's back key does not.
  */
 export function useDraft<Line>(
   shelf: Shelf<Line>,
-  owner: string,
-  stored: readonly Line[] = [],
+  name: string,
+  { stored, outlasts = false }: DraftOptions<Line> = {},
 ): Draft<Line> {
-  const draft = useMemo(() => openDraft(shelf, owner), [shelf, owner]);
-  const lines = useObserved(draft.read);
-  const preset = useLatest(stored);
-  const visit = useRoute().key;
-  useAsksToLeave((after) => {
-    // A picker without a form below is its own owner, and closes with what was chosen.
-    const endsHere = owner !== visit && owner.includes(visit);
-    if (!endsHere && after !== draft.end) return false;
-    const known = new Set(preset.current.map(shelf.keyOf));
-    return draft.read().some((line) => !known.has(shelf.keyOf(line)));
-  });
-  useFocusEffect(draft.take);
-  useEffect(() => preset.current.forEach(draft.put), [draft, preset]);
-  return { lines, put: draft.put, remove: draft.remove, end: draft.end };
+  // The route's key alone would do, if a route could not be opened again with another record.
+  const visit = `${useRoute().key} ${useId()}`;
+  const owner = outlasts ? name : `${name} in ${visit}`;
+  const draft = useLines(shelf, owner, (after) => !outlasts || after !== undefined, stored);
+  const { end } = draft;
+  useEffect(() => (outlasts ? undefined : end), [outlasts, end]);
+  return draft;
 }
 
 /**
@@ -64,7 +61,28 @@ export function useJoinedDraft<Line>(
 ) {
   const { key: visit } = useRoute();
   const [form] = useState(() => ownerOf(shelf) ?? visit);
-  return useDraft(shelf, alone ? `${alone.on} in ${visit}` : form, alone?.stored);
+  const owner = alone ? `${alone.on} in ${visit}` : form;
+  return useLines(shelf, owner, () => alone !== undefined, alone?.stored);
+}
+
+/** `goes` says whether leaving this screen throws the lines away. */
+function useLines<Line>(
+  shelf: Shelf<Line>,
+  owner: string,
+  goes: (after?: () => void) => boolean,
+  stored: readonly Line[] = [],
+): Draft<Line> {
+  const draft = useMemo(() => openDraft(shelf, owner), [shelf, owner]);
+  const lines = useObserved(draft.read);
+  const preset = useLatest(stored);
+  useAsksToLeave((after) => {
+    if (!goes(after)) return false;
+    const known = new Set(preset.current.map(shelf.keyOf));
+    return draft.read().some((line) => !known.has(shelf.keyOf(line)));
+  });
+  useFocusEffect(draft.take);
+  useEffect(() => preset.current.forEach(draft.put), [draft, preset]);
+  return { lines, put: draft.put, remove: draft.remove, end: draft.end };
 }
 
 const ownerOf = <Line>({ name }: Shelf<Line>) => rootStore.draftOwners?.[name] ?? undefined;

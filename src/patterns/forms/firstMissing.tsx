@@ -2,6 +2,8 @@ import { useRef, useState, type RefCallback } from 'react';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View, type ScrollView } from 'react-native';
 import { keepCursorOut, NamesBelow } from '@/ui/fields/useField';
+import { holdsMuch } from '../drafts/gathered';
+import { useAsksToLeave } from '../drafts/useAsksToLeave';
 import { Fields, type Field } from './Fields';
 
 type Names<Values extends FieldValues> = Iterable<Path<Values>>;
@@ -14,10 +16,11 @@ const ROOM_ABOVE = 56;
 /**
  * For a form of more than a screenful. A red line is all that is said of a missing field, so the first
  * is brought into view: `handleSubmit(send, showMissing)`. The page has the `scroller`, and its content
- * the `ref={page}`.
+ * the `ref={page}`. Nor is such a form left unasked once several fields are filled.
  */
 export function useFirstMissing<Values extends FieldValues>(form: UseFormReturn<Values>) {
   keepCursorOut(form.control);
+  useAsksToLeave(() => holdsMuch(form));
   const scroller = useRef<ScrollView>(null);
   const page = useRef<View>(null);
   const [places] = useState(() => new Set<{ view: View | null; names: Names<Values> }>());

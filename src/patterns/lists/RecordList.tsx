@@ -11,6 +11,7 @@ import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
 import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
+import { useShownWhole } from './whole';
 
 export type Empty = {
   text?: string;
@@ -87,6 +88,11 @@ export function RecordList<Row>(props: Props<Row>) {
     ...page
   } = props;
   const addButton = useAddButton({ add, addText });
+  useShownWhole(() => {
+    if (!add || !search) return;
+    search.setIsSearch(false);
+    search.setInputText('');
+  });
   const waits = (place: ListWait) => list.busy && [wait].flat().includes(place);
   const hasEnded = list.answered || !list.busy;
   const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);

@@ -2,7 +2,7 @@ import { computed } from 'mobx';
 import { getSnapshot, type SnapshotOut } from 'mobx-state-tree';
 import type { EmpModel } from '@/store/models/people';
 import { rootStore } from '@/store/RootStore';
-import { useDraft, type Draft, type Shelf } from '../drafts/useDraft';
+import { useDraft, type Draft, type DraftOptions, type Shelf } from '../drafts/useDraft';
 import { useOpen, type To } from '../screens';
 
 /** A contact row, or whatever a stored record knows of a colleague. It counts only with an id. */
@@ -28,15 +28,12 @@ export const chosenPeople: Shelf<Person> = {
 
 export type ChosenPeople = Draft<Person> & { open: () => void };
 
-/**
- * The colleagues of one form, who are chosen on the screen `picker`. Give `end` to the form's
- * `onLeave` and to its action's `after`.
- */
+/** The colleagues of one form, who are chosen on the screen `picker`. */
 export function useChosenPeople(
-  owner: string,
+  name: string,
   picker: To,
-  stored?: readonly Person[],
+  options?: DraftOptions<Person>,
 ): ChosenPeople {
   const open = useOpen();
-  return { ...useDraft(chosenPeople, owner, stored), open: () => open(picker) };
+  return { ...useDraft(chosenPeople, name, options), open: () => open(picker) };
 }

@@ -20,7 +20,7 @@ const Below = () => null;
 
 function Form({ route }: { route: { params: Params } }) {
   const { owner, stored, offered } = route.params;
-  const people = useChosenPeople(owner, ['AttendeOfMeeting'], stored);
+  const people = useChosenPeople(owner, ['AttendeOfMeeting'], { stored, outlasts: true });
   forms.set(owner, people);
   if (!offered) return <ChosenPeopleField people={people} heading="Chosen" add="Add" />;
   return (

@@ -1,6 +1,7 @@
 import { NavigationContext, useFocusEffect } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
+import { clock } from '../clock';
 
 /** Whoever asked last gets the key. Who answers false leaves it to the others. */
 function takeBackKey(act: () => unknown) {
@@ -24,4 +25,17 @@ export function useBackCloses(close: (() => unknown) | undefined) {
   const closeNow = useEffectEvent(() => (navigation?.isFocused() ?? true) && close?.());
   const isOpen = close !== undefined;
   useEffect(() => (isOpen ? takeBackKey(() => closeNow()) : undefined), [isOpen]);
+}
+
+/**
+ * Answers whether a layer is so new that the key is only the second half of a double press, whose first half
+ * has opened it.
+ */
+export function useSecondPress(isOpen: boolean, within: number) {
+  const isNew = useRef(false);
+  useLayoutEffect(() => {
+    isNew.current = isOpen;
+    return isOpen ? clock.later(within, () => (isNew.current = false)) : undefined;
+  }, [isOpen, within]);
+  return () => isNew.current;
 }

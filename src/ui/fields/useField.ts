@@ -23,6 +23,15 @@ const scrolling = new WeakSet<object>();
  */
 export const keepCursorOut = (control: object) => void scrolling.add(control);
 
+const entered = new WeakMap<object, Set<string>>();
+
+/** The names of the fields in which the user has entered something, be it typed or picked. */
+export function enteredIn(control: object) {
+  const names = entered.get(control) ?? new Set();
+  entered.set(control, names);
+  return names;
+}
+
 /** Holds the names of the fields that stand below it at the moment, whoever draws them. */
 export const NamesBelow = createContext<Set<string> | undefined>(undefined);
 
@@ -39,6 +48,7 @@ export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form
   }, [names, name]);
 
   function write(entry: Entry) {
+    enteredIn(control).add(name);
     if (onChange) onChange(entry);
     else if (setValue) setValue(name, entry as PathValue<Form, Path<Form>>);
     else field.onChange(entry);

@@ -1,11 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useLayoutEffect, type ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useSecondPress } from '@/platform/backKey';
 import { browserOnly } from '@/platform/browserOnly';
 import { AboveKeyboard } from '@/platform/keyboard';
 import { useIsInFront } from '../frame/useIsInFront';
 import { LayerToastHost } from '../toast';
-import { PressShield, raiseShields } from './PressShield';
+import { DOUBLE_PRESS, PressShield, raiseShields } from './PressShield';
 
 type Props = {
   open: boolean;
@@ -45,10 +46,12 @@ export function Layer({
   const isShown = useIsInFront() && open;
   useLayoutEffect(() => (isShown ? raiseShields : undefined), [isShown]);
 
+  const isSecondPress = useSecondPress(isShown, DOUBLE_PRESS);
+
   return (
     <Modal
       visible={isShown}
-      onRequestClose={() => open && onClose()}
+      onRequestClose={() => open && !isSecondPress() && onClose()}
       aria-label={label}
       animationType={slides ? 'slide' : fades ? 'fade' : 'none'}
       transparent

@@ -4,7 +4,7 @@ import { browserOnly } from '@/platform/browserOnly';
 import { clock } from '@/platform/clock';
 
 /** Android's own measure of a double tap. */
-const DOUBLE_PRESS = 300;
+export const DOUBLE_PRESS = 300;
 
 const shields = new Set<() => void>();
 

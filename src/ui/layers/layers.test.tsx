@@ -11,7 +11,11 @@ afterEach(() => jest.useRealTimers());
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-const pressBackKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+const backKey = () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
+function pressBackKey() {
+  wait(300);
+  backKey();
+}
 
 function Question(props: Partial<ComponentProps<typeof CustomModalNew>>) {
   const [shown, setShown] = useState(true);
@@ -45,6 +49,12 @@ test('a layer is shielded for a moment as it opens, and as another closes over i
   expect(screen.getByTestId('shield')).toBeOnTheScreen();
   wait(300);
   expect(screen.queryByTestId('shield')).toBeNull();
+});
+
+test('the second half of a double press on the back key does not close what the first has opened', () => {
+  render(<Question />);
+  backKey();
+  expect(screen.getByText('Sure?')).toBeOnTheScreen();
 });
 
 test('a disabled question cannot be confirmed', () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWords } from '@/patterns/acting/words';
+import { MAY_HAVE_ARRIVED, serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -58,7 +58,8 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
           strReceiverName: EmployeeName,
         })),
       }),
-    says: serverWords,
+    // What asks for approval has a status in the sender's own list.
+    says: title === 'Approve Request' ? serverWords : { ...serverWords, none: MAY_HAVE_ARRIVED },
     back: popFrom,
   });
 

@@ -35,7 +35,7 @@ export function DocumentRow({ item, role, isShow, openMenu, reload }: Props) {
 
   const title = trimmed(item.strDocumentTitle);
   const sender = isOwn ? '' : trimmed(item.strSenderName);
-  const status = role === 'Approval' ? trimmed(item.strApprovalStatus) : '';
+  const status = isOwn || role === 'Approval' ? trimmed(item.strApprovalStatus) : '';
   const from = isOwn ? undefined : 'inbox-approval';
 
   /** Rows move as a menu opens or closes, and its entries ask no question. */

@@ -57,7 +57,8 @@ function ClaimForm({ expenseId }: { expenseId: Id }) {
     call: (values: ClaimValues, isBillSubmitted: boolean) =>
       createExpenseRegister(claimBody(values, rows, { user, unit, stored, isBillSubmitted })),
     refuse: ({ startDate, endDate }) => refuseBackwards(startDate, endDate),
-    isRepeatable: isDraft,
+    isRepeatable: (_, isBillSubmitted) => isDraft && !isBillSubmitted,
+    tab: (_, isBillSubmitted) => (isBillSubmitted ? 'Pending' : undefined),
     says: { done: 'Expense successfully created.' },
     back: 1,
   });

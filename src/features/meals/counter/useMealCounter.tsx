@@ -3,6 +3,7 @@ import { useForm } from 'react-hook-form';
 import { isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { lookUnder } from '@/patterns/acting/words';
 import { useUser } from '@/session/useUser';
 import type { Cover } from '@/ui/ContainerNew';
 import { amountOf } from '@/ui/format/fallbacks';
@@ -16,10 +17,6 @@ import {
 } from '../operations';
 import { CloseButton, MealDialog, type MealForm } from './MealDialog';
 
-/** Home offers the counter as well, and has no list. */
-const NOT_CONFIRMED =
-  'No answer from the server. Please look under "Consume Meal" before you try again.';
-
 export type MealCounter = {
   isScanning: boolean;
   /** Shows the scanner, or hides it again. */
@@ -29,8 +26,8 @@ export type MealCounter = {
   dialog: ReactNode;
 };
 
-/** From the code at the counter to the meal: scan, check, take. */
-export function useMealCounter(): MealCounter {
+/** From the code at the counter to the meal: scan, check, take. `onTaken` runs also where that is not sure. */
+export function useMealCounter(onTaken?: () => void): MealCounter {
   const { intEmployeeId } = useUser();
   const [isScanning, setScanning] = useState(false);
   const [isAsking, setAsking] = useState(false);
@@ -60,7 +57,7 @@ export function useMealCounter(): MealCounter {
       held.current = undefined;
       setPending(0);
       const isLost = judge(answer).is === 'none';
-      const message = isLost ? NOT_CONFIRMED : 'Something went wrong.';
+      const message = isLost ? lookUnder('Consume Meal') : 'Something went wrong.';
       setResult(isRecord(answer) && !isLost ? (answer as MealTakeReply) : { message });
       // Also where the dialog was closed meanwhile: what became of the meals has to be seen.
       showDialog();
@@ -68,6 +65,7 @@ export function useMealCounter(): MealCounter {
     },
     as: () => ({ is: 'done' }), // what came of it stands in the dialog
     says: {},
+    after: () => onTaken?.(),
   });
 
   async function read(code: string) {

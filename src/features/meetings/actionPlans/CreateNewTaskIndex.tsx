@@ -7,7 +7,7 @@ import { serverText } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { showNews } from '@/patterns/forms/showNews';
 import { Page } from '@/patterns/Page';
-import type { Person } from '@/patterns/people/chosen';
+import { useChosenPeople, type Person } from '@/patterns/people/chosen';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BlockHead } from '@/ui/blocks';
@@ -18,7 +18,6 @@ import { orText } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { ChosenRows } from '../attendees/ChosenRows';
-import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingTask, getMeetingTaskDetails } from '../operations';
 import type { MeetingAgendaTaskGroup, MeetingDetailsRecord, MeetingTaskRecord } from '../records';
 import { savedPlan, type PlanValues } from './bodies';
@@ -69,9 +68,10 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   const form = useForm<PlanValues>({
     defaultValues: stored ? valuesOf(stored) : BLANK,
   });
-  const member = useOwnPeople(
+  const member = useChosenPeople(
+    'action plan',
     ['AttendeOfTasks', { meetingDetials, meetingId: plan.meetingId }],
-    stored && [responsibleOf(stored)],
+    { stored: stored && [responsibleOf(stored)] },
   );
   const [lacksMember, setLacksMember] = useState(false);
   useFocusEffect(useCallback(() => setLacksMember(false), []));
@@ -130,7 +130,6 @@ function PlanForm({ taskDetails, itemTask, agendaName, ...params }: Params) {
   return (
     <Page
       title={edited ? 'Edit Action Plan' : 'Add Action Plan'}
-      onLeave={member.end}
       footer={footer}
       isHeld={save.busy}
     >

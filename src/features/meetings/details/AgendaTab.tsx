@@ -90,10 +90,10 @@ export function useNewAgenda({ meetingId, roles, getMeeting }: OpenMeeting) {
         },
       ]),
     says: { done: 'Successful' },
+    reload: getMeeting,
     after() {
       reset();
       setIsOpen(false);
-      void getMeeting();
     },
   });
   const save = () => handleSubmit(({ newAddedAgenda }) => handleAddNewAgenda(newAddedAgenda))();

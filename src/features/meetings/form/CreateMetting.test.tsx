@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
 import { chosenIn, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
+import { asRecord } from '@/network/answers';
 import { rootStore } from '@/store/RootStore';
-import type { MeetingSaveRequest } from '../records';
+import { getMeetingAgendaDetails } from '../operations';
+import type { MeetingDetailsRecord, MeetingSaveRequest } from '../records';
 import { missingOf, refusalOf, valuesOf } from './values';
 
 const SAVE = '/Meeting/MeetingCreateAndEdit';
@@ -125,6 +127,16 @@ test.each([
   ['an agenda line', true, () => typeAgenda('Tea')],
   ['a photo', true, addPhoto],
   ['a title alone', false, () => fire('Meeting Title', 'changeText', 'Q&A')],
+  [
+    'all its facts',
+    true,
+    async () => {
+      await fire('Meeting Title', 'changeText', 'Q&A');
+      await fire('Meeting Date', 'pick', '2026-03-11');
+      await fire('Start Time', 'pick', '09:30');
+      await choose('Duration', '30 Minutes');
+    },
+  ],
 ])('leaving the form with %s asks first: %p', async (_, asks, work) => {
   await openApp({ as: 'rahim', at: ['CreateMetting'] });
   await allAnswered();
@@ -180,6 +192,24 @@ test('a draft reopens as it was stored, and is shared with its own attendees', a
       documentList: [{ meetingId, documentId: 7101, documentName: 'plan.jpg' }],
     },
   ]);
+});
+
+test('a draft that is saved again after a lost answer has each agenda item once', async () => {
+  const meetingId = sandbox.play('plan meeting', 'rahim', { isDraft: true, isRemote: true });
+  await openHome();
+  await tapOnly('Month-end closing');
+  await allAnswered();
+  await addAgenda('Prices');
+  sandbox.next({ path: SAVE, do: 'cut' });
+  await tapOnly('Save Draft');
+  await see('Try again.');
+  await tapOnly('Save Draft');
+  await see('Draft saved');
+  await allAnswered();
+  expect(saved()).toHaveLength(2);
+  const { agendaList } =
+    (await getMeetingAgendaDetails(meetingId).then(asRecord<MeetingDetailsRecord>)) ?? {};
+  expect(agendaList?.filter(({ agendaName }) => agendaName === 'Prices')).toHaveLength(1);
 });
 
 test('a copy, even of a draft, is a new meeting that starts now and keeps no files', async () => {

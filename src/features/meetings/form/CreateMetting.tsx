@@ -1,25 +1,28 @@
 import { useRef, useState } from 'react';
 import { useForm, useWatch, type FieldErrors, type Resolver } from 'react-hook-form';
 import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
-import { useAction } from '@/patterns/acting/useAction';
+import { asRecord } from '@/network/answers';
+import { judge } from '@/network/judge';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
-import { hasGrown } from '@/patterns/drafts/gathered';
+import { hasGrown, holdsMuch } from '@/patterns/drafts/gathered';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
+import { useChosenPeople } from '@/patterns/people/chosen';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BarLink } from '@/ui/blocks';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
-import { useOwnPeople } from '../attendees/useOwnPeople';
 import { createMeetingAgenda, getFloors, getFollowingMeetingListDDL } from '../operations';
-import { getMeetingRooms } from '../operations';
+import { getMeetingAgendaDetails, getMeetingRooms } from '../operations';
+import type { MeetingDetailsRecord } from '../records';
 import { AgendaLines, AttachmentCard, Either, PeopleCards, usePhotos } from './cards';
 import { agendaOf, DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf } from './values';
-import { saveRequest, valuesOf } from './values';
+import { saveRequest, underStoredIds, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
 const place = { as: 'choice', isNeeded: true } as const;
@@ -42,7 +45,9 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     name: ['isFollowUp', 'isRemote', 'meetingDate', 'floor'],
   });
   const day = dateFormater(meetingDate);
-  const people = useOwnPeople(['AttendeOfMeeting'], peopleOf(original));
+  const people = useChosenPeople('meeting', ['AttendeOfMeeting'], {
+    stored: peopleOf(original),
+  });
   const photos = usePhotos(form);
   const [isAsking, setIsAsking] = useState(false);
 
@@ -56,14 +61,27 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     under: { floor, meetingDate: day },
   });
 
+  const isDraft = Boolean(original && !original.isCopy);
+  const isUnsure = useRef(false);
+  async function known(request: ReturnType<typeof saveRequest>) {
+    const details = asRecord<MeetingDetailsRecord>(
+      await getMeetingAgendaDetails(original?.meetingId),
+    );
+    if (!details) throw new NotSent('Try again.');
+    return underStoredIds(request, details);
+  }
   const save = useAction({
     changes: () => (original?.isCopy ? [] : [{ meetingId: original?.meetingId }]),
     refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
-    call: (values, as) =>
-      createMeetingAgenda(saveRequest(values, { as, original, people: people.lines, user })),
-    isRepeatable: original && !original.isCopy,
+    async call(values, as) {
+      const request = saveRequest(values, { as, original, people: people.lines, user });
+      const answer = await createMeetingAgenda(isUnsure.current ? await known(request) : request);
+      isUnsure.current = isDraft && judge(answer).is === 'none';
+      return answer;
+    },
+    // Whether a meeting was shared, its list tells. Of a draft's agenda no screen does.
+    isRepeatable: (_, as) => isDraft && as === 'Draft',
     says: { done: serverText, otherwise: 'Try again.' },
-    after: people.end,
     back: 1,
   });
   const busy = earlier.busy || photos.busy || save.busy;
@@ -119,7 +137,6 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     <Page
       title="New Meeting"
       bar={{ components: bookings, isLoading: busy }}
-      onLeave={people.end}
       footer={<ButtonBar of={buttons} disabled={busy} />}
       isKeyboardAware
       isHeld={save.busy}
@@ -160,7 +177,8 @@ function useMeetingForm(original: Original | undefined) {
   const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
   useAsksToLeave(() => {
     const values = form.getValues();
-    return hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
+    const hasRows = hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
+    return hasRows || holdsMuch(form);
   });
 
   const agendaEnd = useRef(0);

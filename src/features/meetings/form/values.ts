@@ -13,8 +13,9 @@ import {
 } from '@/ui/format/dates';
 import { orText, timeOr } from '@/ui/format/fallbacks';
 import { asAttendee, attendeesOf } from '../attendees/attendees';
+import { partsOf } from '../records';
 import type { MeetingAttendeeRecord, MeetingDocumentRecord, MeetingRecord } from '../records';
-import type { MeetingSaveRequest } from '../records';
+import type { MeetingDetailsRecord, MeetingSaveRequest } from '../records';
 
 /** Of these two only the label is sent. */
 export const DURATIONS = [
@@ -239,4 +240,27 @@ export function saveRequest(values: MeetingValues, { as, original, people, user 
       meetingId,
     })),
   } satisfies MeetingSaveRequest;
+}
+
+type Request = ReturnType<typeof saveRequest>;
+
+/**
+ * For a draft that is saved again because no answer came: what has arrived all the same goes out under its
+ * own id, and is not made once more.
+ */
+export function underStoredIds(request: Request, details: MeetingDetailsRecord) {
+  const { agendaList, documentList } = partsOf(details);
+  return {
+    ...request,
+    agendaList: request.agendaList.map((item) => ({
+      ...item,
+      agendaId: agendaList.find((one) => one.agendaName === item.agendaName)?.agendaId ?? 0,
+    })),
+    documentList: request.documentList.map((file) => ({
+      ...file,
+      attachmentAutoId:
+        documentList.find((one) => one.documentId === file.documentId)?.attachmentAutoId ??
+        file.attachmentAutoId,
+    })),
+  };
 }

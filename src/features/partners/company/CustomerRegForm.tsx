@@ -59,6 +59,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
         if (is === 'done' || is === 'none') navigation.dispatch(withoutIdStep);
         if (is !== 'done') return showToast('Something Went Wrong!', 'warning');
         accepted.current = wording;
+        of.form.reset(of.form.getValues()); // nothing of it is unsaved any more
       }
 
       const { isFound } = await readBack(request.header);

@@ -170,6 +170,14 @@ test.each([
   ['with a paper of its own', true, () => tap('Add NID')],
   ['with another row', true, () => addMore(1)],
   ['with a code alone', false, () => type('Swift Code', 'HARBBDDH')],
+  [
+    'with its bank account and address',
+    true,
+    async () => {
+      for (const label of ['Account Name', 'Account No.', 'Swift Code', 'Office Address'])
+        await type(label, 'HARBBDDH');
+    },
+  ],
 ])('leaving the form %s asks first: %p', async (_, asks, work) => {
   await open('new');
   await work();

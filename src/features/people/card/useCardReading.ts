@@ -50,6 +50,7 @@ export function useCardReading() {
     says: {
       done: 'Saved Successfully',
       otherwise: serverTextOr('Something Went Wrong!'),
+      none: 'No answer from the server. Please check the Contact Book before you try again.',
       tone: 'warning',
     },
     after: () => setIsShown(false),

@@ -104,7 +104,7 @@ describe('the directory', () => {
       fireEvent.changeText(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
       sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
       await tap('Send Meet Me');
-      expect([isShown(/Not now|Try again/), isShown(/successfully/)]).toEqual([true, false]);
+      expect([isShown(/Not now|may have arrived/), isShown(/successfully/)]).toEqual([true, false]);
       expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Tea');
       expect(screen.getByLabelText('Arrival Time')).toHaveDisplayValue('9:05 AM');
     },

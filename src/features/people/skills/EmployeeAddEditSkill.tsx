@@ -5,7 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
-import { useGoBack } from '@/patterns/screens';
+import { useCloseScreen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -21,7 +21,7 @@ type Next = 'leave' | 'stay';
 /** Only adds, in spite of its name. */
 export function EmployeeAddEditSkill() {
   const user = useUser();
-  const goBack = useGoBack();
+  const close = useCloseScreen();
   const form = useForm<Values>({ defaultValues: { name: '', category: null, description: '' } });
   const [level, setLevel] = useState<Level>();
   const [saves, setSaves] = useState(0);
@@ -44,7 +44,7 @@ export function EmployeeAddEditSkill() {
     says: { done: 'Successfully Added', otherwise: 'Something went wrong!' },
     after(_values, _level, next) {
       form.reset();
-      if (next === 'leave') goBack();
+      if (next === 'leave') close();
     },
   });
 

@@ -51,7 +51,11 @@ export function ReportJobDescription({ route }: ScreenProps<{ jdData: JdData }>)
 
   const report = useAction({
     call: (lines: JdReport[]) => saveEmployeeReportAgainstJD(intEmployeeId, jdData, lines),
-    says: { done: serverText, otherwise: 'Try again' },
+    says: {
+      done: serverText,
+      otherwise: 'Try again',
+      none: 'No answer from the server. Please open this report again before you send it once more.',
+    },
     back: 1,
   });
 

@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { holdsMuch } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields } from '@/patterns/forms/Fields';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -44,6 +46,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   });
   // By target, so that a reload leaves what has been typed where it belongs.
   const form = useForm<Record<string, string>>();
+  useAsksToLeave(() => holdsMuch(form));
 
   const save = useAction({
     call: (typed: Achievement[]) => saveTargetVsAchievement(user, kpi, typed),

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
+import { useForm, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
@@ -13,6 +13,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
+import { useField } from '@/ui/fields/useField';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -147,8 +148,11 @@ type CriterionProps = {
 };
 
 function Criterion({ form, at, criterion, onShow }: CriterionProps) {
-  const { control, setValue } = form;
-  const workStatus = useWatch({ control, name: `marks.${at}.workStatus` });
+  const { control } = form;
+  const { value: workStatus, write } = useField<CheckValues, WorkStatus>({
+    control,
+    name: `marks.${at}.workStatus`,
+  });
   const name = orNA(criterion.checkListCriteria);
   return (
     <View role="group" aria-label={name} style={styles.criterion}>
@@ -163,7 +167,7 @@ function Criterion({ form, at, criterion, onShow }: CriterionProps) {
               key={status}
               label={status}
               isChosen={workStatus === status}
-              onPress={() => setValue(`marks.${at}.workStatus`, status)}
+              onPress={() => write(status)}
             />
           ))}
         </View>

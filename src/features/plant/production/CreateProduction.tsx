@@ -58,7 +58,7 @@ function ProductionForm({ id }: { id: Id }) {
       const saving = { worker, capacity, lost, isDraft: asDraft, id: storedId };
       return oeeProductionWasteEntry(productionBody(values, draft.rows().addedItems, saving));
     },
-    isRepeatable: isReopened,
+    isRepeatable: (_, asDraft) => isReopened && asDraft,
     says: {
       done: isReopened ? 'Updated successfully!' : 'Created successfully!',
       otherwise: 'Something Went Wrong!',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { BarButton } from '@/ui/appBar/BarButton';
 import { Box } from '@/ui/Box';
 import { ButtonBar } from '@/ui/ButtonBar';
@@ -24,6 +25,7 @@ export function useFilterControls({ isFiltered, facts, share = 2 / 3, onReset, o
   const [isOpen, setIsOpen] = useState(false);
   const show = () => setIsOpen(true);
   const close = () => setIsOpen(false);
+  useShownWhole(onReset);
   function reset() {
     onReset();
     close();

@@ -6,6 +6,7 @@ import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import type { Guard } from '@/ui/fields/GuardedInput';
+import { enteredIn } from '@/ui/fields/useField';
 import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { COLORS } from '@/ui/theme';
@@ -36,7 +37,10 @@ type QuantityProps<Typed extends FieldValues> = {
 export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Typed>) {
   const { form, name, label, refuse, isRequired, all, children } = props;
   const text: unknown = useWatch({ control: form.control, name });
-  const write = (to: string) => form.setValue(name, to as PathValue<Typed, Path<Typed>>);
+  function write(to: string) {
+    enteredIn(form.control).add(name);
+    form.setValue(name, to as PathValue<Typed, Path<Typed>>);
+  }
   return (
     <View style={styles.quantity}>
       <FigureInput

@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { areMany } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { sayRemoved } from '@/patterns/forms/under';
 
 type Rules<Line, Typed> = {
@@ -37,11 +39,24 @@ export type Placing<Line, Typed> = {
 };
 
 /** The lines that were taken over from a reference document, each with what was typed for it. */
-export function usePlacing<Line, Typed>(rules: Rules<Line, Typed>): Placing<Line, Typed> {
+export function usePlacing<Line, Typed extends object>(
+  rules: Rules<Line, Typed>,
+): Placing<Line, Typed> {
   const { keyOf, start } = rules;
   const [placed, setPlaced] = useState<readonly Placed<Line, Typed>[]>([]);
   const own = useRef(new Map<string, Typed>());
   const lastId = useRef(0);
+
+  useAsksToLeave(() => {
+    if (rules.known) return false;
+    return areMany(
+      placed.flatMap(({ line, typed }) => {
+        const first = start(line, undefined, true, 0);
+        const names = Object.keys(typed) as (keyof Typed)[];
+        return names.map((name) => [typed[name], first[name]] as const);
+      }),
+    );
+  });
 
   const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
 

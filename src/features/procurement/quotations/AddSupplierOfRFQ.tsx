@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
-import { useGoBack, useRootNavigation } from '@/patterns/screens';
+import { useCloseScreen, useRootNavigation } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { raiseShields } from '@/ui/layers/PressShield';
@@ -16,7 +16,7 @@ export const AddSupplierOfRFQ = furtherScreen('Add Supplier', Picker);
 
 function Picker({ title, draft }: FurtherProps) {
   const navigation = useRootNavigation();
-  const goBack = useGoBack();
+  const close = useCloseScreen();
   const { businessUnitId } = useBuyer();
   const from = useOptions((text) => getSupplierListDDL(businessUnitId, text), {
     search: { from: 3 },
@@ -39,7 +39,7 @@ function Picker({ title, draft }: FurtherProps) {
     raiseShields(); // a second press would mark the emptied field red
     form.reset();
   });
-  const addSupplierByAdd = addAnd(goBack);
+  const addSupplierByAdd = addAnd(close);
 
   return (
     <Page

@@ -77,7 +77,6 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
       const body = rfqBody(values, draft.rows(), { ...buyer, employeeId }, stored);
       return isEdit ? editRequestForQuotation(body) : createRequestForQuotation(body);
     },
-    isRepeatable: isEdit,
     says: {
       done: isEdit ? 'Update Successfull' : serverTextOr('Create successful'),
       otherwise: 'Something went wrong!',

@@ -2,6 +2,7 @@ import { reaction } from 'mobx';
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useOpen } from '@/patterns/screens';
 import { whoIsIn } from '@/store/whoIsIn';
 import { CardLine } from '@/ui/DocumentCard';
@@ -23,6 +24,7 @@ reaction(whoIsIn, () => remember('All'));
 
 export function RequestQuotionMainIndex() {
   const [status, setStatus] = useState(lastStatus);
+  useShownWhole(() => setStatus(remember('All')));
   const landing = useLanding(getRequestForQuotationLanding, status);
   return (
     <RecordList

@@ -5,7 +5,7 @@ import { useJoinedDraft } from '@/patterns/drafts/useDraft';
 import { FieldLines, useFirstMissing, type PlaceOf } from '@/patterns/forms/firstMissing';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
-import { useGoBack, type ScreenProps } from '@/patterns/screens';
+import { useCloseScreen, type ScreenProps } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -58,7 +58,7 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   const form = useForm<Values>({ defaultValues: NO_ITEM });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const item = useWatch({ control: form.control, name: 'item' });
-  const goBack = useGoBack();
+  const close = useCloseScreen();
 
   function add(after?: () => void) {
     // Read afresh: the second half of a double press finds the item gone.
@@ -82,7 +82,7 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
       title={TITLE}
       isKeyboardAware
       scroller={scroller}
-      {...buttonPair(['Add & New', adding()], ['Add', adding(goBack)])}
+      {...buttonPair(['Add & New', adding()], ['Add', adding(close)])}
     >
       <View ref={page} collapsable={false} style={styles.page}>
         <Card style={styles.card}>

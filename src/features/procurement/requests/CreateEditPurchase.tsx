@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
@@ -67,18 +66,12 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
 
   const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
   const storedLines = useMemo(() => entriesOf(asList(stored?.rowList)), [stored]);
-  // The cart belongs to this one visit: two new requests have nothing else to tell them apart.
-  const { lines, put, remove, end } = useDraft(
-    cart,
-    `request ${prId ?? 0} in ${useRoute().key}`,
-    storedLines,
-  );
+  const { lines, put, remove, end } = useDraft(cart, 'request', { stored: storedLines });
   useEffect(() => {
     if (!stored) return;
     form.reset(valuesOf(stored));
     storedLines.forEach(put);
   }, [form, put, stored, storedLines]);
-  useEffect(() => end, [end]);
   // Each type has a list of items of its own. Of another site the same ones can be asked for.
   useRowsUnder(form.control, ['requestType'], () => {
     end();

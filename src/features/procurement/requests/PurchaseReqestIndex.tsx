@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useOpen } from '@/patterns/screens';
 import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';
@@ -13,6 +14,7 @@ const TABS = ['All', 'Pending', 'Approved', 'Declined'];
 
 export function PurchaseReqestIndex() {
   const [status, setStatus] = useState('All');
+  useShownWhole(() => setStatus('All'));
   // No row has the status "All", so that tab starts from an empty list.
   const landing = useLanding(getPurchaseRequestLanding, status, (rows) =>
     rows.filter((row) => getStatus(row) === status),

@@ -19,7 +19,6 @@ export function CreateAppreciate({ route }: ScreenProps<{ empDetails?: EmployeeC
   return (
     <Page
       title={TITLE}
-      onLeave={peers.end}
       isKeyboardAware
       isFloatBottomButton
       btnText="Preview"

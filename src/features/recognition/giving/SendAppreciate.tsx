@@ -47,7 +47,6 @@ export function SendAppreciate() {
   return (
     <Page
       title={TITLE}
-      onLeave={peers.end}
       isScrollView={false}
       style={[styles.body, showsEnd && styles.fromEnd]}
       footer={!isPicking && previewButton}

@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useJoinedDraft } from '@/patterns/drafts/useDraft';
+import { useLeaveQuestion } from '@/patterns/drafts/useAsksToLeave';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
-import { chosenPeople } from '@/patterns/people/chosen';
-import { useRootNavigation, type ScreenProps } from '@/patterns/screens';
+import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { _todayDate } from '@/ui/format/dates';
 import { Icon } from '@/ui/Icon';
@@ -31,7 +30,6 @@ type SwipeTitle = 'SWIPE TO SEND' | 'SWIPE STARTED' | 'TRY AGAIN' | 'SWIPE SUCCE
 
 function Preview({ gift }: { gift: Gift }) {
   const user = useUser();
-  const peers = useJoinedDraft(chosenPeople);
   const summary = useRecord<CulturePointSummary>(() => getPointSummary(user), { when: 'open' });
   const [title, setTitle] = useState<SwipeTitle>('SWIPE TO SEND');
   const isSent = title === 'SWIPE SUCCESS';
@@ -39,13 +37,15 @@ function Preview({ gift }: { gift: Gift }) {
   const send = useAction({
     call: () => createCultureTransaction(user, gift),
     says: { done: serverText, otherwise: 'Try again.' },
-    after() {
-      setTitle('SWIPE SUCCESS');
-      peers.end();
-    },
+    after: () => setTitle('SWIPE SUCCESS'),
     back: 2,
   });
-  useNoWayBack(send.busy && !isSent);
+  // The form below still holds the gift: who went back to it during a slow send could give the points again.
+  useLeaveQuestion(() => {
+    if (!send.busy || isSent) return false;
+    showToast('Still sending. Please wait.', 'warning');
+    return true;
+  });
 
   const footer = (
     <View style={styles.footer}>
@@ -86,22 +86,6 @@ function Preview({ gift }: { gift: Gift }) {
       <Confetti top={0} height={SIZES.height / 1.7} />
     </Page>
   );
-}
-
-/**
- * The form below still holds the gift: who went back to it during a slow send could give the points
- * again. Only going back is stopped, so the answer can close the screen, and a notification lead away.
- */
-function useNoWayBack(isSending: boolean) {
-  const navigation = useRootNavigation();
-  useEffect(() => {
-    if (!isSending) return;
-    return navigation.addListener('beforeRemove', (event) => {
-      if (event.data.action.type !== 'GO_BACK') return;
-      event.preventDefault();
-      showToast('Still sending. Please wait.', 'warning');
-    });
-  }, [navigation, isSending]);
 }
 
 const styles = StyleSheet.create({

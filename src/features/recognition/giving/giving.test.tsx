@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { go, isShown, queries, search, tap } from '@testing/quickly';
@@ -145,7 +146,7 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   await confirm();
   await waitFor(() => expect(bodies(SEND)).toHaveLength(2));
   await tapOnly('Back');
-  await act(async () => NavigationService.goBack()); // the phone's key
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
   expect(onView()).toBe('SendAppreciatePreview');
   await see('Still sending. Please wait.');
 

@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -17,13 +16,9 @@ type Typed = { givePoint?: string; message?: string };
 export function useGiftForm(only?: Person) {
   const user = useUser();
   const open = useOpen();
-  // Each visit begins without the peers of an abandoned one.
-  const visit = useRoute().key;
-  const peers = useChosenPeople(
-    `recognition of ${only?.EmployeeId} in ${visit}`,
-    ['AppreciateToEmp'],
-    only && [only],
-  );
+  const peers = useChosenPeople(`recognition of ${only?.EmployeeId}`, ['AppreciateToEmp'], {
+    stored: only && [only],
+  });
 
   const inTurn = useInTurn();
   const purposes = useList<AcknowledgementType>(() => inTurn(getAllAcknowledgementType)).rows;

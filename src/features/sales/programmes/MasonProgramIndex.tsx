@@ -48,7 +48,7 @@ export function MasonProgramIndex() {
           />
         </DocumentCard>
       )}
-      empty={{ text: 'No Data Found' }}
+      empty={{ text: 'No Data Found', from: asked ? 'first answer' : 'never' }}
       add={['MasonProgramCreate']}
     />
   );

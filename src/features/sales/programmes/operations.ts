@@ -1,5 +1,5 @@
 import { erpQuillmoranURL } from '@/config';
-import type { Answered } from '@/network/answers';
+import { asList, type Answered } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
@@ -31,16 +31,23 @@ export type MasonProgram = Answered<{
   objRow: ProgramCosts[];
 }>;
 
-export const getMassonBills = operation<[user: UserInfo, Days], MasonProgram[]>({
+const getBillsOfType = operation<[user: UserInfo, Days, programTypeId: number], MasonProgram[]>({
   get: apiEndpoints.GetMassonBill,
   at: erpQuillmoranURL,
-  query: (user, { fromDate, toDate }) => ({
+  query: (user, { fromDate, toDate }, programTypeId) => ({
     fromDate: dateFormater(fromDate),
     toDate: dateFormater(toDate),
     businessUnitId: user.intBusinessUnitId,
-    programTypeId: 2, // the list has only ever shown IHB programmes
+    programTypeId,
   }),
 });
+
+/** Of both types, which the server lists apart: IHB programmes, then those for masons. */
+export async function getMassonBills(user: UserInfo, days: Days) {
+  const answers = await Promise.all([2, 1].map((type) => getBillsOfType(user, days, type)));
+  // Half a list would say of the other half that nothing was entered.
+  return answers.every(Array.isArray) ? answers.flatMap(asList<MasonProgram>) : undefined;
+}
 
 export const getSalesLoginInfo = operation<[user: UserInfo], SalesLoginInfo>({
   get: apiEndpoints.GetEmployeeLoginInfoForSales,

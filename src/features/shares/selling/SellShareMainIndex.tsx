@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { asList, isRecord, trimmed } from '@/network/answers';
 import { Fields } from '@/patterns/forms/Fields';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { usePull } from '@/patterns/loading/usePull';
 import { useOpen } from '@/patterns/screens';
@@ -23,6 +24,7 @@ export function SellShareMainIndex() {
   const { intEmployeeId } = useUser();
   const form = useForm({ defaultValues: { status: PENDING } });
   const { label } = useWatch({ control: form.control, name: 'status' });
+  useShownWhole(() => form.setValue('status', PENDING));
 
   // The totals stay on show while the other status is asked for; its adverts do not.
   const { record, reload, ...load } = useRecord<SellingShareSummary & { asked?: string }>(

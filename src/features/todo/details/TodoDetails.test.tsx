@@ -78,12 +78,13 @@ test('the tick works both ways, and the bin asks first', async () => {
 });
 
 test.each([
-  [{ statusCode: 500, message: 'Locked' }, BELOW],
-  [{ StatusCode: 500, Message: 'Locked' }, 'TodoDetails'],
-])('a tick that is answered %j ends on %s', async (answer, route) => {
+  [{ statusCode: 500, message: 'Locked' }, ['Status'], BELOW],
+  [{ statusCode: 500, message: 'Locked' }, ['Delete', 'CONFIRM'], BELOW],
+  [{ StatusCode: 500, Message: 'Locked' }, ['Status'], 'TodoDetails'],
+])('with the answer %j, %j ends on %s', async (answer, presses, route) => {
   await openTask(sandbox.play('write task', 'rahim'));
   sandbox.next({ path: CHANGE, do: 'answer', answer });
-  await tap('Status');
+  await go(...presses);
   expect([onView(), isShown('Locked')]).toEqual([route, true]);
 });
 

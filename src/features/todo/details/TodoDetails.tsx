@@ -7,7 +7,7 @@ import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
-import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
+import { useCloseScreen, useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
@@ -38,12 +38,12 @@ const isRefusal = (reply: unknown) => isRecord(reply) && reply.statusCode === 50
 
 function useCompleteDelete(task: ToDoRecord, reload: () => Promise<void>) {
   const send = useSendChange();
-  const goBack = useGoBack();
+  const close = useCloseScreen();
   const handleCompleteDelete = (action: 'Complete' | 'Delete', isComplete: boolean) => ({
     changes: () => [{ intToDoId: task.intToDoId }],
     async call() {
       const reply = await send(task, { form: 'short', action, isComplete });
-      if (isRefusal(reply)) goBack();
+      if (isRefusal(reply)) close();
       return reply;
     },
     isRepeatable: true,

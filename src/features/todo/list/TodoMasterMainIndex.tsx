@@ -3,6 +3,7 @@ import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -26,6 +27,7 @@ export function TodoMasterMainIndex({ route }: ScreenProps<{ fromService?: boole
   const employeeId = useUser().intEmployeeId;
 
   const [chosen, setChosen] = useState(FIRST_CHOICES);
+  useShownWhole(() => setChosen(FIRST_CHOICES));
   const query = {
     toDoType: chosen.type,
     priority: chosen.priority,

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { holdsMuch } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { FileCards } from '@/patterns/files/FileCards';
 import { useOneUpload } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
@@ -52,6 +54,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   const hasTrip = Boolean(trip.intTripId);
   const user = useUser();
   const form = useForm({ defaultValues: NEW_BILL });
+  useAsksToLeave(() => holdsMuch(form));
   const { control, getValues, setValue } = form;
   const values = useWatch({ control }) as BillValues;
   const { fuelType, purchaseType, photo } = values;

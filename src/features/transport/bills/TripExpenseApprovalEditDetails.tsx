@@ -3,6 +3,8 @@ import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { holdsMuch } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useOpenFile } from '@/patterns/files/useOpenFile';
 import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
@@ -37,6 +39,7 @@ export function TripExpenseApprovalEditDetails({ route }: ScreenProps<{ item: Tr
 function Bills({ trip }: { trip: TripApprovalRow }) {
   const user = useUser();
   const form = useForm<AmountValues>({ defaultValues: resetExpenseValues(trip) });
+  useAsksToLeave(() => holdsMuch(form));
   const edited = withAmounts(trip, useWatch({ control: form.control }) as AmountValues);
   const [open, setOpen] = useState<number>();
   const { openFile, overlay } = useOpenFile();

@@ -26,7 +26,9 @@ export function CreateCarRequisition() {
   const user = useUser();
   const form = useForm<RequestValues>({ defaultValues: NEW_REQUEST });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
-  const people = useChosenPeople('car', ['AttendeOfMeeting', { isCarRequisition: true }]);
+  const people = useChosenPeople('car', ['AttendeOfMeeting', { isCarRequisition: true }], {
+    outlasts: true,
+  });
   const [group, startDate] = useWatch({ control: form.control, name: ['group', 'startDate'] });
 
   const send = useAction({

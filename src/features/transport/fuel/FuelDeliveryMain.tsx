@@ -103,6 +103,7 @@ function Reprint({ delivered, open, onClose }: ReprintProps) {
     call: print,
     as: (whyNot) => ({ is: whyNot === undefined ? 'done' : 'refused', text: whyNot }),
     says: {},
+    isRepeatable: true,
     // Closed meanwhile, it would close the receipt that was opened after it.
     after: () => open && onClose(),
   });

@@ -173,6 +173,7 @@ test('whoever leaves during a step waits in the logbook for what became of it', 
   await press(START_TRIP);
   await waitFor(() => expect(bodies(STEP)).toHaveLength(1));
   await press('Back');
+  await press('LEAVE');
   await waitFor(() => expect(queries('GetVehicleLogLanding')).toHaveLength(3));
   await act(async () => {});
   expect(isShown('New Trip')).toBe(false);

@@ -1,5 +1,7 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { holdsMuch } from '@/patterns/drafts/gathered';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { rowsOf } from '@/patterns/loading/useLoad';
@@ -45,6 +47,7 @@ function Picker({ title, draft }: FurtherProps) {
   // The kind of VAT that was picked last is the one input that the next line finds again.
   const start = () => ({ ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT });
   const typed = useForm<LineInputs>({ defaultValues: start() });
+  useAsksToLeave(() => holdsMuch(typed));
 
   function choose(option: OfferedItem) {
     if (option.value === item?.value) return; // what was typed for it stays

@@ -1,5 +1,3 @@
-import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
@@ -26,12 +24,10 @@ export function CreateGrn() {
   const plantField = usePlantField();
   const warehouseField = useWarehouseField(plant);
 
-  const lines = useDraft(cart, `receipt in ${useRoute().key}`);
-  const { end } = lines;
-  useEffect(() => end, [end]);
+  const lines = useDraft(cart, 'receipt');
   // An order is for one warehouse.
   useRowsUnder(form.control, ['warehouse'], () => {
-    end();
+    lines.end();
     return lines.lines;
   });
 

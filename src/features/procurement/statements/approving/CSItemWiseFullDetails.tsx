@@ -3,6 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
@@ -46,7 +47,11 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   );
   const others = asList<ItemWiseCSApprovalSupplier>(record?.notSelectedSupplierList);
 
-  const { control, reset, handleSubmit } = useForm<Values>({ defaultValues: { entries: [] } });
+  const { control, reset, handleSubmit, formState } = useForm<Values>({
+    defaultValues: { entries: [] },
+  });
+  const { isDirty } = formState;
+  useAsksToLeave(() => isDirty); // else the old figures would be approved
   useLayoutEffect(() => reset({ entries: selected.map(presetEntry) }), [selected, reset]);
   const entries = useWatch({ control, name: 'entries' });
   const totals = totalsOf(entries);

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
@@ -42,6 +43,7 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
   useLayoutEffect(() => reset({ shares: presetShares(bids) }), [bids, reset]);
   const shares = useWatch({ control, name: 'shares' });
   const split = localSplit(item, bids, shares);
+  useAsksToLeave(() => shares.some(({ isEdited }) => isEdited));
   const facts = useLineSheet<ItemWiseStatement>();
 
   function type(at: number, typed: Partial<Entry>) {

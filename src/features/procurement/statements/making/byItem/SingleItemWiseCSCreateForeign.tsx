@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
+import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
@@ -25,9 +26,11 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   });
   const bids = list.rows;
 
-  const { control, reset, getValues, setValue } = useForm<{ shares: PortShare[] }>({
+  const { control, reset, getValues, setValue, formState } = useForm<{ shares: PortShare[] }>({
     defaultValues: { shares: [] },
   });
+  const { isDirty } = formState;
+  useAsksToLeave(() => isDirty);
   const { rfqquantity } = item;
   useLayoutEffect(
     () => reset({ shares: presetPortShares({ rfqquantity }, bids, getValues('shares')) }),

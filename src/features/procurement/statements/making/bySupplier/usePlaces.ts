@@ -30,7 +30,7 @@ const shelf: Shelf<Held> = {
 
 /** The places of one RFQ, shared by its statement and its picker. Those of another RFQ are dropped. */
 export function usePlaces(rfqId: number | undefined) {
-  const { lines, ...draft } = useDraft(shelf, `statement of ${rfqId}`);
+  const { lines, ...draft } = useDraft(shelf, `statement of ${rfqId}`, { outlasts: true });
   return { ...draft, holders: useMemo(() => holdersOf(lines), [lines]) };
 }
 
