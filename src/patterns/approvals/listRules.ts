@@ -68,7 +68,9 @@ export function moved<Row>(
       const inputText = state.isSearch ? state.inputText : '';
       const rows = named(move.answer ?? [], inputText);
       const next = { ...state, answer: move.answer, rows, inputText };
-      if (!state.keepsTicks) return { ...next, ticked: new Set() };
+      // What nobody asked for leaves the very same rows, and their ticks.
+      const same = rows.filter((row) => state.ticked.has(row));
+      if (!state.keepsTicks) return { ...next, ticked: new Set(same) };
       if (!move.answer) return next; // those to come are still to be compared
       const ids = [...state.ticked].map((row) => idAmong(idOf(row)));
       const ticked = new Set(rows.filter((row) => ids.includes(idAmong(idOf(row)))));

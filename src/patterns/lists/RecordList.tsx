@@ -6,6 +6,7 @@ import type { Pull } from '@/ui/frame/pull';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { SearchHeader } from '@/ui/SearchHeader';
+import { LoadFailed } from '../loading/LoadFailed';
 import type { List } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
@@ -66,7 +67,10 @@ export function useAddButton({ add, addText }: Pick<Props<never>, 'add' | 'addTe
   };
 }
 
-/** A whole list screen: app bar, rows, the wait, the empty state, the next page. */
+/**
+ * A whole list screen: app bar, rows, the wait, the empty state, the next page. A list that could not be
+ * loaded says so, whatever `empty` is: it is not known to be empty.
+ */
 export function RecordList<Row>(props: Props<Row>) {
   const {
     list,
@@ -112,6 +116,7 @@ export function RecordList<Row>(props: Props<Row>) {
     >
       {!inBar && searchBar}
       {tabs}
+      {list.rows.length > 0 && <LoadFailed of={list} />}
       <LoadingContainer isLoading={waits('over')} />
       {waits('instead') && <SpinnerRow isLoading />}
       <CustomFlatList
@@ -133,7 +138,11 @@ export function RecordList<Row>(props: Props<Row>) {
           </>
         }
         emptyComponent={
-          saysEmpty ? (
+          list.failed ? (
+            <View style={!head && styles.empty}>
+              <LoadFailed of={list} />
+            </View>
+          ) : saysEmpty ? (
             <View style={styles.empty}>
               {empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />}
             </View>

@@ -29,7 +29,7 @@ export function AllPolicyList({ chevronOpens }: { chevronOpens?: boolean }) {
   return (
     <Panel title=" Company Policy ">
       {policies.rows.length === 0 ? (
-        <NoRows />
+        <NoRows of={policies} />
       ) : (
         <Lines style={styles.rows}>
           {policies.rows.map(

@@ -6,13 +6,14 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { StatusChip } from '@/ui/StatusChip';
+import { useDashboard } from './dashboard';
 import { COLORS } from '@/ui/theme';
 
 export function PendingApplication({ empDashboardData }: Fed) {
   const rows = asList<PendingApplicationRow>(viewOf(empDashboardData).applicationPendingViewModels);
   return (
     <Panel title=" Pending Application ">
-      {rows.length === 0 && <NoRows />}
+      {rows.length === 0 && <NonePending />}
       {rows.map((row, at) => (
         <View key={at} style={styles.box}>
           <Icon name="pending-actions" size={26} color={COLORS.primary} />
@@ -26,6 +27,9 @@ export function PendingApplication({ empDashboardData }: Fed) {
     </Panel>
   );
 }
+
+/** The dashboard's own card has the button that asks again. */
+const NonePending = () => <NoRows of={{ ...useDashboard(), retry: undefined }} />;
 
 const styles = StyleSheet.create({
   box: {

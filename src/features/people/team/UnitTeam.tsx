@@ -102,9 +102,9 @@ function UnitTeam({ opens, total, wait, startsAfresh, reloadsUnits }: Rules) {
         </View>
       }
       list={{
+        ...members,
         rows,
         busy: members.busy || units.busy,
-        answered: members.answered,
         question: `${getValues('businessUnit').value} ${search.inputText}`,
       }}
       wait={wait}

@@ -31,11 +31,7 @@ export function PerformanceLand() {
     <RecordList
       title="Performance Management"
       bar={{ headerColor: true }}
-      list={{
-        rows: kpisIn(groups),
-        answered: report.answered,
-        busy: report.busy || years.busy,
-      }}
+      list={{ ...report, rows: kpisIn(groups), busy: report.busy || years.busy }}
       head={
         <View style={styles.head}>
           <BlockHead
@@ -77,7 +73,7 @@ export function PerformanceLand() {
         </>
       )}
       look="lines"
-      // A report of nothing but its totals is not empty, and neither is one that did not come.
+      // A report of nothing but its totals is not empty.
       empty={{ from: all?.length === 0 ? 'first answer' : 'never' }}
     >
       <FiscleYearSheet

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Box } from '@/ui/Box';
+import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
+import { Icon } from '@/ui/Icon';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { COLORS } from '@/ui/theme';
+import type { Load } from './useLoad';
+
+type Props = {
+  /** With rows that are still on show from before it is a line over them, else it stands in their place. */
+  of: Pick<Load, 'failed' | 'busy' | 'retry'> & { rows?: readonly unknown[] };
+  asLine?: boolean;
+  /** What could not be loaded, in a sentence. */
+  text?: string;
+};
+
+/**
+ * Says that a load has failed, and asks again. Without it a list looks empty, or complete, and people
+ * enter once more what is already there.
+ */
+export function LoadFailed({ of, asLine = Boolean(of.rows?.length), text }: Props) {
+  if (!of.failed) return null;
+  return asLine ? (
+    <Line of={of} text={text ?? 'This may not be the latest list.'} />
+  ) : (
+    <Block of={of} text={text ?? 'This list could not be loaded.'} />
+  );
+}
+
+const Block = ({ of, text }: Props) => (
+  <View aria-live="polite" style={styles.block}>
+    <Icon name="cloud-off" size={40} color={COLORS.lightGray} />
+    <CustomTextNew text={text} txtAlign="center" />
+    {of.retry && (
+      <CustomButtonNew
+        btnText="Try again"
+        onBtnPress={of.retry}
+        disabled={of.busy}
+        btnstyle={styles.button}
+      />
+    )}
+  </View>
+);
+
+function Line({ of, text }: Props) {
+  // What stands under it moves, as it comes and as it goes.
+  useEffect(() => {
+    raiseShields();
+    return raiseShields;
+  }, []);
+  return (
+    <View aria-live="polite" style={styles.line}>
+      <Icon name="sync-problem" size={20} color={COLORS.warning} />
+      <CustomTextNew text={text} txtStyle={styles.words} />
+      {of.retry && (
+        <Box onPress={of.retry} disabled={of.busy} style={styles.link}>
+          <CustomTextNew
+            text="Try again"
+            txtColor={of.busy ? COLORS.graySubText : COLORS.primary}
+            txtWeight="600"
+          />
+        </Box>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
+  button: { minWidth: 140, marginTop: 4 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingLeft: 16,
+    backgroundColor: COLORS.newGray,
+  },
+  words: { flex: 1, paddingVertical: 6, color: COLORS.textNewColor, fontSize: 13, lineHeight: 19 },
+  link: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 16 },
+});
