@@ -6,7 +6,7 @@ import { RecordList, type Empty } from './RecordList';
 test.each<[Empty['from'], string[], string]>([
   ['start', [], 'This list could not be loaded.'],
   ['never', [], 'This list could not be loaded.'],
-  ['start', ['Tea'], 'This may not be the latest list.'],
+  ['start', ['Tea'], 'This may not be the latest.'],
 ])('a failed list that is empty from the %s, with %j, says "%s"', (from, rows, words) => {
   const retry = jest.fn();
   render(

@@ -1,15 +1,15 @@
 import type { ReactElement, ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { BarFrame } from '@/ui/appBar/BarFrame';
-import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
+import { SpinnerRow } from '@/ui/CustomFlatList';
 import type { Pull } from '@/ui/frame/pull';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { SearchHeader } from '@/ui/SearchHeader';
-import { LoadFailed } from '../loading/LoadFailed';
 import type { List } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
+import { LoadedList } from './LoadedList';
 import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
 
@@ -116,15 +116,13 @@ export function RecordList<Row>(props: Props<Row>) {
     >
       {!inBar && searchBar}
       {tabs}
-      {list.rows.length > 0 && <LoadFailed of={list} />}
       <LoadingContainer isLoading={waits('over')} />
       {waits('instead') && <SpinnerRow isLoading />}
-      <CustomFlatList
-        data={list.rows}
+      <LoadedList
+        list={list}
         hidden={waits('instead')}
         RenderItems={({ item, index }) => <Reachable row={item}>{card(item, index)}</Reachable>}
         question={list.question}
-        onMore={list.more}
         moreWithin={moreWithin}
         pull={pull}
         firstRows={firstRows}
@@ -138,11 +136,7 @@ export function RecordList<Row>(props: Props<Row>) {
           </>
         }
         emptyComponent={
-          list.failed ? (
-            <View style={!head && styles.empty}>
-              <LoadFailed of={list} />
-            </View>
-          ) : saysEmpty ? (
+          saysEmpty ? (
             <View style={styles.empty}>
               {empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />}
             </View>

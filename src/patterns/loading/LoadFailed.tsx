@@ -9,24 +9,24 @@ import { COLORS } from '@/ui/theme';
 import type { Load } from './useLoad';
 
 type Props = {
-  /** With rows that are still on show from before it is a line over them, else it stands in their place. */
   of: Pick<Load, 'failed' | 'busy' | 'retry'> & { rows?: readonly unknown[] };
-  asLine?: boolean;
+  /** What is still on show from before, if there is anything: by default the rows. */
+  over?: unknown;
   /** What could not be loaded, in a sentence. */
   text?: string;
+  /** Where a block in place of rows would be too much. */
+  asLine?: boolean;
 };
 
 /**
  * Says that a load has failed, and asks again. Without it a list looks empty, or complete, and people
  * enter once more what is already there.
  */
-export function LoadFailed({ of, asLine = Boolean(of.rows?.length), text }: Props) {
+export function LoadFailed(props: Props) {
+  const { of, over = of.rows?.length, text = 'This list could not be loaded.', asLine } = props;
   if (!of.failed) return null;
-  return asLine ? (
-    <Line of={of} text={text ?? 'This may not be the latest list.'} />
-  ) : (
-    <Block of={of} text={text ?? 'This list could not be loaded.'} />
-  );
+  if (over) return <Line of={of} text="This may not be the latest." />;
+  return asLine ? <Line of={of} text={text} /> : <Block of={of} text={text} />;
 }
 
 const Block = ({ of, text }: Props) => (

@@ -26,6 +26,8 @@ export type Load = {
 
 export type List<Row> = Load & {
   rows: Row[];
+  /** The answer, missing while none has come: for `figureIn`. */
+  data?: unknown;
   /** Asks for the next page; missing when there is none. */
   more?: () => void;
   /** For rows that stay on show from one question to the next: a change scrolls to the top. */
@@ -38,11 +40,11 @@ type Held<T> = { question: string; data?: T; busy: boolean; failed: boolean };
 
 /**
  * Asks when the screen is shown; the question asked last wins. `ask` answers nothing when nothing
- * usable came, and null when the server said that there is nothing. Most screens want `useList` or
- * `useRecord`.
+ * usable came, null when the server said that there is nothing, and `false` for a refusal that takes
+ * away what is on show, whatever `bad` says. Most screens want `useList` or `useRecord`.
  */
 export function useLoad<T>(
-  ask: () => Promise<T | null | undefined>,
+  ask: () => Promise<T | null | false | undefined>,
   { bad = 'empty', ...when }: LoadOptions = {},
 ): Load & { data: T | undefined } {
   const [held, setHeld] = useState<Held<T>>();
@@ -58,17 +60,20 @@ export function useLoad<T>(
       const answer = await ask();
       return unasked === undefined ? answer : asItWas(before, answer);
     });
+    const isUsable = data !== undefined && data !== null && data !== false;
     if (isLatest()) {
       setHeld((was) => {
         const own = was?.question === question ? was : undefined;
-        const failed = data === undefined;
-        if (failed && unasked === 'first try' && own?.busy === false) return own;
+        const failed = data === undefined || data === false;
+        if (data === undefined && unasked === 'first try' && own?.busy === false) return own;
         const isKept =
-          (failed && unasked !== undefined) || bad === 'keep' || isOvertaken(own?.data);
-        return { question, data: data ?? (isKept ? own?.data : undefined), busy: false, failed };
+          data !== false &&
+          (bad === 'keep' || isOvertaken(own?.data) || (failed && unasked !== undefined));
+        const kept = isKept ? own?.data : undefined;
+        return { question, data: isUsable ? data : kept, busy: false, failed };
       });
     }
-    return data !== undefined && data !== null;
+    return isUsable;
   };
   const asking = useAsking(attempt, when, Array.isArray(held?.data) ? held.data : NO_ROWS);
 
@@ -89,13 +94,20 @@ export function useLoad<T>(
 export const rowsOf = <Row extends object>(answer: Answer<Row[]>) =>
   Array.isArray(answer) ? asList<Row>(answer) : undefined;
 
+/** For `bad: 'keep'` where a lost line leaves what is on show, but a refusal takes it away. */
+export const unlessRefused = <T>(answer: unknown, usable: T | undefined) =>
+  usable ?? (answer === undefined || answer === '' ? undefined : (false as const));
+
 /** Loads a list. An answer that is no list is an empty list. */
 export function useList<Row extends object>(
-  ask: () => Promise<Answer<Row[]>>,
+  ask: () => Promise<Answer<Row[]> | false>,
   options?: LoadOptions,
 ): List<Row> {
-  const { data, ...load } = useLoad(async () => rowsOf(await ask()), options);
-  return { ...load, rows: data ?? NO_ROWS };
+  const { data, ...load } = useLoad(async () => {
+    const answer = await ask();
+    return answer === false ? answer : rowsOf(answer);
+  }, options);
+  return { ...load, data, rows: data ?? NO_ROWS };
 }
 
 /** Loads one record. An answer that is no record is none. */

@@ -4,6 +4,7 @@ import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
+import { LoadFailed } from '../loading/LoadFailed';
 import { Page } from '../Page';
 import type { Person } from './chosen';
 import { PeopleList, PeopleSearch, type Choosing } from './PeopleList';
@@ -36,7 +37,7 @@ export function PeoplePicker(props: Props) {
 
   const isReady = !choosing.busy && into.lines.length > 0;
   const floats = button === 'floating';
-  const noRows = <NoRows isTooShort={'text' in from && from.isTooShort} />;
+  const noRows = <NoRows from={from} />;
 
   return (
     <Page
@@ -65,8 +66,10 @@ export function PeoplePicker(props: Props) {
   );
 }
 
-function NoRows({ isTooShort }: { isTooShort: boolean }) {
-  if (!isTooShort) return <NoData text="No data found" />;
+function NoRows({ from }: Pick<Props, 'from'>) {
+  if (!('text' in from)) return <NoData text="No data found" />;
+  if (!from.isTooShort)
+    return from.failed ? <LoadFailed of={from} /> : <NoData text="No data found" />;
   const hint = `Type at least ${SEARCH_FROM} characters to search.`;
   return <CustomTextNew text={hint} subTxt txtAlign="center" padTop={24} />;
 }

@@ -78,6 +78,7 @@ export function PerformanceLand() {
     >
       <FiscleYearSheet
         fascleYear={year}
+        of={all}
         kpiData={totals}
         open={showsTotals}
         onClose={() => setShowsTotals(false)}
@@ -86,7 +87,7 @@ export function PerformanceLand() {
   );
 }
 
-type SheetProps = SheetOfYear & { kpiData: KpiRow | undefined };
+type SheetProps = SheetOfYear & { of: unknown; kpiData: KpiRow | undefined };
 
 const FiscleYearSheet = ({ kpiData, ...sheet }: SheetProps) => (
   <TotalsSheet

@@ -123,6 +123,7 @@ export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
   const { record, answered, reload } = useRecord(() => getPurchaseOrderDetailsData(id), {
     when,
     ...about(id),
+    bad: 'keep',
   });
   return { order: foundIn(record), answered, reload };
 }

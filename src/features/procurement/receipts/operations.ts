@@ -99,7 +99,7 @@ const getGRNDetails = operation<[inventoryTransactionId: Id], InventoryTransacti
 
 /** The receipt as it is now, at each visit. A refusal comes as a record too, and is no receipt. */
 export function useReceipt(id: Id) {
-  const { record } = useRecord(() => getGRNDetails(id), about(id));
+  const { record } = useRecord(() => getGRNDetails(id), { ...about(id), bad: 'keep' });
   return record?.header ? record : undefined;
 }
 

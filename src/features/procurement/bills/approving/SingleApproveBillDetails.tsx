@@ -13,7 +13,7 @@ import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { figuresOnly, notAbove } from '@/ui/fields/figures';
-import { amountOf, dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
@@ -44,7 +44,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
   const buyer = useBuyer();
   const { record, reload } = useRecord(
     () => getSupplierInvoiceById(billRegisterId, buyer.businessUnitId),
-    about(billRegisterId, buyer.businessUnitId),
+    { ...about(billRegisterId, buyer.businessUnitId), bad: 'keep' },
   );
   const bill = record?.header;
   const isPending = bill?.billStatus === 'Pending';
@@ -66,7 +66,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
     back: 1,
   });
 
-  const money = (amount: unknown) => `BDT ${figure(amount)}`;
+  const money = (amount: unknown) => `BDT ${figureIn(record)(amount)}`;
   return (
     <Page
       title="Bill Details"

@@ -4,7 +4,7 @@ import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
-import { dateOr, figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
+import { dateOr, figure, figureIn, orNA, orText, sumOf } from '@/ui/format/fallbacks';
 import { EntryList } from '../../common/EntryList';
 import { captionOf } from '../../common/files/captionOf';
 import { FileGrid } from '../../common/files/FileTiles';
@@ -19,6 +19,7 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
   const header = receipt?.header ?? {};
   const { othersCharge, vatAmount, totalAmount } = header;
   const currency = orText(header.currencyCode);
+  const figureOf = figureIn(receipt);
   const toOrder = receipt && (
     <TextLink text="Details" onPress={() => open(['GrnPODetails', { grnData: receipt }])} />
   );
@@ -60,16 +61,16 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
                     value: dateOr(header.challanDateTime, 'N/A'),
                   },
                   { icon: 'description', label: 'VAT Challan', value: orNA(header.vatChallan) },
-                  { icon: 'percent', label: 'VAT Amount', value: `BDT ${figure(vatAmount)}` },
+                  { icon: 'percent', label: 'VAT Amount', value: `BDT ${figureOf(vatAmount)}` },
                   {
                     icon: 'local-shipping',
                     label: 'Other Charge',
-                    value: `${currency} ${figure(othersCharge)}`,
+                    value: `${currency} ${figureOf(othersCharge)}`,
                   },
                   {
                     icon: 'payments',
                     label: 'Net Amount',
-                    value: `${currency} ${sumOf([othersCharge, vatAmount, totalAmount])}`,
+                    value: `${currency} ${figureOf(sumOf([othersCharge, vatAmount, totalAmount]))}`,
                   },
                 ]}
               />
