@@ -69,7 +69,7 @@ function Line({ of, text }: Props) {
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
-  button: { minWidth: 140, marginTop: 4 },
+  button: { width: 160, marginTop: 4 },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

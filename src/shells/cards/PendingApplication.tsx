@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { viewOf, type Fed, type PendingApplicationRow } from '@/features/dashboards/public';
 import { asList, trimmed } from '@/network/answers';
@@ -28,8 +29,10 @@ export function PendingApplication({ empDashboardData }: Fed) {
   );
 }
 
-/** The dashboard's own card has the button that asks again. */
-const NonePending = () => <NoRows of={{ ...useDashboard(), retry: undefined }} />;
+const NonePending = () => <None failed={useDashboard().failed} />;
+
+/** The button that asks again is at the dashboard's head. Being asked again redraws nothing here. */
+const None = memo(({ failed }: { failed: boolean }) => <NoRows of={{ failed, busy: false }} />);
 
 const styles = StyleSheet.create({
   box: {

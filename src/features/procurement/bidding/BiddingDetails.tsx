@@ -19,7 +19,7 @@ import type { QuotationLine } from '../common/bids/records';
 import { getSupplyChainTracking, SupplyTracking } from '../common/SupplyTracking';
 import { unitOf } from '../common/units';
 import { BidCard } from './BidCard';
-import { timeLeft } from './facts';
+import { useTimeLeft } from './facts';
 import { currentLine } from './figures';
 import { CURRENT_BID, getBid, getBiddingHistory } from './operations';
 import { isLocal, type BiddingHistoryRow, type BiddingItem } from './records';
@@ -101,7 +101,7 @@ function Standing({ rfq, onBidAgain }: { rfq: BiddingItem; onBidAgain: () => voi
   return (
     <View style={styles.standing}>
       <CardLine as="small" text={`Posted ${dateOr(rfq.rfqDate)}`} />
-      <CardLine as="small" text={`Time left:  ${timeLeft(rfq)}`} />
+      <CardLine as="small" text={`Time left:  ${useTimeLeft(rfq)}`} />
       <View style={styles.row}>
         <View style={styles.wide}>
           <CardLine as="title" text={`Bidding Rank: ${rank ? `${rank}th` : 'N/A'}`} />

@@ -53,7 +53,8 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const [shown, setShown] = useState(rows);
   if (shown !== rows) {
     setShown(rows);
-    setTicked(rows.filter(isLeft));
+    // A row that nobody asked for again comes back as it was, and stays ticked.
+    setTicked(rows.filter((row) => ticked.includes(row) || isLeft(row)));
     setFailed([]);
   }
   const [isAsking, setIsAsking] = useState(false);
