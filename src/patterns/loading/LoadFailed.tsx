@@ -68,7 +68,7 @@ function Line({ of, text }: Props) {
 }
 
 const styles = StyleSheet.create({
-  block: { alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
+  block: { alignItems: 'center', gap: 8, paddingVertical: 20, paddingHorizontal: 16 },
   button: { width: 160, marginTop: 4 },
   line: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
-import { AppState } from 'react-native';
+import { outOfPocket } from '@testing/phone';
 import type { Answer } from '@/network/answers';
 import { isOutOfReach, putOutOfReach } from '../lists/outOfReach';
 import { askedOnce } from './askedOnce';
@@ -167,17 +167,12 @@ describe.each([
 });
 
 test('after ten minutes in the pocket the screen in front asks again, with all its pages', async () => {
-  jest.useFakeTimers();
   const screen = mount((ask) => usePagedList(ask, { pageSize: 2 }));
   await screen.answer(0, rows(1, 2));
   act(() => screen.list().more?.());
   await screen.answer(1, rows(3));
-  const [, hear] = jest.mocked(AppState).addEventListener.mock.calls[0]!;
-  for (const minutes of [9, 10]) {
-    act(() => hear('background'));
-    jest.setSystemTime(Date.now() + minutes * 60_000);
-    act(() => hear('active'));
-  }
+  await outOfPocket(9);
+  await outOfPocket(10);
   expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
   await screen.answer(2, rows(1, 2));
   await screen.answer(3, undefined);

@@ -5,6 +5,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
 import { LoadFailed } from '../loading/LoadFailed';
+import type { Load } from '../loading/useLoad';
 import { Page } from '../Page';
 import type { Person } from './chosen';
 import { PeopleList, PeopleSearch, type Choosing } from './PeopleList';
@@ -15,7 +16,7 @@ export type PickerTexts = { title: string; heading?: string; hint?: string; butt
 type Props = Choosing & {
   texts: PickerTexts;
   /** The server's contacts, which can be searched, or a few given people. */
-  from: Contacts | { rows: readonly Person[]; busy: boolean };
+  from: Contacts | (Pick<Load, 'busy' | 'failed' | 'retry'> & { rows: readonly Person[] });
   onDone: () => void;
   /** While nobody is chosen, the button in a `bar` is grey, and a `floating` one is absent. */
   button?: 'bar' | 'floating';
@@ -37,7 +38,7 @@ export function PeoplePicker(props: Props) {
 
   const isReady = !choosing.busy && into.lines.length > 0;
   const floats = button === 'floating';
-  const noRows = <NoRows from={from} />;
+  const noRows = <NoRows isTooShort={'text' in from && from.isTooShort} />;
 
   return (
     <Page
@@ -59,17 +60,15 @@ export function PeoplePicker(props: Props) {
       <PeopleList
         {...choosing}
         rows={from.rows}
-        empty={saysEmpty && !from.busy ? noRows : null}
+        empty={from.failed ? <LoadFailed of={from} /> : saysEmpty && !from.busy ? noRows : null}
         isUnderButton={floats}
       />
     </Page>
   );
 }
 
-function NoRows({ from }: Pick<Props, 'from'>) {
-  if (!('text' in from)) return <NoData text="No data found" />;
-  if (!from.isTooShort)
-    return from.failed ? <LoadFailed of={from} /> : <NoData text="No data found" />;
+function NoRows({ isTooShort }: { isTooShort: boolean }) {
+  if (!isTooShort) return <NoData text="No data found" />;
   const hint = `Type at least ${SEARCH_FROM} characters to search.`;
   return <CustomTextNew text={hint} subTxt txtAlign="center" padTop={24} />;
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
@@ -14,7 +15,7 @@ import type { InventoryTransactionLine } from '../records';
 
 /** A goods receipt, as the store sees it. */
 export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
-  const receipt = useReceipt(route.params.grnId);
+  const { receipt, ...load } = useReceipt(route.params.grnId);
   const open = useOpen();
   const header = receipt?.header ?? {};
   const { othersCharge, vatAmount, totalAmount } = header;
@@ -26,6 +27,7 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
 
   return (
     <Page title="GRN Details" isScrollView={false}>
+      <LoadFailed of={load} over={receipt} asLine text="This receipt could not be loaded." />
       <EntryList
         of={asList<InventoryTransactionLine>(receipt?.rowList)}
         entryOf={(line) => ({
@@ -79,7 +81,7 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
               <BlockHead title="Attachment" />
               <FileGrid
                 files={receipt?.attachmentList ?? []}
-                none="No Attachment Found"
+                none={receipt && 'No Attachment Found'}
                 captionOf={captionOf}
               />
             </PageBlock>
