@@ -56,7 +56,7 @@ test("Omar approves Salma's leave; it stands in his counts and her calendar, and
   await button(omar, 'GO TO APPROVAL').click();
   await expect(text(omar, 'Leave Approval')).toBeVisible();
   await omar.context().setOffline(true);
-  await expect(text(omar, 'No data found')).toBeVisible();
+  await expect(text(omar, 'This list could not be loaded.')).toBeVisible();
   await omar.context().setOffline(false);
   await button(omar, /Leave/).click();
   await button(omar, /Salma Begum/).click();

@@ -1,7 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
 import { launchCameraAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
+import { AppState, type AppStateStatus } from 'react-native';
 import MapView, { Marker } from 'react-native-maps';
+import { clock } from '@/platform/clock';
 import type { Point, Position } from '@/platform/position/types';
 import { HEADQUARTERS } from '../server/world/attendance/town';
 
@@ -55,3 +57,14 @@ export const mapOnView = () => ({
   region: screen.UNSAFE_getByType(MapView).props.initialRegion as Point,
   pins: screen.UNSAFE_queryAllByType(Marker).map(({ props }) => props.coordinate as Point),
 });
+
+/** The phone was put away for so long, and is taken out again. */
+export async function outOfPocket(minutes: number) {
+  const { calls } = jest.mocked(AppState).addEventListener.mock;
+  const turn = (state: AppStateStatus) => act(async () => calls.forEach(([, hear]) => hear(state)));
+  await turn('background');
+  const later = new Date(Date.now() + minutes * 60_000);
+  const stopped = jest.spyOn(clock, 'moment').mockReturnValue(later);
+  await turn('active');
+  stopped.mockRestore();
+}

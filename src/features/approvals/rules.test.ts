@@ -48,12 +48,16 @@ function play({ kind, rows }: (typeof samples)[number], script: string) {
     if (word === 'tap' || word === 'hold') return { is: word, row: rows[Number(rest) - 1]! };
     if (word === 'type') return { is: word, text: rest };
     if (word === 'search') return { is: word, isSearch: true };
-    if (word === 'answer') return { is: word, answer: rows };
+    // What nobody asked for brings rows that have not changed as the very same ones.
+    if (word === 'answer')
+      return { is: word, answer: rest ? rows : rows.map((row) => ({ ...row })) };
     return { is: word === 'all' ? word : 'start afresh' };
   };
   let state: ListState<object> = NOTHING_YET;
   const effects = [];
-  for (const [word = '', ...rest] of `answer, ${script}`.split(', ').map((one) => one.split(' '))) {
+  for (const [word = '', ...rest] of `answer again, ${script}`
+    .split(', ')
+    .map((one) => one.split(' '))) {
     const move = moveOf(word, rest.join(' '));
     effects.push(effectOf(state, move));
     state = moved(kind, state, move);
@@ -80,6 +84,7 @@ test.each([
   [several, 'hold 1, all, all', { decides: [] }],
   [several, 'hold 1, decided', { decides: [], effects: ['reload'] }],
   [several, 'hold 1, answer', { decides: [], effects: [] }],
+  [several, 'hold 1, answer again', { decides: [1], effects: [] }],
   [searched, 'search, type RAH', { shown: [1, 3] }],
   [searched, 'search, type (', { shown: [1] }],
   [searched, 'search, type .', { shown: [3] }],

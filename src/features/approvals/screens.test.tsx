@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { outOfPocket } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
@@ -162,6 +163,21 @@ describe('the list', () => {
       ]);
     },
   );
+
+  test('is read again after an hour in the pocket, and leaves the ticks', async () => {
+    const [id] = await openWithThree('leave', ['LeaveApprovalMainIndex']);
+    await hold(RAHIM);
+    sandbox.play('apply', 'staff4', { kind: 'leave' });
+    sandbox.next({ path: 'LeaveApplicationLanding', do: 'dead' });
+    for (const rows of [3, 4]) {
+      await outOfPocket(60);
+      await allAnswered();
+      expect(screen.getAllByText('Pending')).toHaveLength(rows);
+    }
+    await decide('Approve');
+    await allAnswered();
+    expect(decisions()).toEqual([[expect.objectContaining({ applicationId: id })]]);
+  });
 
   test.each([
     ['its row', 1, () => fireEvent.press(screen.getByText(RAHIM))],

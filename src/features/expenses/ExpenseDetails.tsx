@@ -1,6 +1,7 @@
 import { asText, type Id } from '@/network/answers';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { useOpenFile } from '@/patterns/files/useOpenFile';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { sumOf } from '@/ui/format/fallbacks';
@@ -16,13 +17,13 @@ export function ExpenseDetails({ route }: ScreenProps<{ expenseId: Id }>) {
   const { intEmployeeId } = useUser();
   const open = useOpen();
   const { openFile, overlay } = useOpenFile();
-  const { register } = useRegister(route.params.expenseId);
+  const { register, ...load } = useRegister(route.params.expenseId);
   const header = register?.objHeader;
 
   const isOthers = header !== undefined && header.expenseForEmployeeId !== intEmployeeId;
   const type = isOthers ? 'In Employee' : 'My Expense';
   // Of the rows, so it can differ from the header's own figure.
-  const total = register ? sumOf(register.objRow.map(({ amount }) => amount)).toFixed(2) : 0;
+  const total = sumOf((register?.objRow ?? []).map(({ amount }) => amount)).toFixed(2);
 
   function linkOf({ attachmentLink }: ExpenseRow) {
     const file = asText(attachmentLink);
@@ -45,8 +46,9 @@ export function ExpenseDetails({ route }: ScreenProps<{ expenseId: Id }>) {
         ...claimFacts(header),
       ]}
     >
-      <Approvers header={header} namesRoles />
-      <TotalBand texts={[`Total Amount BDT: ${total}`]} />
+      {header && <Approvers header={header} namesRoles />}
+      <LoadFailed of={load} over={register} text="This claim could not be loaded." />
+      {register && <TotalBand texts={[`Total Amount BDT: ${total}`]} />}
       <Lines>
         {register?.objRow.map((item, at) => (
           <ExpenseLine

@@ -55,7 +55,7 @@ export function useRegister(expenseId: Id, when?: LoadOptions['when']) {
       if (!objHeader || Number(objHeader.expenseId) !== Number(expenseId)) return undefined;
       return { objHeader, objRow: asList(register?.objRow) };
     },
-    { when, ...about(expenseId) },
+    { when, ...about(expenseId), bad: 'keep' },
   );
   return { ...load, register: data };
 }

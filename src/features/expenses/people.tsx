@@ -22,17 +22,17 @@ export const Claimant = ({ photo, name, employeeId, designation }: Somebody) => 
   />
 );
 
-type Props = { header: ExpenseRegister['objHeader'] | undefined; namesRoles?: boolean };
+type Props = { header: ExpenseRegister['objHeader']; namesRoles?: boolean };
 
 /** How far the two approvers have come, between two grey strips. It reaches the page's edges. */
 export function Approvers({ header, namesRoles }: Props) {
   const entry = (who: 'supervisor' | 'lineManager', role: string, isApproved: unknown) => (
     <PersonRow
-      photo={header?.[`${who}ImageId`]}
-      name={orNA(header?.[`${who}Name`])}
+      photo={header[`${who}ImageId`]}
+      name={orNA(header[`${who}Name`])}
       lines={[
         namesRoles ? role : undefined,
-        orNA(header?.[`${who}Designation`]),
+        orNA(header[`${who}Designation`]),
         <Text key="status" style={styles.status}>
           Status{' '}
           <Text style={isApproved ? styles.approved : styles.pending}>
@@ -49,8 +49,8 @@ export function Approvers({ header, namesRoles }: Props) {
       <View style={styles.block}>
         <BlockHead title="Approver" />
         <Lines>
-          {entry('supervisor', 'Supervisor', header?.isSupervisorApproved)}
-          {entry('lineManager', 'Line Manager', header?.isLineManagerApproved)}
+          {entry('supervisor', 'Supervisor', header.isSupervisorApproved)}
+          {entry('lineManager', 'Line Manager', header.isLineManagerApproved)}
         </Lines>
       </View>
       <Band />

@@ -6,6 +6,7 @@ import { serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useShownWhole } from '@/patterns/lists/whole';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -173,9 +174,12 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
       {days.busy ? (
         <SpinnerRow isLoading />
       ) : (
-        days.data && (
-          <MealDays rows={days.data} onCancel={tab === SCHEDULED ? cancel.run : undefined} />
-        )
+        <>
+          <LoadFailed of={days} over={days.data} />
+          {days.data && (
+            <MealDays rows={days.data} onCancel={tab === SCHEDULED ? cancel.run : undefined} />
+          )}
+        </>
       )}
 
       <MenuSheet open={isMenuShown} onClose={() => showMenu(false)} rows={menu.data} />

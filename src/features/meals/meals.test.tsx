@@ -92,8 +92,8 @@ describe('at the counter', () => {
     sandbox.next({ path: TAKE, do: 'cut' });
     await type('Available Meal', '1');
     await tap('Take');
-    await see('Qty:');
-    expect([isShown('0'), isShown(/^No answer .* "Consume Meal"/)]).toEqual([true, true]);
+    await see(/^No answer .* "Consume Meal"/);
+    expect(isShown('Qty:')).toBe(false);
     expect(taken()).toEqual(['1', '1', '1']); // the first was refused with a 401
     await tap('Close');
     await read();

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { asRecord } from '@/network/answers';
-import { useLoad } from '@/patterns/loading/useLoad';
+import { asRecord, isEmptyReply } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import { unlessRefused, useLoad } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { NoData } from '@/ui/NoData';
 import { clientSlipOf, type ClientSlip } from './clientSlip';
-import { lastMonth } from './month';
+import { lastMonth, notLoaded } from './month';
 import { getClientSlip } from './operations';
 import { noSlip, SlipCards, SlipPage } from './SlipPage';
 
@@ -16,19 +17,19 @@ export function PaySlipDetailsKyv({ route }: ScreenProps<{ empId?: number } | un
   const employeeId = route.params.empId ?? intEmployeeId;
   const [shown, show] = useState(lastMonth);
 
-  // A refusal takes the slip away; a lost line leaves it.
   async function ask() {
     const answer = await getClientSlip(employeeId, shown);
-    return answer === undefined ? undefined : (asRecord<ClientSlip>(answer) ?? {});
+    return unlessRefused(answer, isEmptyReply(answer) ? {} : asRecord<ClientSlip>(answer));
   }
-  const { data, busy, reload } = useLoad(ask, { again: [employeeId, shown], bad: 'keep' });
+  const { data, ...load } = useLoad(ask, { again: [employeeId, shown], bad: 'keep' });
   const slip = clientSlipOf(data);
 
   return (
-    <SlipPage shown={shown} onPick={show} reload={reload} isLoading={busy}>
+    <SlipPage shown={shown} onPick={show} reload={load.reload} isLoading={load.busy}>
+      <LoadFailed of={load} over={slip} text={notLoaded(shown)} />
       {slip ? (
         <SlipCards shown={shown} slip={slip} />
-      ) : (
+      ) : load.failed ? null : (
         <View style={noSlip}>
           <NoData />
         </View>

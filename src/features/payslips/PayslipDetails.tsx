@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSaveFile } from '@/patterns/files/saveFile';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { orText } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
-import { labelOf, lastMonth, type SalaryMonth } from './month';
+import { labelOf, lastMonth, notLoaded, type SalaryMonth } from './month';
 import { slipAsPdf } from './operations';
 import { slipOf } from './slip';
 import { noSlip, SlipCards, SlipPage } from './SlipPage';
@@ -17,9 +18,9 @@ export function PayslipDetails() {
   const user = useUser();
   const [newest] = useState(lastMonth);
   const [shown, show] = useState(newest);
-  const { runs, selected, select, figures, answered, busy, reload } = useRuns(shown);
+  const { runs, selected, select, figures, answered, reload, ...load } = useRuns(shown);
   const pdf = useSaveFile({ done: { text: 'Your payslip download complete' } });
-  const isEmpty = answered && !selected;
+  const isEmpty = answered && !load.failed && !selected;
 
   const arrow = (name: string, label: string, by: number, disabled: boolean) => (
     <IconButton
@@ -47,7 +48,8 @@ export function PayslipDetails() {
   );
 
   return (
-    <SlipPage shown={shown} onPick={show} reload={reload} isLoading={busy} footer={bottomBar}>
+    <SlipPage shown={shown} onPick={show} reload={reload} isLoading={load.busy} footer={bottomBar}>
+      <LoadFailed of={load} over={figures} text={notLoaded(shown)} />
       {isEmpty && <NoSlip shown={shown} />}
       {runs.length > 1 && (
         <View style={styles.runs}>

@@ -15,3 +15,6 @@ export const nameOf = ({ month }: SalaryMonth) => MONTHS[month - 1];
 
 /** "February, 2025" */
 export const labelOf = (shown: SalaryMonth) => `${nameOf(shown)}, ${shown.year}`;
+
+export const notLoaded = (shown: SalaryMonth) =>
+  `The pay slip of ${labelOf(shown)} could not be loaded.`;

@@ -75,7 +75,7 @@ test.each(['SalaryPaySlipByEmployeeId', 'SalaryGenerateHeaderByEmployeeId'])(
     setDay('2026-06-10T10:00:00');
     sandbox.next({ path: 'SalarySelectQueryAll', query: { partName }, do: 'fail' });
     await openApp({ as: 'salma', at: ['PayslipDetails'] });
-    await see('May, 2026');
+    await see('The pay slip of May, 2026 could not be loaded.');
     expect(screen.queryAllByText(/^-?[1-9][\d,.]*$/)).toEqual([]);
 
     await pickMonth('May');
@@ -110,5 +110,5 @@ test("the client edition's slip outlasts a lost line, but not another month", as
 
   await pickMonth('April');
   await allAnswered();
-  await see('No Data Found');
+  await see('The pay slip of April, 2026 could not be loaded.');
 });

@@ -17,18 +17,19 @@ const NO_FIGURES: { elements: PayElement[]; header?: PayHeader } = { elements: [
 export function useRuns(shown: SalaryMonth) {
   const user = useUser();
 
-  /** Both halves or neither: one alone would add up to a net pay that was never paid. */
+  /** Both halves or nothing: one alone would add up to a net pay that was never paid. */
   async function figuresOf({ SalaryGenerateRequestId: id }: SalaryRun = {}) {
     if (!orText(id)) return NO_FIGURES;
     const elements = rowsOf(await getSalaryPaySlip(user, shown, id));
     const headers = rowsOf(await getSalaryPaySlipBonux(user, shown, id));
-    return elements && headers ? { elements, header: headers[0] } : NO_FIGURES;
+    return elements && headers && { elements, header: headers[0] };
   }
 
   const month = useLoad(
     async () => {
       const runs = rowsOf(await getSalaryCode(user, shown));
-      return runs && { runs, ofFirst: await figuresOf(runs[0]) };
+      const ofFirst = runs && (await figuresOf(runs[0]));
+      return ofFirst && { runs, ofFirst };
     },
     { again: [shown] },
   );
@@ -43,6 +44,7 @@ export function useRuns(shown: SalaryMonth) {
     enabled: pressed !== undefined,
   });
 
+  const shownLoad = pressed ? other : month;
   return {
     runs,
     selected: pressed ?? runs[0],
@@ -50,7 +52,9 @@ export function useRuns(shown: SalaryMonth) {
     /** Missing while they are on their way. */
     figures: pressed ? other.data : month.data?.ofFirst,
     answered: month.answered,
-    busy: month.busy || (pressed !== undefined && other.busy),
+    failed: shownLoad.failed,
+    busy: month.busy || shownLoad.busy,
+    retry: shownLoad.retry,
     reload: month.reload,
   };
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { Menu, MenuEntry } from '@/patterns/menu/menu';
+import { MENU_FAILED } from '@/patterns/menu/MenuPage';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Page } from '@/patterns/Page';
 import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
@@ -15,11 +17,17 @@ const OPEX: Menu = {
 
 export function OPEXMainIndex() {
   const { bar } = useUnitPicker();
-  const { entries, busy, answered } = useMenu(OPEX);
+  const { entries, ...menu } = useMenu(OPEX);
   return (
-    <Page title="OPEX" leaves="modules" bar={bar} pinned={<LoadingContainer isLoading={busy} />}>
+    <Page
+      title="OPEX"
+      leaves="modules"
+      bar={bar}
+      pinned={<LoadingContainer isLoading={menu.busy} />}
+    >
       <BoxedMenu entries={entries} />
-      {answered && entries.length === 0 && (
+      <LoadFailed of={menu} over={entries.length} text={MENU_FAILED} />
+      {menu.answered && !menu.failed && entries.length === 0 && (
         <View style={styles.empty}>
           <NoData />
         </View>

@@ -36,7 +36,7 @@ describe('the supervisor', () => {
     sandbox.next({ path: PENDING, do: 'fail' });
     await leaveAndReturn();
     await see('77');
-    await see('No data found');
+    await see('This list could not be loaded.');
 
     sandbox.next({ path: TEAM, do: 'fail' });
     answers(PENDING, []);

@@ -46,12 +46,14 @@ export const getTerritories = operation<[Seller], Territory[]>({
 /** Market share counts for this channel alone. */
 const MARKET_SHARE_CHANNEL = 46;
 
-/** Where somebody enters market share; nothing when the server names no territory. */
-export const getOwnTerritory = async ({ intBusinessUnitId }: UserInfo, userId: Id) =>
-  rowsOf(
+/** Where somebody enters market share; null when the server names no territory. */
+export async function getOwnTerritory({ intBusinessUnitId }: UserInfo, userId: Id) {
+  const territories = rowsOf(
     await getTerritories({
       businessUnitId: intBusinessUnitId,
       userId,
       channel: MARKET_SHARE_CHANNEL,
     }),
-  )?.[0];
+  );
+  return territories && (territories[0] ?? null);
+}

@@ -284,7 +284,9 @@ describe('a lead', () => {
     expect([isShown('Won'), isShown('Rewarded'), isShown('Waiting')]).toEqual([true, true, false]);
     sandbox.next({ path: 'CRMLeadLanding', do: 'fail' });
     await tap('Processing');
-    await go('+ Create IR');
+    await see('This list could not be loaded.');
+    expect(isShown('+ Create IR')).toBe(false);
+    await go('Dismissed', '+ Create IR');
     expect(onView()).toBe('MakeCustomerIR');
   });
 });

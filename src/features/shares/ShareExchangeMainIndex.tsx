@@ -1,6 +1,7 @@
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { asList } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type To } from '@/patterns/screens';
@@ -21,13 +22,13 @@ const SHOWN = 3;
 export function ShareExchangeMainIndex() {
   const { intEmployeeId, strDisplayName } = useUser();
   const open = useOpen();
-  const { record, busy } = useRecord(() => getShareDashboard(intEmployeeId));
+  const { record, ...load } = useRecord(() => getShareDashboard(intEmployeeId));
   const holdings = asList<ShareHolding>(record?.shareDetails);
 
   return (
     <Page
       title="Share Exchange"
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={load.busy} />}
       contentContainerStyle={styles.page}
     >
       <ImageBackground source={IMAGES.Card} style={styles.card} imageStyle={styles.whole}>
@@ -41,6 +42,7 @@ export function ShareExchangeMainIndex() {
         </View>
       </ImageBackground>
 
+      <LoadFailed of={load} over={record} />
       <HoldingsTable rows={holdings.slice(0, SHOWN)} />
       {holdings.length > SHOWN && (
         <View style={styles.all}>

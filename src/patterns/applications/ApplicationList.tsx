@@ -32,7 +32,7 @@ export function ApplicationList<Row extends object, Values extends FieldValues>(
     );
   }
 
-  const head = heading && list.rows.length > 0 ? heading() : undefined;
+  const head = heading && list.rows.length > 0 ? heading(list.rows) : undefined;
   return (
     <RecordList
       title={title}

@@ -58,7 +58,7 @@ export type ApplicationKind<Row, Values extends FieldValues> = {
     /** What an unusable answer does to the rows on show. */
     bad?: 'keep';
     /** Stands above the rows, if there are any. */
-    heading?: () => string | undefined;
+    heading?: (rows: Row[]) => string | undefined;
     card: (row: Row) => CardFacts;
     /**
      * For a list of things to apply about, such as days: a row without a status is no application

@@ -95,7 +95,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
           onLongPress={choose && press({ is: 'hold', row })}
         />
       )}
-      empty={{ from: empty ?? (data ? 'first answer' : 'never') }}
+      empty={{ from: empty }}
       wait={wait}
       search={
         nameOf && {

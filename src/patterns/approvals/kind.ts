@@ -54,7 +54,7 @@ export type ApprovalKind<Row> = {
     ticks?: false;
     /** Gives the list a search, over this name. */
     nameOf?: (row: Row) => string | undefined;
-    /** `start` says "No data found" before and without a usable answer, too. */
+    /** `start` says "No data found" before the first answer, too. */
     empty?: Extract<Empty['from'], 'start'>;
     /** `keep` leaves the rows on show when an answer is not usable. */
     bad?: 'keep';

@@ -68,14 +68,20 @@ export function moved<Row>(
       const inputText = state.isSearch ? state.inputText : '';
       const rows = named(move.answer ?? [], inputText);
       const next = { ...state, answer: move.answer, rows, inputText };
-      if (!state.keepsTicks) return { ...next, ticked: new Set() };
+      // What nobody asked for leaves the very same rows, and their ticks.
+      const same = rows.filter((row) => state.ticked.has(row));
+      if (!state.keepsTicks) return { ...next, ticked: new Set(same) };
       if (!move.answer) return next; // those to come are still to be compared
       const ids = [...state.ticked].map((row) => idAmong(idOf(row)));
       const held = rows.filter((row) => ids.includes(idAmong(idOf(row))));
       // The rows that have changed are seen by their missing tick, unless all of them have.
       const before = new Set([...state.ticked].map((row) => JSON.stringify(row)));
-      const same = held.filter((row) => before.has(JSON.stringify(row)));
-      return { ...next, ticked: new Set(same.length > 0 ? same : held), keepsTicks: false };
+      const unchanged = held.filter((row) => before.has(JSON.stringify(row)));
+      return {
+        ...next,
+        ticked: new Set(unchanged.length > 0 ? unchanged : held),
+        keepsTicks: false,
+      };
     }
     case 'tap':
     case 'hold':

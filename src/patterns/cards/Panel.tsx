@@ -6,6 +6,8 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
+import { LoadFailed } from '../loading/LoadFailed';
+import type { Load } from '../loading/useLoad';
 
 type Props = {
   title?: string;
@@ -56,11 +58,11 @@ export function PanelLink(link: {
   );
 }
 
-/** Stands in a panel that has no rows. */
-export function NoRows() {
+/** Stands in a panel that has no rows: there are none, or they could not be loaded. */
+export function NoRows({ of }: { of?: Pick<Load, 'failed' | 'busy' | 'retry'> }) {
   return (
     <View style={styles.noRows}>
-      <NoData text=" No data found " />
+      {of?.failed ? <LoadFailed of={of} /> : <NoData text=" No data found " />}
     </View>
   );
 }

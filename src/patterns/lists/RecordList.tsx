@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { BarFrame } from '@/ui/appBar/BarFrame';
-import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
+import { SpinnerRow } from '@/ui/CustomFlatList';
 import type { Pull } from '@/ui/frame/pull';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
@@ -9,6 +9,7 @@ import { SearchHeader } from '@/ui/SearchHeader';
 import type { List } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
+import { LoadedList } from './LoadedList';
 import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
 import { useShownWhole } from './whole';
@@ -67,7 +68,10 @@ export function useAddButton({ add, addText }: Pick<Props<never>, 'add' | 'addTe
   };
 }
 
-/** A whole list screen: app bar, rows, the wait, the empty state, the next page. */
+/**
+ * A whole list screen: app bar, rows, the wait, the empty state, the next page. A list that could not be
+ * loaded says so, whatever `empty` is: it is not known to be empty.
+ */
 export function RecordList<Row>(props: Props<Row>) {
   const {
     list,
@@ -120,12 +124,11 @@ export function RecordList<Row>(props: Props<Row>) {
       {tabs}
       <LoadingContainer isLoading={waits('over')} />
       {waits('instead') && <SpinnerRow isLoading />}
-      <CustomFlatList
-        data={list.rows}
+      <LoadedList
+        list={list}
         hidden={waits('instead')}
         RenderItems={({ item, index }) => <Reachable row={item}>{card(item, index)}</Reachable>}
         question={list.question}
-        onMore={list.more}
         moreWithin={moreWithin}
         pull={pull}
         firstRows={firstRows}

@@ -12,7 +12,7 @@ test('a decided row takes no press until a fresh answer, and the others do', () 
     <NavigationContainer>
       <RecordList
         title="Orders"
-        list={{ rows, busy: false, answered: true }}
+        list={{ rows, busy: false, answered: true, failed: false }}
         card={({ name }) => (
           <Card onPress={() => open(name)}>
             <CustomTextNew text={name} />

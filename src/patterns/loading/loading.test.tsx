@@ -1,15 +1,19 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
+import { outOfPocket } from '@testing/phone';
 import type { Answer } from '@/network/answers';
 import { isOutOfReach, putOutOfReach } from '../lists/outOfReach';
 import { askedOnce } from './askedOnce';
+import { askInFront } from './inFront';
 import { nothingYet, withPage } from './pages';
 import { useList, type List, type LoadOptions } from './useLoad';
 import { usePagedList } from './usePagedList';
 
 type Row = { id: number };
 type Ask = (page?: number) => Promise<Answer<Row[]>>;
+
+afterEach(() => jest.useRealTimers());
 
 const rows = (...ids: number[]) => ids.map((id) => ({ id }));
 const Stack = createNativeStackNavigator();
@@ -118,15 +122,61 @@ describe.each([
     [{ statusCode: 500 }, 'empty', []],
     [undefined, 'keep', rows(1)],
     [[], 'keep', []],
-  ])('coming back asks again; %p with "%s" leaves %p', async (answer, bad, left) => {
-    const screen = mount(useHook, { bad });
-    await screen.answer(0, rows(1));
-    screen.cover();
-    expect(screen.asked).toHaveLength(1);
-    screen.uncover();
-    await screen.answer(1, answer);
-    expect(screen.list()).toMatchObject({ rows: left, busy: false });
+  ])(
+    'coming back asks again; %p with "%s" leaves %p, and says whether it failed',
+    async (answer, bad, left) => {
+      const screen = mount(useHook, { bad });
+      await screen.answer(0, rows(1));
+      screen.cover();
+      expect(screen.asked).toHaveLength(1);
+      screen.uncover();
+      await screen.answer(1, answer);
+      const failed = !Array.isArray(answer);
+      expect(screen.list()).toMatchObject({ rows: left, busy: false, failed });
+
+      if (failed) act(() => screen.list().retry?.());
+      expect(screen.list()).toMatchObject({ rows: left, busy: failed, failed });
+      if (failed) await screen.answer(2, rows(3));
+      expect(screen.list().failed).toBe(false);
+    },
+  );
+
+  test('what nobody asked for changes only what has changed, and fails in silence once', async () => {
+    jest.useFakeTimers();
+    const screen = mount(useHook);
+    await screen.answer(0, rows(1, 2, 3));
+    const before = screen.list();
+    const isUntouched = ({ rows: now, busy, failed } = screen.list()) =>
+      now === before.rows && !busy && !failed;
+
+    act(askInFront);
+    expect(isUntouched()).toBe(true);
+    await screen.answer(1, undefined);
+    expect(isUntouched()).toBe(true);
+    act(() => jest.advanceTimersByTime(5000));
+    await screen.answer(2, undefined);
+    expect(screen.list()).toMatchObject({ rows: before.rows, busy: false, failed: true });
+
+    act(() => putOutOfReach([{ id: 2 }]));
+    act(askInFront);
+    await screen.answer(3, rows(4, 1, 2));
+    const [, one, two] = screen.list().rows;
+    expect(screen.list()).toMatchObject({ rows: rows(4, 1, 2), failed: false });
+    expect([one === before.rows[0], two === before.rows[1]]).toEqual([true, false]);
   });
+});
+
+test('after ten minutes in the pocket the screen in front asks again, with all its pages', async () => {
+  const screen = mount((ask) => usePagedList(ask, { pageSize: 2 }));
+  await screen.answer(0, rows(1, 2));
+  act(() => screen.list().more?.());
+  await screen.answer(1, rows(3));
+  await outOfPocket(9);
+  await outOfPocket(10);
+  expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
+  await screen.answer(2, rows(1, 2));
+  await screen.answer(3, undefined);
+  expect(screen.list().rows).toEqual(rows(1, 2, 3));
 });
 
 test('a failed page loses nothing and is asked for again; a short page is the last', async () => {

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { clock } from '@/platform/clock';
 import { onLineChange } from '@/platform/connection';
 import { isOvertaken } from '../lists/outOfReach';
 import { useLatest } from '../useLatest';
@@ -19,13 +20,27 @@ export type When = {
   asksOffline?: boolean;
 };
 
+/**
+ * A question that nobody asked for: the app was long away, the line is back, something was sent from
+ * another screen. What is on show stays meanwhile, and after a failure. That is not even told on the
+ * first try: just unlocked, a phone often has no line for some seconds.
+ */
+export type Unasked = 'first try' | 'second try';
+
 /** Asks once, and answers whether something usable came. It writes only while `isLatest()`. */
-export type Attempt = (question: string, isLatest: () => boolean) => Promise<boolean>;
+export type Attempt = (
+  question: string,
+  isLatest: () => boolean,
+  unasked?: Unasked,
+) => Promise<boolean>;
+
+/** Milliseconds between the two. */
+const SECOND_TRY = 5000;
 
 /**
  * When questions are asked, and which answer counts: the core of `useLoad` and `usePagedList`.
- * A covered screen asks nothing. A failed question is asked again when the line comes back, and one
- * whose `rows` are no longer up to date on a return.
+ * A covered screen asks nothing. The one in front asks again by itself, see `Unasked`. A failed question
+ * is asked again on a return, and so is one whose `rows` are no longer up to date.
  */
 export function useAsking(attempt: Attempt, rules: When, rows: readonly object[] = []) {
   const { when = 'focus', again = [], refresh = [], enabled = true, asksOffline } = rules;
@@ -36,12 +51,12 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
   useMovedRows(rows, question);
 
   const ask = useCallback(
-    async (own?: Attempt) => {
+    async (own?: Attempt, unasked?: Unasked) => {
       if (!now.current.enabled) return;
       const mine = { question: now.current.question, wording: now.current.wording, failed: false };
       last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
-      mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest));
+      mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest, unasked));
     },
     [now],
   );
@@ -49,18 +64,35 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
   useFocusEffect(
     useCallback(() => {
       if (!enabled) return;
-      const askIfDue = () => {
+      const isDue = () => {
         const isAnswered = last.current.wording === wording && !last.current.failed;
-        if (when === 'focus' || !isAnswered || isOvertaken(now.current.rows)) void ask();
+        return when === 'focus' || !isAnswered || isOvertaken(now.current.rows);
       };
-      askIfDue();
+      if (isDue()) void ask();
+
+      let isInFront = true;
+      let endWait: (() => void) | undefined;
+      async function askUnasked() {
+        if (!isDue()) return;
+        await ask(undefined, 'first try');
+        const tried = last.current;
+        if (!tried.failed || !isInFront) return;
+        endWait?.();
+        endWait = clock.later(SECOND_TRY, () => {
+          if (last.current === tried) void ask(undefined, 'second try');
+        });
+      }
+
+      const endFront = whileInFront(() => void askUnasked());
       const endLine = onLineChange((isBack) => {
-        if (isBack || asksOffline) askIfDue();
+        if (isBack) void askUnasked();
+        else if (asksOffline && isDue()) void ask();
       });
-      const endFront = whileInFront(askIfDue);
       return () => {
-        endLine();
+        isInFront = false;
+        endWait?.();
         endFront();
+        endLine();
       };
     }, [ask, enabled, when, wording, asksOffline, now]),
   );

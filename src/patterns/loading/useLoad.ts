@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
-import { asList, asRecord, type Answer, type Id } from '@/network/answers';
+import { asList, asRecord, isEmptyReply, type Answer, type Id } from '@/network/answers';
 import { dated, isOvertaken } from '../lists/outOfReach';
+import { asItWas } from './asItWas';
 import { useAsking, type Attempt, type When } from './useAsking';
 
 export type LoadOptions = When & {
@@ -16,6 +17,8 @@ export type Load = {
   busy: boolean;
   /** This question has had an answer, usable or not. */
   answered: boolean;
+  /** The last answer was not usable: nothing is known, or what is on show is not the latest. */
+  failed: boolean;
   reload: () => Promise<void>;
   /** Reloads what failed to come, and nothing else. Pick lists do so as they open. */
   retry?: () => void;
@@ -23,6 +26,8 @@ export type Load = {
 
 export type List<Row> = Load & {
   rows: Row[];
+  /** The answer, missing while none has come: for `figureIn`. */
+  data?: unknown;
   /** Asks for the next page; missing when there is none. */
   more?: () => void;
   /** For rows that stay on show from one question to the next: a change scrolls to the top. */
@@ -31,29 +36,44 @@ export type List<Row> = Load & {
 
 const NO_ROWS: never[] = [];
 
-type Held<T> = { question: string; data?: T; busy: boolean; answered: boolean };
+type Held<T> = { question: string; data?: T; busy: boolean; failed: boolean };
 
 /**
  * Asks when the screen is shown; the question asked last wins. `ask` answers nothing when nothing
- * usable came. Most screens want `useList` or `useRecord`.
+ * usable came, null when the server said that there is nothing, and `false` for a refusal that takes
+ * away what is on show, whatever `bad` says. Most screens want `useList` or `useRecord`.
  */
 export function useLoad<T>(
-  ask: () => Promise<T | undefined>,
+  ask: () => Promise<T | null | false | undefined>,
   { bad = 'empty', ...when }: LoadOptions = {},
 ): Load & { data: T | undefined } {
   const [held, setHeld] = useState<Held<T>>();
 
-  const attempt: Attempt = async (question, isLatest) => {
-    setHeld((was) => (was?.question === question && !was.busy ? { ...was, busy: true } : was));
-    const data = await dated(ask);
+  const attempt: Attempt = async (question, isLatest, unasked) => {
+    setHeld((was) =>
+      was?.question === question && !was.busy && (!unasked || was.failed)
+        ? { ...was, busy: true }
+        : was,
+    );
+    const before = held?.question === question ? held.data : undefined;
+    const data = await dated(async () => {
+      const answer = await ask();
+      return unasked === undefined ? answer : asItWas(before, answer);
+    });
+    const isUsable = data !== undefined && data !== null && data !== false;
     if (isLatest()) {
       setHeld((was) => {
-        const isLacking = data === undefined && was?.question === question;
-        const kept = isLacking && (bad === 'keep' || isOvertaken(was.data)) ? was.data : undefined;
-        return { question, data: data ?? kept, busy: false, answered: true };
+        const own = was?.question === question ? was : undefined;
+        const failed = data === undefined || data === false;
+        if (data === undefined && unasked === 'first try' && own?.busy === false) return own;
+        const isKept =
+          data !== false &&
+          (bad === 'keep' || isOvertaken(own?.data) || (failed && unasked !== undefined));
+        const kept = isKept ? own?.data : undefined;
+        return { question, data: isUsable ? data : kept, busy: false, failed };
       });
     }
-    return data !== undefined;
+    return isUsable;
   };
   const asking = useAsking(attempt, when, Array.isArray(held?.data) ? held.data : NO_ROWS);
 
@@ -63,7 +83,8 @@ export function useLoad<T>(
   return {
     data: own?.data,
     busy: own?.busy ?? asking.enabled,
-    answered: own?.answered ?? false,
+    answered: own !== undefined,
+    failed: own?.failed ?? false,
     reload,
     retry: asking.retry,
   };
@@ -73,17 +94,27 @@ export function useLoad<T>(
 export const rowsOf = <Row extends object>(answer: Answer<Row[]>) =>
   Array.isArray(answer) ? asList<Row>(answer) : undefined;
 
+/** For `bad: 'keep'` where a lost line leaves what is on show, but a refusal takes it away. */
+export const unlessRefused = <T>(answer: unknown, usable: T | undefined) =>
+  usable ?? (answer === undefined || answer === '' ? undefined : (false as const));
+
 /** Loads a list. An answer that is no list is an empty list. */
 export function useList<Row extends object>(
-  ask: () => Promise<Answer<Row[]>>,
+  ask: () => Promise<Answer<Row[]> | false>,
   options?: LoadOptions,
 ): List<Row> {
-  const { data, ...load } = useLoad(async () => rowsOf(await ask()), options);
-  return { ...load, rows: data ?? NO_ROWS };
+  const { data, ...load } = useLoad(async () => {
+    const answer = await ask();
+    return answer === false ? answer : rowsOf(answer);
+  }, options);
+  return { ...load, data, rows: data ?? NO_ROWS };
 }
 
 /** Loads one record. An answer that is no record is none. */
 export function useRecord<T extends object>(ask: () => Promise<Answer<T>>, options?: LoadOptions) {
-  const { data, ...load } = useLoad(async () => asRecord<T>(await ask()), options);
+  const { data, ...load } = useLoad(async () => {
+    const answer = await ask();
+    return asRecord<T>(answer) ?? (isEmptyReply(answer) ? null : undefined);
+  }, options);
   return { ...load, record: data };
 }

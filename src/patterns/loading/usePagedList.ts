@@ -1,12 +1,18 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
 import { dated, isOvertaken } from '../lists/outOfReach';
+import { asItWas } from './asItWas';
 import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
 
 /** `asked`: the page that is on its way. */
-type Held<Row> = Pages<Row> & { question: string; refresh: readonly unknown[]; asked?: number };
+type Held<Row> = Pages<Row> & {
+  question: string;
+  refresh: readonly unknown[];
+  asked?: number;
+  failed: boolean;
+};
 
 type Options<Row> = LoadOptions &
   Paging<Row> & {
@@ -47,38 +53,55 @@ export function usePagedList<Row extends object>(
 
   const page =
     (number: number, sofar = { pages: 1, rows: 0 }, last = number): Attempt =>
-    async (question, isLatest) => {
-      setHeld((was) => (was?.question === question ? { ...was, asked: number } : was));
+    async (question, isLatest, unasked) => {
+      setHeld((was) =>
+        was?.question === question && (!unasked || was.failed) ? { ...was, asked: number } : was,
+      );
       const numbers = Array.from({ length: last - number + 1 }, (_, at) => number + at);
       const answers = await Promise.all(
         numbers.map((one) => dated(async () => rowsOf(await askFor(one, number > 1)))),
       );
-      const [rows] = answers;
+      const isWhole = answers.every((answer) => answer !== undefined);
+      const rows = unasked && !isWhole ? undefined : answers[0];
       const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
       const isFull = (rows?.length ?? 0) >= pageSize;
       const goesOn = isFull && kept < A_SCREENFUL && sofar.pages < MOST_PAGES_AT_ONCE;
       if (isLatest()) {
         setHeld((was) => {
-          const before = was?.question === question ? was : nothingYet;
+          const own = was?.question === question ? was : undefined;
+          if (!rows && unasked === 'first try' && own && own.asked === undefined) return own;
+          const before = own ?? nothingYet;
           const isKept =
-            rows !== undefined || number > 1 || bad === 'keep' || isOvertaken(before.rows);
+            rows !== undefined ||
+            number > 1 ||
+            unasked !== undefined ||
+            bad === 'keep' ||
+            isOvertaken(before.rows);
           let pages: Pages<Row> = isKept ? before : nothingYet;
           for (const [at, answer] of answers.entries()) {
-            if (!answer) break;
+            if (!rows || !answer) break;
             pages = withPage(pages, number + at, answer, { pageSize, keyOf, keep });
           }
-          return { ...pages, question, refresh, asked: goesOn ? number + 1 : undefined };
+          return {
+            ...pages,
+            rows: unasked ? asItWas(before.rows, pages.rows) : pages.rows,
+            question,
+            refresh,
+            asked: goesOn ? number + 1 : undefined,
+            // The pages before a further one that fails are the latest.
+            failed: number > 1 ? (own?.failed ?? false) : !rows,
+          };
         });
         const further = { pages: sofar.pages + 1, rows: kept };
         if (goesOn) return page(number + 1, further)(question, isLatest);
       }
-      return answers.every((answer) => answer !== undefined);
+      return isWhole;
     };
 
-  const fromTheStart: Attempt = (question, isLatest) => {
-    const isAgain = keepsPlace && !isOld && held?.question === question;
+  const fromTheStart: Attempt = (question, isLatest, unasked) => {
+    const isAgain = (keepsPlace || (unasked && !keyOf)) && !isOld && held?.question === question;
     const last = isAgain && held.page <= MOST_PAGES_AGAIN ? Math.max(held.page, 1) : 1;
-    return page(1, undefined, last)(question, isLatest);
+    return page(1, undefined, last)(question, isLatest, unasked);
   };
 
   const asking = useAsking(fromTheStart, when, held?.rows);
@@ -92,6 +115,8 @@ export function usePagedList<Row extends object>(
     busy: asked !== undefined,
     isRenewing: asked === 1,
     answered: own !== undefined,
+    failed: own?.failed ?? false,
+    retry: asking.retry,
     shownFor: own?.refresh,
     reload: () => asking.ask(),
     reloadPage,

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { NoData } from '@/ui/NoData';
+import { LoadFailed } from '../loading/LoadFailed';
+import type { Load } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import type { Menu } from './menu';
 import { MenuRows } from './MenuRow';
@@ -23,18 +25,20 @@ export const MenuPage = ({ menu, look, empty, ...page }: PageProps & Props) => (
 
 /** A menu with its empty state. It shows no wait. */
 export function MenuBody({ menu, look, empty }: Props) {
-  const { entries } = useMenu(menu);
+  const { entries, ...load } = useMenu(menu);
   return (
     <>
       {look === 'rows' ? <MenuRows entries={entries} /> : <TileGrid entries={entries} {...look} />}
-      {empty && entries.length === 0 ? <EmptyMenu text={empty} /> : null}
+      {empty && entries.length === 0 ? <EmptyMenu of={load} text={empty} /> : null}
     </>
   );
 }
 
-const EmptyMenu = ({ text }: { text: string }) => (
+export const MENU_FAILED = 'This menu could not be loaded.';
+
+const EmptyMenu = ({ of, text }: { of: Load; text: string }) => (
   <View style={styles.empty}>
-    <NoData text={text} />
+    {of.failed ? <LoadFailed of={of} text={MENU_FAILED} /> : <NoData text={text} />}
   </View>
 );
 

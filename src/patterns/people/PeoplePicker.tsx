@@ -4,6 +4,8 @@ import { ButtonBar } from '@/ui/ButtonBar';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
+import { LoadFailed } from '../loading/LoadFailed';
+import type { Load } from '../loading/useLoad';
 import { Page } from '../Page';
 import type { Person } from './chosen';
 import { PeopleList, PeopleSearch, type Choosing } from './PeopleList';
@@ -14,7 +16,7 @@ export type PickerTexts = { title: string; heading?: string; hint?: string; butt
 type Props = Choosing & {
   texts: PickerTexts;
   /** The server's contacts, which can be searched, or a few given people. */
-  from: Contacts | { rows: readonly Person[]; busy: boolean };
+  from: Contacts | (Pick<Load, 'busy' | 'failed' | 'retry'> & { rows: readonly Person[] });
   onDone: () => void;
   /** While nobody is chosen, the button in a `bar` is grey, and a `floating` one is absent. */
   button?: 'bar' | 'floating';
@@ -58,7 +60,7 @@ export function PeoplePicker(props: Props) {
       <PeopleList
         {...choosing}
         rows={from.rows}
-        empty={saysEmpty && !from.busy ? noRows : null}
+        empty={from.failed ? <LoadFailed of={from} /> : saysEmpty && !from.busy ? noRows : null}
         isUnderButton={floats}
       />
     </Page>

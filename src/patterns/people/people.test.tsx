@@ -26,7 +26,14 @@ function Form({ route }: { route: { params: Params } }) {
   return (
     <PeoplePicker
       texts={{ title: 'Task', heading: 'Delegate', hint: 'Whom?', button: 'Add' }}
-      from={{ rows: offered, busy: false, text: '', setText() {}, isTooShort: false }}
+      from={{
+        rows: offered,
+        busy: false,
+        failed: false,
+        text: '',
+        setText() {},
+        isTooShort: false,
+      }}
       into={people}
       choose="one"
       onDone={() => {}}

@@ -20,8 +20,8 @@ export function useContacts(ask: Ask) {
   const isLongEnough = text.length >= SEARCH_FROM;
   const ownUnit = useList(() => ask(user, user.intBusinessUnitId, ''));
   const found = useList(() => ask(user, ALL_UNITS, text), { again: [text], enabled: isLongEnough });
-  const { rows, busy } = text ? found : ownUnit;
-  return { rows, busy, text, setText, isTooShort: text !== '' && !isLongEnough };
+  const { rows, busy, failed, retry } = text ? found : ownUnit;
+  return { rows, busy, failed, retry, text, setText, isTooShort: text !== '' && !isLongEnough };
 }
 
 export type Contacts = ReturnType<typeof useContacts>;

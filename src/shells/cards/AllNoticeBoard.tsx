@@ -28,7 +28,7 @@ export function AllNoticeBoard({ now = () => clock.now() }: Props) {
   return (
     <Panel title=" Notice Board ">
       {notices.rows.length === 0 ? (
-        <NoRows />
+        <NoRows of={notices} />
       ) : (
         <Lines style={styles.rows}>
           {notices.rows.map((item, at) => (

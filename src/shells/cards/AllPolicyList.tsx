@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { getAllPolicyList, type CompanyPolicy } from '@/features/dashboards/public';
-import { asList, type Id } from '@/network/answers';
+import { isEmptyReply, type Id } from '@/network/answers';
 import { NoRows, Panel } from '@/patterns/cards/Panel';
-import { useList } from '@/patterns/loading/useLoad';
+import { rowsOf, unlessRefused, useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -16,7 +16,7 @@ import { useOnPull } from './pull';
 /** A refusal takes the policies away; a lost line leaves them. */
 async function askPolicies(employeeId: Id) {
   const answer = await getAllPolicyList(employeeId);
-  return answer === undefined || answer === '' ? undefined : asList<CompanyPolicy>(answer);
+  return unlessRefused(answer, isEmptyReply(answer) ? [] : rowsOf<CompanyPolicy>(answer));
 }
 
 export function AllPolicyList({ chevronOpens }: { chevronOpens?: boolean }) {
@@ -29,7 +29,7 @@ export function AllPolicyList({ chevronOpens }: { chevronOpens?: boolean }) {
   return (
     <Panel title=" Company Policy ">
       {policies.rows.length === 0 ? (
-        <NoRows />
+        <NoRows of={policies} />
       ) : (
         <Lines style={styles.rows}>
           {policies.rows.map(

@@ -4,10 +4,16 @@ import { PanelLink } from '@/patterns/cards/Panel';
 import { useOpen } from '@/patterns/screens';
 
 export const AttendanceCard = ({ empDashboardData, children }: Fed & { children?: ReactNode }) => (
-  <AttendanceCalendarIndex allDayDetials={viewOf(empDashboardData).attendanceSummaryViewModel}>
+  <AttendanceCalendarIndex
+    allDayDetials={
+      empDashboardData && (viewOf(empDashboardData).attendanceSummaryViewModel ?? NO_DAYS)
+    }
+  >
     {children}
   </AttendanceCalendarIndex>
 );
+
+const NO_DAYS = {};
 
 export function AttendanceCardWithDetails(fed: Fed) {
   const open = useOpen();

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { viewOf, type Fed, type PendingApplicationRow } from '@/features/dashboards/public';
 import { asList, trimmed } from '@/network/answers';
@@ -6,13 +7,14 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { StatusChip } from '@/ui/StatusChip';
+import { useDashboard } from './dashboard';
 import { COLORS } from '@/ui/theme';
 
 export function PendingApplication({ empDashboardData }: Fed) {
   const rows = asList<PendingApplicationRow>(viewOf(empDashboardData).applicationPendingViewModels);
   return (
     <Panel title=" Pending Application ">
-      {rows.length === 0 && <NoRows />}
+      {rows.length === 0 && <NonePending />}
       {rows.map((row, at) => (
         <View key={at} style={styles.box}>
           <Icon name="pending-actions" size={26} color={COLORS.primary} />
@@ -26,6 +28,11 @@ export function PendingApplication({ empDashboardData }: Fed) {
     </Panel>
   );
 }
+
+const NonePending = () => <None failed={useDashboard().failed} />;
+
+/** The button that asks again is at the dashboard's head. Being asked again redraws nothing here. */
+const None = memo(({ failed }: { failed: boolean }) => <NoRows of={{ failed, busy: false }} />);
 
 const styles = StyleSheet.create({
   box: {

@@ -5,6 +5,8 @@ import {
   type Fed,
 } from '@/features/dashboards/public';
 import type { Answer } from '@/network/answers';
+import { Panel } from '@/patterns/cards/Panel';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord, type Load } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
@@ -30,6 +32,17 @@ export function useDashboard() {
   const dashboard = use(Dashboard);
   if (!dashboard) throw new Error('This card belongs inside Landing.');
   return dashboard;
+}
+
+/** A block that is there only after a failure: the cards would look like those of a blank day. */
+export function DashboardFailed() {
+  const dashboard = useDashboard();
+  if (!dashboard.failed || dashboard.record) return null;
+  return (
+    <Panel>
+      <LoadFailed of={dashboard} text="Your dashboard could not be loaded." />
+    </Panel>
+  );
 }
 
 /** Makes a block of a card that shows a part of the dashboard's answer. */

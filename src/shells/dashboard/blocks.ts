@@ -4,7 +4,7 @@ import { ActivityHistory } from '../cards/ActivityHistory';
 import { AllNoticeBoard } from '../cards/AllNoticeBoard';
 import { AllPolicyList } from '../cards/AllPolicyList';
 import { AttendanceCardWithDetails } from '../cards/AttendanceCard';
-import { fed } from '../cards/dashboard';
+import { DashboardFailed, fed } from '../cards/dashboard';
 import { FavEmployee } from '../cards/FavEmployee';
 import { given, type Block } from '../cards/Landing';
 import { MyManagersByName } from '../cards/MyManagerList';
@@ -15,6 +15,7 @@ type Own = { applications: Block; invitations: Block[]; leaves: Block; payslip: 
 
 /** The employee's view of a dashboard, from top to bottom, around the cards in which the two differ. */
 export const employeeView = ({ applications, invitations, leaves, payslip }: Own): Block[] => [
+  DashboardFailed,
   fed(ProfileCard),
   fed(AttendanceCardWithDetails),
   applications,

@@ -30,6 +30,15 @@ export function figure(value: unknown, decimals?: number) {
   return decimals === undefined ? String(number) : number.toFixed(decimals);
 }
 
+/** Stands for a figure whose answer did not come. */
+export const UNKNOWN = '--';
+
+/** The figures of one answer. What is missing in it counts as 0, but without it nothing is known. */
+export const figureIn =
+  (answer: unknown) =>
+  (value: unknown, decimals?: number): string =>
+    answer === undefined ? UNKNOWN : figure(value, decimals);
+
 /** "05 Mar, 2026"; `alt` when the date is missing or none, where `date_formater` would say today. */
 export const dateOr = (value: DateInput, alt = '') => date_formater(value ?? null) || alt;
 

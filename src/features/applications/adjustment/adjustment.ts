@@ -43,7 +43,8 @@ export const adjustment: ApplicationKind<AttendanceDaySummary, Values> = {
         now.getMonth() + 1,
       );
     },
-    heading: () => MONTHS[clock.now().getMonth()],
+    // Of the days on show: the month may have turned since they were asked for.
+    heading: ([first]) => MONTHS[pickedDay(dateFormater(first?.dteAttendanceDate)).getUTCMonth()],
     card: (day) => ({
       icon: 'today',
       title: titleOf(day),

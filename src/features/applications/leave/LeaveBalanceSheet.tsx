@@ -1,5 +1,6 @@
 import type { Ref } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
@@ -13,11 +14,11 @@ type Props = WhoseBalance & { refRBSheet: Ref<SheetHandle> };
 /** What is left of each type of leave. It asks with its screen, so that it opens filled. */
 export function LeaveBalanceSheet({ refRBSheet, ...whose }: Props) {
   const edition = editionOf(useUser());
-  const { rows } = useList(() => getLeaveBalance(whose, edition), {
+  const list = useList(() => getLeaveBalance(whose, edition), {
     when: 'open',
     ...about(whose.employeeId),
   });
-  const balances = rows.map((row) => balanceOf(row, edition));
+  const balances = list.rows.map((row) => balanceOf(row, edition));
 
   return (
     <CustomBottomSheetNew
@@ -26,6 +27,7 @@ export function LeaveBalanceSheet({ refRBSheet, ...whose }: Props) {
       title={edition === 'zub' ? 'Leave Balance (Hourly)' : 'Leave Balance'}
     >
       <ScrollView>
+        <LoadFailed of={list} />
         {balances.map(({ type, left, taken }, at) => (
           <View key={at} style={styles.line}>
             <Text style={styles.type}>{orText(type)}</Text>

@@ -4,6 +4,7 @@ import { PunchTime, type RemoteAttendancePunchListRow } from '@/features/attenda
 import type { Answer, Id } from '@/network/answers';
 import type { BelowProps } from '@/patterns/approvals/kind';
 import { storedFile } from '@/patterns/files/uploadFile';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Box } from '@/ui/Box';
 import { Card } from '@/ui/Card';
@@ -50,6 +51,7 @@ export function DayTrack({ row, buttons, ...rules }: BelowProps<PunchedDayRow> &
             fallback={pointOf(day)}
             dashes={rules.dashes}
           />
+          <LoadFailed of={punches} />
           {punches.rows.map((punch, at) => (
             <View key={at} style={styles.punch}>
               <PunchHead

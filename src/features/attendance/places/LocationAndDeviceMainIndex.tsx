@@ -4,6 +4,8 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import type { List } from '@/patterns/loading/useLoad';
 import { useWatch } from '@/patterns/position/useWatch';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { device } from '@/platform/device';
@@ -83,13 +85,14 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const devices = (
     <View>
       <Heading text="Device" />
-      {lists.devices?.length === 0 && <Nothing />}
+      <LoadFailed of={lists.devices} />
+      {isEmpty(lists.devices) && <Nothing />}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.devices}
       >
-        {lists.devices?.map((row, at) => (
+        {lists.devices.rows.map((row, at) => (
           <Reachable key={at} row={row}>
             <DeviceCard
               row={row}
@@ -101,9 +104,11 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
       </ScrollView>
       <Band />
       <Heading text="Location" />
-      {lists.locations?.length === 0 && <Nothing />}
+      {isEmpty(lists.locations) && <Nothing />}
     </View>
   );
+
+  const shown = isAdminLocation ? lists.offices : lists.locations;
 
   function card(row: RegisteredLocationRow & MasterLocationRow) {
     const removeOffice = () => addMasterLocation(officeRemovalOf(user, row.intMasterLocationId));
@@ -136,15 +141,14 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
       }
       head={isAdminLocation ? undefined : devices}
       list={{
-        rows: (isAdminLocation ? lists.offices : lists.locations) ?? [],
+        ...shown,
         busy: lists.busy || registering.busy || deleting.busy,
-        answered: true,
         question: String(isAdminLocation),
       }}
       card={card}
       look="lines"
       wait="over"
-      empty={{ from: isAdminLocation && lists.offices ? 'start' : 'never' }}
+      empty={{ from: isAdminLocation ? 'first answer' : 'never' }}
       add={isAsking ? undefined : isAdminLocation ? addPlace : actions.open}
     >
       {actions.menu}
@@ -166,6 +170,9 @@ const Heading = ({ text }: { text: string }) => (
 );
 
 const Nothing = () => <NoData text="No data found" />;
+
+const isEmpty = ({ rows, answered, failed }: List<object>) =>
+  rows.length === 0 && answered && !failed;
 
 const styles = StyleSheet.create({
   inset: { paddingHorizontal: 16 },

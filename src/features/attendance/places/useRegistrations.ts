@@ -1,6 +1,6 @@
 import type { Answer, Id } from '@/network/answers';
 import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
-import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { useList } from '@/patterns/loading/useLoad';
 import type { UserInfo } from '@/store/models/user';
 import { getRegisteredAdminLocationList, getRegisteredDeviceList } from './operations';
 import { getRegisteredLocationList } from './operations';
@@ -9,12 +9,9 @@ const useRows = <Row extends object>(
   inTurn: InTurn,
   whose: Id,
   ask: () => Promise<Answer<Row[]>>,
-) => useLoad(async () => rowsOf(await inTurn(ask)), { again: [whose] });
+) => useList(() => inTurn(ask), { again: [whose] });
 
-/**
- * The three lists, asked for one after the other. Each is missing before its first answer, and after
- * one that was no list.
- */
+/** The three lists, asked for one after the other. */
 export function useRegistrations(user: UserInfo, employeeId: Id) {
   const inTurn = useInTurn();
   const loads = {
@@ -23,9 +20,7 @@ export function useRegistrations(user: UserInfo, employeeId: Id) {
     offices: useRows(inTurn, employeeId, () => getRegisteredAdminLocationList(user)),
   };
   return {
-    locations: loads.locations.data,
-    devices: loads.devices.data,
-    offices: loads.offices.data,
+    ...loads,
     busy: Object.values(loads).some(({ busy }) => busy),
     reload: (order: (keyof typeof loads)[] = ['locations', 'devices', 'offices']) =>
       Promise.all(order.map((name) => loads[name].reload())),

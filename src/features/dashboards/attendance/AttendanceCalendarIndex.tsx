@@ -3,12 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dot } from '@/patterns/cards/Dot';
 import { Panel, PanelTitle } from '@/patterns/cards/Panel';
 import { TitleChoice } from '@/patterns/cards/TitleChoice';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { _todayDateTime, MONTH_CHOICES } from '@/ui/format/dates';
-import { figure } from '@/ui/format/fallbacks';
+import { figureIn } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
 import { attendanceColours } from '@/ui/looks/status';
@@ -21,7 +22,7 @@ import { STATUSES, type Month } from './month';
 import { MonthGrid } from './MonthGrid';
 
 type Props = {
-  /** The current month, shown until another is picked. */
+  /** The current month, shown until another is picked. It is missing until it has come. */
   allDayDetials: AttendanceSummaryViewModel | null | undefined;
   /** The legend's button stands beside the title, and the month's counts are left out. */
   isIconWithTitle?: boolean;
@@ -34,7 +35,8 @@ type Props = {
 /** The card with the user's month, day by day. It loads only the months that are picked. */
 export function AttendanceCalendarIndex(props: Props) {
   const { allDayDetials, isIconWithTitle, onMonthChangeEmpDate, children } = props;
-  const { shown, picked, busy, pick } = usePickedMonth();
+  const { shown, picked, load, pick } = usePickedMonth();
+  const { busy } = load;
   const record = picked ?? allDayDetials;
   const [isLegendOpen, showLegend] = useState(false);
 
@@ -52,6 +54,7 @@ export function AttendanceCalendarIndex(props: Props) {
       style={styles.info}
     />
   );
+  const figure = figureIn(record === NOTHING_KNOWN ? undefined : (record ?? undefined));
   const counts = {
     Present: record?.presentDays,
     Late: record?.lateDays,
@@ -80,6 +83,7 @@ export function AttendanceCalendarIndex(props: Props) {
           {legendButton}
         </View>
       )}
+      <LoadFailed of={load} asLine text="This month could not be loaded." />
       <View aria-busy={busy} style={busy && styles.awaited}>
         <MonthGrid {...shown} days={record?.attendanceDailySummaryViewModel} />
       </View>
@@ -105,18 +109,18 @@ function usePickedMonth() {
   const [chosen, setChosen] = useState<Month>();
   const now = clock.now();
   const shown = chosen ?? { year: now.getFullYear(), month: now.getMonth() + 1 };
-  const { record, busy, reload } = useRecord(
+  const { record, ...load } = useRecord(
     () => getEmployeeAttendanceDetails(intEmployeeId, shown.month, shown.year),
     { when: 'open', again: [chosen], enabled: chosen !== undefined, bad: 'keep' },
   );
 
   function pick(month: number) {
     const year = _todayDateTime().getFullYear();
-    if (chosen?.month === month && chosen.year === year) void reload();
+    if (chosen?.month === month && chosen.year === year) void load.reload();
     else setChosen({ year, month });
   }
 
-  return { shown, picked: chosen && (record ?? NOTHING_KNOWN), busy, pick };
+  return { shown, picked: chosen && (record ?? NOTHING_KNOWN), load, pick };
 }
 
 const Legend = () => (

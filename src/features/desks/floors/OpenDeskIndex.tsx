@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { usePull } from '@/patterns/loading/usePull';
@@ -37,6 +38,7 @@ export function OpenDeskIndex() {
   const floors = useList(() => inTurn(getListOfResources));
   const today = useList(() => inTurn(() => getTodayBookedStatusEmpWise(intEmployeeId)));
   const upcoming = useList(() => inTurn(() => getUpcommingBookedStatus(intEmployeeId)));
+  const booked = tab === TODAY ? today : upcoming;
   const lists = [floors, today, upcoming];
   const reload = () => Promise.all(lists.map((list) => list.reload()));
 
@@ -56,13 +58,15 @@ export function OpenDeskIndex() {
     >
       <View style={styles.block}>
         <BlockHead title="List Of Resources" />
+        <LoadFailed of={floors} />
         {floors.rows.map((floor, at) => (
           <FloorFacts key={at} floor={floor} onPress={() => open(['AllPellowinSeats', floor])} />
         ))}
       </View>
       <Tabs of={TABS} value={tab} onChange={setTab} look="plain" isEven />
       <View style={styles.block}>
-        {(tab === TODAY ? today : upcoming).rows.map((booking, at) => (
+        <LoadFailed of={booked} />
+        {booked.rows.map((booking, at) => (
           <BookingCard key={at} booking={booking} onCheckOut={() => checkOut.run(booking)} />
         ))}
       </View>

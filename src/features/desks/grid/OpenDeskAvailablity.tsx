@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
@@ -63,6 +64,7 @@ export function OpenDeskAvailablity() {
       contentContainerStyle={styles.page}
     >
       <CustomDropDownNew name="floor" control={form.control} label="Floor" {...floors} />
+      <LoadFailed of={seats} />
       <End text={first?.startAt} />
       <View style={styles.grid}>
         {seats.rows.map((seat, at) => (

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { NoData } from '@/ui/NoData';
 import { COLORS } from '@/ui/theme';
 import { getDeskDetailsByFloorWithInfo } from '../operations';
 import type { DeskHourBooking, DeskRecord, DeskResourceRecord, DeskTimeline } from '../records';
@@ -38,18 +38,18 @@ function entriesOf(desk: DeskTimeline | undefined) {
 /** A desk's bookings of today, hour by hour. */
 export function SeatBookingInfo({ route }: ScreenProps<Params>) {
   const { deskInfo = {}, officeInfo = {} } = route.params;
-  const { data, answered, busy } = useLoad(
+  const { data, ...load } = useLoad(
     async () => rowsOf(await getDeskDetailsByFloorWithInfo(officeInfo, deskInfo.deskId)),
     about(deskInfo.deskId),
   );
   return (
     <Page
       title={orText(deskInfo.deskName)}
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={load.busy} />}
       contentContainerStyle={styles.page}
     >
       {/* Hours without a booking would look free. */}
-      {answered && !data && <NoData text="The bookings could not be loaded." />}
+      <LoadFailed of={load} over={data} text="The bookings could not be loaded." />
       {data && entriesOf(data[0]).map((entry, at) => <Entry key={at} {...entry} />)}
     </Page>
   );

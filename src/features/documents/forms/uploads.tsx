@@ -51,9 +51,9 @@ type FormProps = { title: string; item?: EmployeeDocument; popFrom?: number };
 /** The list that led here may have been on show for a while. */
 function StoredFileForm({ title, item, popFrom }: FormProps & { item: EmployeeDocument }) {
   const user = useUser();
-  const { record, answered } = useRecord(() => getStoredDocument(user, item), { when: 'open' });
+  const { record, ...load } = useRecord(() => getStoredDocument(user, item), { when: 'open' });
   if (record) return <FileForm title={title} item={record} popFrom={popFrom} />;
-  if (answered) return <NoRecord title={title} leaves="cross" />;
+  if (load.answered) return <NoRecord title={title} leaves="cross" of={load} />;
   return <Page title={title} leaves="cross" pinned={<LoadingContainer isLoading />} />;
 }
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Answer } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { ROOM_FOR_BUTTON } from '../CornerButton';
 import type { DocumentInboxRow } from '../records';
 import type { Role } from '../useDocumentActions';
@@ -16,18 +16,19 @@ const keyOf = (row: DocumentInboxRow, at: number) =>
 /** The rows of a list, and which of them has its menu open. Every load closes it. */
 export function useDocuments(role: Role, ask: () => Promise<Answer<DocumentInboxRow[]>>) {
   const [menuOf, activeDeactiveHandler] = useState<string>();
-  const { rows, reload } = useList(
+  const list = useList(
     () => {
       activeDeactiveHandler(undefined);
       return ask();
     },
     { again: [role] },
   );
+  const { rows, reload } = list;
   // The row may have gone with an answer that was on its way as the menu opened.
   const menuAt = rows.findIndex((row, at) => keyOf(row, at) === menuOf);
   return {
     role,
-    rows,
+    list,
     reload,
     menuAt,
     hasOpenMenu: menuAt >= 0,
@@ -41,12 +42,12 @@ type Props = ReturnType<typeof useDocuments> & {
 };
 
 export function DocumentList(props: Props) {
-  const { role, rows, reload, menuAt, activeDeactiveHandler, onTapBeside } = props;
+  const { role, list, reload, menuAt, activeDeactiveHandler, onTapBeside } = props;
   // Inside the list, not around it: there it would keep Android from scrolling.
   const beside = { accessible: false, tabIndex: -1, onPress: onTapBeside } as const;
   return (
-    <CustomFlatList
-      data={rows}
+    <LoadedList
+      list={list}
       keyOf={keyOf}
       question={role}
       grownRow={menuAt}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
@@ -7,7 +8,6 @@ import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { Card } from '@/ui/Card';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
@@ -19,11 +19,11 @@ import type { DocumentRouting } from '../records';
 export function DocRoutingIndex() {
   const user = useUser();
   const navigation = useRootNavigation();
-  const { rows } = useList(() => getAllDocumentRoutingList(user.intAccountId));
+  const list = useList(() => getAllDocumentRoutingList(user.intAccountId));
   return (
     <>
-      <CustomFlatList
-        data={rows}
+      <LoadedList
+        list={list}
         RenderItems={({ item }) => (
           <Reachable row={item}>
             <RoutingCard item={item} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { isRecord, type Id } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
@@ -28,7 +29,8 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const row: ExpenseApprovalRow = isRecord(given) ? given : { expenseId: given };
   const user = useUser();
   const isShared = editionOf(user) === 'shared';
-  const { register, busy, reload } = useRegister(isShared ? undefined : row.expenseId);
+  const { register, ...load } = useRegister(isShared ? undefined : row.expenseId);
+  const { busy, reload } = load;
   const header = register?.objHeader;
 
   const approval = useAction({
@@ -36,8 +38,8 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {
       if (isShared && Number(row.expenseId) > 0) return approveInEngine(row.expenseId, user);
-      if (register) return approveInErp(register, user);
-      // Without the claim an empty one would be written back. The next try may have it.
+      if (register && !load.failed) return approveInErp(register, user);
+      // What is not the latest claim would be written back over it. The next try may have that.
       if (!busy) void reload();
       throw new NotSent('Something Went Wrong!');
     },
@@ -77,8 +79,9 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
       btnText="Approve"
       singleFloatBtmBtnPress={() => approval.run()}
     >
-      {!isShared && <Approvers header={header} />}
-      {!isShared && <ExpenseList rows={register?.objRow ?? []} />}
+      {header && <Approvers header={header} />}
+      <LoadFailed of={load} over={register} text="This claim could not be loaded." />
+      {register && <ExpenseList rows={register.objRow} />}
       {approval.dialog}
     </RecordDetails>
   );

@@ -14,6 +14,9 @@ import type { MealTakeReply } from '../operations';
 
 export type MealForm = { mealCount: string };
 
+/** Without an answer nobody knows how many were taken. */
+export type MealResult = MealTakeReply & { isUnknown?: true };
+
 type Question = {
   form: UseFormReturn<MealForm>;
   /** How many may be taken. */
@@ -27,7 +30,7 @@ type Props = Question & {
   /** The back key hides the dialog, and ends nothing. */
   onHide: () => void;
   /** What came of it. Until then the dialog asks how many. */
-  result: MealTakeReply | undefined;
+  result: MealResult | undefined;
 };
 
 export const MealDialog = ({ open, onHide, result, ...question }: Props) => (
@@ -97,7 +100,7 @@ const TINTS: Record<string, Tints> = {
 };
 
 /** A failure comes here too, with whatever it has of these fields. */
-function Result({ onClose, ...reply }: MealTakeReply & { onClose: () => void }) {
+function Result({ onClose, ...reply }: MealResult & { onClose: () => void }) {
   const tint = TINTS[orText(reply.autoName)] ?? {};
   const day = orText(reply.mealDate);
   return (
@@ -105,12 +108,17 @@ function Result({ onClose, ...reply }: MealTakeReply & { onClose: () => void }) 
       <View style={styles.result}>
         <CustomTextNew text={reply.title} txtSize={20} txtColor={tint.title} txtAlign="center" />
         <CustomTextNew text={reply.employee} txtSize={18} txtAlign="center" />
-        <View style={styles.figures}>
-          <CustomTextNew text="Date: " />
-          <CustomTextNew text={day && `${day},`} txtColor={tint.day} />
-          <CustomTextNew text="Qty: " />
-          <CustomTextNew text={String(Math.max(amountOf(reply.autoId), 0))} txtColor={tint.count} />
-        </View>
+        {!reply.isUnknown && (
+          <View style={styles.figures}>
+            <CustomTextNew text="Date: " />
+            <CustomTextNew text={day && `${day},`} txtColor={tint.day} />
+            <CustomTextNew text="Qty: " />
+            <CustomTextNew
+              text={String(Math.max(amountOf(reply.autoId), 0))}
+              txtColor={tint.count}
+            />
+          </View>
+        )}
         <CustomTextNew
           text={reply.message}
           txtSize={18}

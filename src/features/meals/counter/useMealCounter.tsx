@@ -15,7 +15,7 @@ import {
   type MealCheckReply,
   type MealTakeReply,
 } from '../operations';
-import { CloseButton, MealDialog, type MealForm } from './MealDialog';
+import { CloseButton, MealDialog, type MealForm, type MealResult } from './MealDialog';
 
 export type MealCounter = {
   isScanning: boolean;
@@ -33,7 +33,7 @@ export function useMealCounter(onTaken?: () => void): MealCounter {
   const [isAsking, setAsking] = useState(false);
   /** How many may be chosen from. It is 0 also while a single meal is taken without a question. */
   const [pending, setPending] = useState(0);
-  const [result, setResult] = useState<MealTakeReply>();
+  const [result, setResult] = useState<MealResult>();
   const form = useForm<MealForm>({ defaultValues: { mealCount: '0' } });
   /** The code that is being dealt with. A check whose code has been let go of counts for nothing. */
   const held = useRef<{ code: string }>(undefined);
@@ -58,7 +58,9 @@ export function useMealCounter(onTaken?: () => void): MealCounter {
       setPending(0);
       const isLost = judge(answer).is === 'none';
       const message = isLost ? lookUnder('Consume Meal') : 'Something went wrong.';
-      setResult(isRecord(answer) && !isLost ? (answer as MealTakeReply) : { message });
+      setResult(
+        isRecord(answer) && !isLost ? (answer as MealTakeReply) : { message, isUnknown: true },
+      );
       // Also where the dialog was closed meanwhile: what became of the meals has to be seen.
       showDialog();
       return answer;

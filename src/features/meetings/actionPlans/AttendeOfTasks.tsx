@@ -35,7 +35,7 @@ const member: PickerTexts = {
 /** One of a meeting's attendees. In both modes the choice begins with the coordinator. */
 export function AttendeOfTasks({ route }: ScreenProps<Params>) {
   const { meetingDetials, meetingId, isSave } = route.params;
-  const { details = {}, busy } = useMeetingOf(meetingDetials, meetingId);
+  const { details = {}, ...load } = useMeetingOf(meetingDetials, meetingId);
   const rows = attendeesOf(details);
 
   const [pressed, setPressed] = useState<Person[]>();
@@ -59,7 +59,7 @@ export function AttendeOfTasks({ route }: ScreenProps<Params>) {
   return (
     <PeoplePicker
       texts={isSave ? coordinator : member}
-      from={{ rows, busy }}
+      from={{ ...load, rows }}
       into={{ lines, put: (person) => setPressed([person]), remove: () => setPressed([]) }}
       choose="one"
       onDone={isSave ? saveCoordinator : next}

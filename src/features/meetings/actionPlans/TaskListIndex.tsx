@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -9,7 +10,7 @@ import { useUser } from '@/session/useUser';
 import { TextLink } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
 import { Card } from '@/ui/Card';
-import { CustomFlatList, SpinnerRow } from '@/ui/CustomFlatList';
+import { SpinnerRow } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -35,10 +36,8 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
   const userId = useUser().intEmployeeId;
   const open = useOpen();
   const [expanded, setExpanded] = useState<number>();
-  const { rows, busy, reload } = useList(
-    () => getMeetingTasklist(meetingId, userId),
-    about(meetingId),
-  );
+  const list = useList(() => getMeetingTasklist(meetingId, userId), about(meetingId));
+  const { busy, reload } = list;
 
   const card = (group: MeetingAgendaTaskGroup, at: number) => (
     <AgendaCard
@@ -71,8 +70,8 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
   );
 
   return (
-    <CustomFlatList
-      data={rows}
+    <LoadedList
+      list={list}
       RenderItems={({ item, index }) => card(item, index)}
       headerComponent={busy ? <SpinnerRow isLoading /> : null}
       contentContainerStyle={styles.list}

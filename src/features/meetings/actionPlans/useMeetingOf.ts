@@ -7,7 +7,7 @@ export function useMeetingOf(
   given: MeetingDetailsRecord | undefined,
   meetingId: number | undefined,
 ) {
-  const { record, busy } = useRecord<MeetingDetailsRecord>(
+  const { record, ...load } = useRecord<MeetingDetailsRecord>(
     () => getMeetingAgendaDetails(meetingId),
     {
       when: 'open',
@@ -15,5 +15,5 @@ export function useMeetingOf(
       enabled: !given && Boolean(meetingId),
     },
   );
-  return { details: given ?? record, busy };
+  return { details: given ?? record, ...load };
 }

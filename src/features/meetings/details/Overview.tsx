@@ -87,7 +87,7 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
           ])}
         />
         <Band />
-        <Completion tasks={tasksList} />
+        {details && <Completion tasks={tasksList} />}
       </ScrollView>
       <Sheet
         open={reason.isShown}

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
+import { about, useList } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -11,16 +11,13 @@ import { getBookedMeetings } from '../operations';
 /** The rooms that are taken on a day. */
 export function MettingRoomList({ route }: ScreenProps<{ meetingDate: string }>) {
   const { meetingDate = '' } = route.params;
-  const { data, ...load } = useLoad(async () => rowsOf(await getBookedMeetings(meetingDate)), {
-    again: [meetingDate],
-    enabled: Boolean(meetingDate),
-  });
+  const list = useList(() => getBookedMeetings(meetingDate), about(meetingDate));
   return (
     <RecordList
       title="Metting Room List"
-      list={{ ...load, rows: data ?? [] }}
-      // After a failure, "No data found" would say that every room is free.
-      empty={{ from: data ? 'first answer' : 'never' }}
+      list={list}
+      // Without a day, "No data found" would say that every room is free.
+      empty={{ from: meetingDate ? 'first answer' : 'never' }}
       card={({ meetingName, startTime, meetingDuration, floorName, mettingRoomName }) => (
         <Card style={styles.card}>
           <CustomTextNew

@@ -14,7 +14,7 @@ import { TintedBadge } from '@/patterns/details/Figure';
 import { useOpen } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orNA, orText } from '@/ui/format/fallbacks';
+import { figureIn, orNA, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -41,7 +41,7 @@ export function JobSections({ job, skills }: Props) {
         <MyTasksLanding />
       </Section>
       <Section title="Resources" line={ALIGN} />
-      <JobDescription roles={asList(job?.jobDescriptions)} />
+      <JobDescription of={job} />
       <Section
         title="Core Values"
         line="Company core values set out the central, guiding beliefs and principles that underpin a company"
@@ -71,9 +71,10 @@ export function JobSections({ job, skills }: Props) {
 
 const dutiesOf = (role?: JobRole) => asList<JobDescriptionRow>(role?.jobDescriptionRows);
 
-function JobDescription({ roles }: { roles: JobRole[] }) {
+function JobDescription({ of: job }: { of: JobDescriptionLanding | undefined }) {
   const open = useOpen();
-  const count = new Set(roles.map(({ roleCode }) => roleCode)).size;
+  const roles = asList<JobRole>(job?.jobDescriptions);
+  const count = figureIn(job)(new Set(roles.map(({ roleCode }) => roleCode)).size);
   return (
     <Section title="Job Description" line={`Your total job Role ID for this position is ${count}`}>
       {roles.map((role, at) => (

@@ -28,7 +28,6 @@ type EmployeeSkill = {
 export const getEmployeeSkillLandingData = operation<[employeeId: Id], SkillRow[]>({
   get: '/Employee/EmployeeSkills',
   query: (employeeId) => ({ employeeId }),
-  failed: 'empty list',
 });
 
 export const createEmployeeSkill = operation<[skill: EmployeeSkill], ServerReply>({

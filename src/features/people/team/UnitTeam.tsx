@@ -12,6 +12,7 @@ import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
+import { UNKNOWN } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { useNarrowed } from '../useNarrowed';
 import { getEmpDdlData } from './operations';
@@ -39,7 +40,7 @@ export const EmpManagement = () => (
 export const EmpMangement = () => (
   <UnitTeam
     opens="AllEmployeeDetails"
-    total={(loaded) => `Total Employee: ${loaded ?? 0}`}
+    total={(loaded) => `Total Employee: ${loaded ?? UNKNOWN}`}
     wait={['over', 'below']}
     reloadsUnits
   />
@@ -102,9 +103,9 @@ function UnitTeam({ opens, total, wait, startsAfresh, reloadsUnits }: Rules) {
         </View>
       }
       list={{
+        ...members,
         rows,
         busy: members.busy || units.busy,
-        answered: members.answered,
         question: `${getValues('businessUnit').value} ${search.inputText}`,
       }}
       wait={wait}

@@ -5,6 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { FieldForm } from '@/patterns/forms/FieldForm';
 import type { Field } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { SpinnerRow } from '@/ui/CustomFlatList';
@@ -83,10 +84,11 @@ const periodFields = (at: number, label: string, target: unknown): Field<Values>
 export function AchievementEntry({ route: { params } }: ScreenProps<Params>) {
   const { bsc, item = {}, kpiId, frequency } = params;
   const labels = labelsOf(params);
-  const { rows, busy } = useList<PeriodTargetRow>(
-    () => getPeriodTargets(kpiId, orText(frequency)),
-    { ...about(kpiId), bad: 'keep' },
-  );
+  const list = useList<PeriodTargetRow>(() => getPeriodTargets(kpiId, orText(frequency)), {
+    ...about(kpiId),
+    bad: 'keep',
+  });
+  const { rows, busy } = list;
   const form = useForm({ values: valuesOf(rows), resetOptions: { keepDirtyValues: true } });
 
   const save = useAction({
@@ -122,6 +124,7 @@ export function AchievementEntry({ route: { params } }: ScreenProps<Params>) {
           </View>
         </View>,
         ...rows.flatMap(({ target }, at) => periodFields(at, orText(labels[at]), target)),
+        list.failed && <LoadFailed key="failed" of={list} />,
         rows.length === 0 && <SpinnerRow isLoading={busy} />,
       ]}
       button="Save"

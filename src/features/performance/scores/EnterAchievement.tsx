@@ -6,6 +6,7 @@ import { NoRecord } from '@/patterns/details/NoRecord';
 import { holdsMuch } from '@/patterns/drafts/gathered';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -40,10 +41,11 @@ export const EnterAchievement = ({ route }: ScreenProps<Params>) => {
 /** What is left empty here stays as it is on the server, whose values are not shown. */
 function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   const user = useUser();
-  const { rows } = useList<TargetVsAchievementRow>(() => getTargetVsAchievementById(user, kpi), {
+  const list = useList<TargetVsAchievementRow>(() => getTargetVsAchievementById(user, kpi), {
     ...about(kpi.intYearId, kpi.kpiId),
     bad: 'keep',
   });
+  const { rows } = list;
   // By target, so that a reload leaves what has been typed where it belongs.
   const form = useForm<Record<string, string>>();
   useAsksToLeave(() => holdsMuch(form));
@@ -84,6 +86,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
       isHeld={save.busy}
     >
       <KpiCard reading={enteredKpi} bsc={bsc} row={kpi} figures="under" />
+      <LoadFailed of={list} />
       {rows.map(({ intTargetId, strFrequencyValue, numTarget }, at) => (
         <Period key={at} name={orText(strFrequencyValue)} target={numTarget}>
           <Fields

@@ -1,6 +1,7 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { useGrantedUnits } from '@/patterns/workingUnit/useWorkingUnit';
 import { useUser } from '@/session/useUser';
@@ -41,6 +42,7 @@ export function OrgScoreIndex({ kind }: { kind: ScoreKind }) {
         />
       </View>
       <LoadingContainer isLoading={report.busy} />
+      <LoadFailed of={report} over={hasScores(scores)} text="This score could not be loaded." />
       {hasScores(scores) && <ScoreSummary scores={scores} caption="KPI Score" />}
     </>
   );

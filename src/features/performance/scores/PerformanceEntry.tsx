@@ -88,7 +88,7 @@ export function PerformanceEntry() {
     >
       <KPIsheet
         fascleYear={year}
-        kpiData={groups}
+        kpiData={report.data}
         open={showsTotals}
         onClose={() => setShowsTotals(false)}
       />
@@ -96,13 +96,14 @@ export function PerformanceEntry() {
   );
 }
 
-type SheetProps = SheetOfYear & { kpiData: readonly KpiGroup[] };
+type SheetProps = SheetOfYear & { kpiData: readonly KpiGroup[] | undefined };
 
 function KPIsheet({ kpiData, ...sheet }: SheetProps) {
-  const rows = kpiData.flatMap(rowsIn);
+  const rows = (kpiData ?? []).flatMap(rowsIn);
   return (
     <TotalsSheet
       {...sheet}
+      of={kpiData}
       weight={sumOf(rows.map(({ numWeight }) => numWeight))}
       benchmark={sumOf(rows.map(({ benchmark }) => benchmark))}
       target={sumOf(rows.map(({ numTarget }) => numTarget))}

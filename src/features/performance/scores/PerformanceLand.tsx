@@ -31,11 +31,7 @@ export function PerformanceLand() {
     <RecordList
       title="Performance Management"
       bar={{ headerColor: true }}
-      list={{
-        rows: kpisIn(groups),
-        answered: report.answered,
-        busy: report.busy || years.busy,
-      }}
+      list={{ ...report, rows: kpisIn(groups), busy: report.busy || years.busy }}
       head={
         <View style={styles.head}>
           <BlockHead
@@ -77,11 +73,12 @@ export function PerformanceLand() {
         </>
       )}
       look="lines"
-      // A report of nothing but its totals is not empty, and neither is one that did not come.
+      // A report of nothing but its totals is not empty.
       empty={{ from: all?.length === 0 ? 'first answer' : 'never' }}
     >
       <FiscleYearSheet
         fascleYear={year}
+        of={all}
         kpiData={totals}
         open={showsTotals}
         onClose={() => setShowsTotals(false)}
@@ -90,7 +87,7 @@ export function PerformanceLand() {
   );
 }
 
-type SheetProps = SheetOfYear & { kpiData: KpiRow | undefined };
+type SheetProps = SheetOfYear & { of: unknown; kpiData: KpiRow | undefined };
 
 const FiscleYearSheet = ({ kpiData, ...sheet }: SheetProps) => (
   <TotalsSheet

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
@@ -45,6 +46,7 @@ function ScoreScreen({ kind }: { kind: ScoreKind }) {
       ) : (
         <>
           <LoadingContainer isLoading={own.busy} />
+          <LoadFailed of={own} over={hasScores(own.data)} text="Your score could not be loaded." />
           {hasScores(own.data) && <MyScoreIndex kind={kind} scores={own.data} />}
         </>
       )}

@@ -5,7 +5,7 @@ import { Band } from '@/ui/Band';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
-import { orText } from '@/ui/format/fallbacks';
+import { orText, UNKNOWN } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Sheet } from '@/ui/Sheet';
 import { COLORS } from '@/ui/theme';
@@ -29,31 +29,36 @@ export const YearPicker = ({ of: { form, years, report } }: { of: KpiYear }) => 
 export type SheetOfYear = { fascleYear: KpiYear['year']; open: boolean; onClose: () => void };
 
 type TotalsProps = SheetOfYear & {
+  /** The report that was summed; missing until it has come. */
+  of: unknown;
   weight: unknown;
   benchmark: unknown;
   target: unknown;
   score: unknown;
 };
 
-/** The totals of a fiscal year. One that is missing is 0. */
-export const TotalsSheet = ({ fascleYear, open, onClose, ...totals }: TotalsProps) => (
-  <Sheet
-    open={open}
-    onClose={onClose}
-    share={1 / 2.2}
-    title={`Fiscal Year ${orText(fascleYear.label)}`}
-  >
-    <Facts
-      values="beside"
-      facts={[
-        { label: 'Weight', value: orText(totals.weight, '0') },
-        { label: 'Benchmark', value: orText(totals.benchmark, '0') },
-        { label: 'Target', value: orText(totals.target, '0') },
-        { label: 'Score', value: orText(totals.score, '0') },
-      ]}
-    />
-  </Sheet>
-);
+/** The totals of a fiscal year. One that is missing in the report is 0. */
+export function TotalsSheet({ of, fascleYear, open, onClose, ...totals }: TotalsProps) {
+  const shown = (total: unknown) => (of === undefined ? UNKNOWN : orText(total, '0'));
+  return (
+    <Sheet
+      open={open}
+      onClose={onClose}
+      share={1 / 2.2}
+      title={`Fiscal Year ${orText(fascleYear.label)}`}
+    >
+      <Facts
+        values="beside"
+        facts={[
+          { label: 'Weight', value: shown(totals.weight) },
+          { label: 'Benchmark', value: shown(totals.benchmark) },
+          { label: 'Target', value: shown(totals.target) },
+          { label: 'Score', value: shown(totals.score) },
+        ]}
+      />
+    </Sheet>
+  );
+}
 
 type EnterProps = { kpi: unknown; onPress: () => void };
 

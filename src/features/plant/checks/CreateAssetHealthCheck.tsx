@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Fields } from '@/patterns/forms/Fields';
 import { AskRow } from '@/patterns/forms/filter';
 import { Reachable } from '@/patterns/lists/outOfReach';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
@@ -53,7 +54,7 @@ export function CreateAssetHealthCheck() {
   const shopFloors = useLookUp('shopFloorsOfUnit', { when: 'focus' });
   const machines = useLookUp('checkedMachines', { under: { shopFloorOrSection } });
 
-  const { rows, busy } = useList(
+  const list = useList(
     () =>
       getTodayHealthCheck(worker, {
         plant: asked?.plant?.value,
@@ -78,7 +79,7 @@ export function CreateAssetHealthCheck() {
 
   const choice = { as: 'choice', required: true } as const;
   return (
-    <Page title="Create Daily Health Check" pinned={<LoadingContainer isLoading={busy} />}>
+    <Page title="Create Daily Health Check" pinned={<LoadingContainer isLoading={list.busy} />}>
       <View style={styles.fields}>
         <AskRow
           form={form}
@@ -106,8 +107,9 @@ export function CreateAssetHealthCheck() {
           ]}
         />
       </View>
+      <LoadFailed of={list} />
       <Lines>
-        {rows.map((sheet, at) => (
+        {list.rows.map((sheet, at) => (
           <Reachable key={at} row={sheet}>
             <SheetRow sheet={sheet} shopFloor={asked?.shopFloorOrSection} />
           </Reachable>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -9,7 +10,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { Facts } from '@/ui/Facts';
 import { _todayDate, storedDay } from '@/ui/format/dates';
-import { dateOr, orText, sumOf } from '@/ui/format/fallbacks';
+import { dateOr, figureIn, orText, sumOf } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
@@ -32,12 +33,14 @@ export function MachineHealthDetails({ route }: ScreenProps<Params>) {
   const open = useOpen();
   const { show, overlay } = usePictureOverlay();
   const day = isTodayCreated === true ? _todayDate() : storedDay(dteCheckedDate);
-  const { rows, busy } = useList(
+  const list = useList(
     () => getHealthCheckedTransactionById(employeeId, assetHealthCheckId, day),
     about(assetHealthCheckId, day),
   );
 
+  const { rows } = list;
   const first = rows[0];
+  const figure = figureIn(list.data);
   const working = sumOf(rows.map((row) => row.working));
   const damage = sumOf(rows.map((row) => row.damage));
   const edit = {
@@ -56,7 +59,7 @@ export function MachineHealthDetails({ route }: ScreenProps<Params>) {
     <Page
       title="Machine Health Details"
       bar={storedDay(first?.dteCheckedDatetime) === _todayDate() ? edit : undefined}
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={list.busy} />}
     >
       <View style={styles.block}>
         <Facts
@@ -70,12 +73,13 @@ export function MachineHealthDetails({ route }: ScreenProps<Params>) {
           ]}
         />
         <View style={styles.totals}>
-          <CustomTextNew text={`Total Activity - ${working + damage}`} txtWeight="500" />
-          <CustomTextNew text={`Working - ${working}`} txtColor={COLORS.primary} />
-          <CustomTextNew text={`Damage - ${damage}`} txtColor={COLORS.red} />
+          <CustomTextNew text={`Total Activity - ${figure(working + damage)}`} txtWeight="500" />
+          <CustomTextNew text={`Working - ${figure(working)}`} txtColor={COLORS.primary} />
+          <CustomTextNew text={`Damage - ${figure(damage)}`} txtColor={COLORS.red} />
         </View>
       </View>
       <Band />
+      <LoadFailed of={list} />
       {rows.map((row, at) => (
         <View key={at}>
           <Criterion row={row} onShow={show} />

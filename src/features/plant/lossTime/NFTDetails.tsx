@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
-import { dateOr, orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { dateOr, figureIn, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
@@ -19,7 +20,10 @@ import type { NptLossRow } from './records';
 export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
   const { intNptid } = route.params;
   const { businessUnitId } = useWorker();
-  const { record, busy } = useRecord(() => getNPTById(businessUnitId, intNptid), about(intNptid));
+  const { record, ...load } = useRecord(
+    () => getNPTById(businessUnitId, intNptid),
+    about(intNptid),
+  );
   const header = record?.header;
   const rows = asList<NptLossRow>(record?.rows);
 
@@ -38,7 +42,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
   return (
     <RecordDetails
       title="NPT Details"
-      pinned={<LoadingContainer isLoading={busy || remove.busy} />}
+      pinned={<LoadingContainer isLoading={load.busy || remove.busy} />}
       edit={['CreateEditNFT', { intNptid }]}
       remove={remove}
       values="beside"
@@ -55,7 +59,8 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
     >
       <View style={styles.rows}>
         <BlockHead title="Loss Time Details" />
-        <TotalBand texts={[`Total ${totalOf(rows)} minute`]} />
+        <TotalBand texts={[`Total ${figureIn(record)(totalOf(rows))} minute`]} />
+        <LoadFailed of={load} />
         <Lines>
           {rows.map((row, at) => (
             <View key={at} style={styles.row}>

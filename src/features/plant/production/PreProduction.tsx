@@ -117,7 +117,7 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
           { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
         ]}
       />
-      <TargetSummary draft={draft} capacity={measures.capacity} lost={measures.lost} />
+      <TargetSummary draft={draft} of={measures} />
     </Card>
   );
 }

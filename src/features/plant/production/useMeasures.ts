@@ -21,12 +21,13 @@ export function useMeasures({ form }: ProductionDraft) {
   };
   const ids = Object.values(place);
 
-  const askCapacity = async () =>
-    Number(item?.bomId) > 0
-      ? capacityIn(await getNptCapacityconfig(place, item?.value, item?.bomId))
-      : undefined;
+  async function askCapacity() {
+    if (!(Number(item?.bomId) > 0)) return null;
+    const answer = await getNptCapacityconfig(place, item?.value, item?.bomId);
+    return capacityIn(answer) ?? (answer === undefined ? undefined : null);
+  }
   const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value, day));
-  const { data: capacity } = useLoad(askCapacity, {
+  const { data: capacity, failed } = useLoad(askCapacity, {
     when: 'open',
     ...about(...ids, item?.value, item?.bomId),
   });
@@ -35,11 +36,13 @@ export function useMeasures({ form }: ProductionDraft) {
 
   return {
     capacity,
+    /** The capacity could not be asked for. There may be one. */
+    failed,
     /** None before there is a shift to lose any; nothing while they are not known. */
     lost: aboutLost.enabled ? lost : 0,
     /** For an entry that is sent: asks again for what is still on its way, or has failed. */
     settled: async () => ({
-      capacity: capacity ?? (await askCapacity()),
+      capacity: capacity ?? (await askCapacity()) ?? undefined,
       lost: lost ?? (await askLost()),
     }),
   };

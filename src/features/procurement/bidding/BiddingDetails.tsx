@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
 import { dateOr, orText, plain } from '@/ui/format/fallbacks';
@@ -19,7 +19,7 @@ import type { QuotationLine } from '../common/bids/records';
 import { getSupplyChainTracking, SupplyTracking } from '../common/SupplyTracking';
 import { unitOf } from '../common/units';
 import { BidCard } from './BidCard';
-import { timeLeft } from './facts';
+import { useTimeLeft } from './facts';
 import { currentLine } from './figures';
 import { CURRENT_BID, getBid, getBiddingHistory } from './operations';
 import { isLocal, type BiddingHistoryRow, type BiddingItem } from './records';
@@ -76,17 +76,17 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
       <Standing rfq={rfq} onBidAgain={bidAgain} />
       <Tabs of={TABS} look="plain" isEven value={tab} onChange={setTab} />
       {tab === 'details' ? (
-        <CustomFlatList
+        <LoadedList
           key={tab}
-          data={asList<QuotationLine>(bid.record?.quotationList)}
+          list={{ ...bid, rows: asList<QuotationLine>(bid.record?.quotationList) }}
           headerComponent={head}
           RenderItems={({ item }) => <BidCard line={item} {...amountsOf(item)} />}
           contentContainerStyle={styles.list}
         />
       ) : (
-        <CustomFlatList
+        <LoadedList
           key={tab}
-          data={history.rows}
+          list={history}
           RenderItems={({ item }) => <HistoryEntry biddingItem={rfq} itemData={item} />}
           contentContainerStyle={styles.list}
         />
@@ -101,7 +101,7 @@ function Standing({ rfq, onBidAgain }: { rfq: BiddingItem; onBidAgain: () => voi
   return (
     <View style={styles.standing}>
       <CardLine as="small" text={`Posted ${dateOr(rfq.rfqDate)}`} />
-      <CardLine as="small" text={`Time left:  ${timeLeft(rfq)}`} />
+      <CardLine as="small" text={`Time left:  ${useTimeLeft(rfq)}`} />
       <View style={styles.row}>
         <View style={styles.wide}>
           <CardLine as="title" text={`Bidding Rank: ${rank ? `${rank}th` : 'N/A'}`} />

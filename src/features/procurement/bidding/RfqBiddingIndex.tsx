@@ -14,7 +14,7 @@ import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
 import { RankChip } from '../common/bids/RankChip';
 import { sourcingByName } from '../common/sourcing';
-import { timeLeft } from './facts';
+import { useTimeLeft } from './facts';
 import { getBiddingLanding } from './operations';
 import type { BiddingItem } from './records';
 
@@ -70,7 +70,7 @@ function BiddingCard({ biddingItem }: { biddingItem: BiddingItem }) {
       head={
         <>
           <CardLine as="small" text={`Posted ${dateFormater(biddingItem.rfqDate)}`} />
-          <CustomTextNew text={timeLeft(biddingItem)} txtStyle={styles.left} />
+          <CustomTextNew text={useTimeLeft(biddingItem)} txtStyle={styles.left} />
         </>
       }
       status={{ text: orText(status), colours }}

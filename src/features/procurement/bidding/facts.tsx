@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
@@ -8,13 +10,20 @@ import { COLORS } from '@/ui/theme';
 import { DateTimeFormetter, rfqFacts } from '../common/RfqView';
 import type { BiddingItem } from './records';
 
-/** As of this drawing: it does not count down. Empty once bidding is over. */
-export const timeLeft = (rfq: BiddingItem) => getDayAndHours(clock.now(), rfq.validTillDate);
+/** It counts down while its screen is in front. Empty once bidding is over. */
+export function useTimeLeft(rfq: BiddingItem) {
+  const isFocused = useIsFocused();
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  useEffect(() => (isFocused ? clock.every(QUARTER_MINUTE, redraw) : undefined), [isFocused]);
+  return getDayAndHours(clock.now(), rfq.validTillDate);
+}
+
+const QUARTER_MINUTE = 15_000;
 
 const moment = (text: unknown) => DateTimeFormetter(text, ' - ');
 
 function BiddingWindow({ rfq }: { rfq: BiddingItem }) {
-  const left = timeLeft(rfq);
+  const left = useTimeLeft(rfq);
   return (
     <Text style={styles.window}>
       {[moment(rfq.quotationEntryStart), moment(rfq.validTillDate)].filter(Boolean).join(' -- ')}

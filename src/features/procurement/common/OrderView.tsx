@@ -7,7 +7,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import type { Entry } from '@/ui/Entries';
 import type { Fact } from '@/ui/Facts';
-import { dateOr, figure, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { dateOr, figureIn, orNA, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { getStatusColor } from '@/ui/looks/status';
 import { StatusChip } from '@/ui/StatusChip';
 import { TotalBand } from '@/ui/TotalBand';
@@ -81,8 +81,9 @@ export function orderTotals(order: PurchaseOrderDetails | undefined) {
 
 function totalTexts(order: PurchaseOrderDetails | undefined, decimals: number | undefined) {
   const { net, vat } = orderTotals(order);
+  const figure = figureIn(order);
   const amounts = [
-    ['Net Amount', typeof net === 'number' ? figure(net, decimals) : '0'],
+    ['Net Amount', figure(net, typeof net === 'number' ? decimals : undefined)],
     ['Total VAT', figure(vat, decimals)],
   ];
   return amounts.map(([name, amount]) => `${name} ${orText(order?.currencyCode)} ${amount}`);

@@ -120,11 +120,11 @@ export function foundIn(answer: Answer<PurchaseOrderDetails>) {
 
 /** Reads a stored order. */
 export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
-  const { record, answered, reload } = useRecord(() => getPurchaseOrderDetailsData(id), {
-    when,
-    ...about(id),
-  });
-  return { order: foundIn(record), answered, reload };
+  const { record, ...load } = useRecord(
+    async () => foundIn(await getPurchaseOrderDetailsData(id)),
+    { when, ...about(id), bad: 'keep' },
+  );
+  return { order: record, ...load };
 }
 
 /** The order as it is now, at each visit. */

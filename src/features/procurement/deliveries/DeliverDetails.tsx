@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Reachable } from '@/patterns/lists/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -11,7 +12,6 @@ import { useBackCloses } from '@/platform/backKey';
 import { ButtonBar } from '@/ui/ButtonBar';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CardLine, DottedLine } from '@/ui/DocumentCard';
 import { Entries } from '@/ui/Entries';
 import { dateOr, orText, plain, sumOf } from '@/ui/format/fallbacks';
@@ -41,9 +41,10 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const open = useOpen();
   const { purchaseOrderId } = order;
   // The order may have had none when it was listed, and have some by now.
-  const { rows, answered, reload } = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
+  const list = useList(() => getDeliveryDetailsLanding(purchaseOrderId), {
     bad: 'keep',
   });
+  const { rows, reload } = list;
   // A reload clears the ticks, but for the one after a failure: what still waits is sent again.
   const [failed, setFailed] = useState<readonly PlacedDelivery[]>([]);
   const isLeft = (row: PlacedDelivery) =>
@@ -52,7 +53,8 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
   const [shown, setShown] = useState(rows);
   if (shown !== rows) {
     setShown(rows);
-    setTicked(rows.filter(isLeft));
+    // A row that nobody asked for again comes back as it was, and stays ticked.
+    setTicked(rows.filter((row) => ticked.includes(row) || isLeft(row)));
     setFailed([]);
   }
   const [isAsking, setIsAsking] = useState(false);
@@ -104,8 +106,8 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
         )
       }
     >
-      <CustomFlatList
-        data={rows}
+      <LoadedList
+        list={list}
         headerComponent={<Entries of={[summary]} />}
         RenderItems={({ item }) => (
           <Reachable row={item}>
@@ -117,7 +119,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
           </Reachable>
         )}
         emptyComponent={
-          answered ? (
+          list.answered ? (
             <NoneYet
               icon="local-shipping"
               text="No delivery has been created yet. Click the Create button to create one now."

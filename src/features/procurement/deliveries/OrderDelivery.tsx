@@ -4,6 +4,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFirstMissing } from '@/patterns/forms/firstMissing';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -11,7 +12,7 @@ import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
 import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
-import { figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { figure, figureIn, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
 import { LineFacts, QuantityInput } from '../common/lineParts';
@@ -44,9 +45,11 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
   const { intErpUserId } = useUser();
   const form = useForm<Typed>({ defaultValues: { quantities: [] } });
   const { scroller, page, place, showMissing } = useFirstMissing(form);
-  const { rows, reload } = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
+  const list = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
     bad: 'keep',
   });
+  const { rows, reload } = list;
+  const left = sumOf(rows.map(({ restQuantity }) => restQuantity));
 
   const send = useAction({
     call: ({ quantities }: Typed) =>
@@ -71,11 +74,9 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
     >
       <View ref={page} collapsable={false} style={styles.page}>
         <TotalBand
-          texts={[
-            'Your total left quantity',
-            `${sumOf(rows.map(({ restQuantity }) => restQuantity))} ${unitOfAll(rows)}`,
-          ]}
+          texts={['Your total left quantity', `${figureIn(list.data)(left)} ${unitOfAll(rows)}`]}
         />
+        <LoadFailed of={list} />
         {rows.map((line, at) => (
           <View key={at} ref={place([`quantities.${at}`])} collapsable={false}>
             <Card role="group" aria-label={orText(line.itemName)} style={styles.card}>

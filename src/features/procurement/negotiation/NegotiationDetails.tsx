@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { asList } from '@/network/answers';
-import { about, useLoad, useRecord } from '@/patterns/loading/useLoad';
+import { LoadedList } from '@/patterns/lists/LoadedList';
+import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { Tabs, type Tab } from '@/ui/Tabs';
 import { getRequestForQuotationDetails, type RfqLanding } from '../common/rfq';
@@ -36,9 +35,9 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
   const [status, setStatus] = useState<BidStatus>('All');
 
   const turns = useRef(0);
-  const { data: bids, reload } = useLoad(
+  const { data: bids, ...load } = useLoad(
     async () => {
-      const rows = asList<SupplierBidSummary>(await getSupplierBidsLandingData(id, status));
+      const rows = rowsOf<SupplierBidSummary>(await getSupplierBidsLandingData(id, status));
       return { rows, status, side, turn: ++turns.current };
     },
     { ...about(id), refresh: [side, status] },
@@ -69,9 +68,20 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
         <QuotationDetails rfqDetails={rfq.record} />
       ) : (
         <>
-          <Tabs look="pill" of={STATUSES} value={status} onChange={setStatus} onAgain={reload} />
-          <CustomFlatList
-            data={shown}
+          <Tabs
+            look="pill"
+            of={STATUSES}
+            value={status}
+            onChange={setStatus}
+            onAgain={load.reload}
+          />
+          <LoadedList
+            list={{
+              ...load,
+              rows: shown,
+              failed: bids !== undefined && !bids.rows,
+              retry: () => void load.reload(),
+            }}
             question={status}
             contentContainerStyle={styles.cards}
             RenderItems={({ item }) => (

@@ -1,8 +1,8 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Band } from '@/ui/Band';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
@@ -23,7 +23,8 @@ function LocalRates(given: OnBehalf) {
   const supplier = given.negotiationDetails;
   const isApplied = hasApplied(supplier);
   const { erpUserId: actionBy } = useBuyer();
-  const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const last = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const { rows: lines, busy } = last;
   const form = useForm<RateValues>();
   const files = useNewFiles();
   const { line, show, sheet } = useLineSheet<QuotationLine>();
@@ -59,8 +60,8 @@ function LocalRates(given: OnBehalf) {
       isSaving={saving.busy}
       onSave={() => saving.save(form.getValues())}
     >
-      <CustomFlatList
-        data={lines}
+      <LoadedList
+        list={last}
         firstRows={4}
         headerComponent={head}
         contentContainerStyle={styles.list}

@@ -46,7 +46,6 @@ export const getSupplierBidsLandingData = operation<
   get: '/QuotationAndNegotiation/GetSupplierBids',
   query: (requestForQuotationId, status) => ({ requestForQuotationId, status }),
   take: (body) => (isRecord(body) ? (body.supplierList as SupplierBidSummary[]) : undefined),
-  failed: 'empty list',
 });
 
 export const createQuotationAndNegotiation = operation<[body: Negotiation]>({

@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { Query } from '@/network/buildRequest';
 import { operation } from '@/network/operation';
@@ -99,8 +99,14 @@ const getGRNDetails = operation<[inventoryTransactionId: Id], InventoryTransacti
 
 /** The receipt as it is now, at each visit. A refusal comes as a record too, and is no receipt. */
 export function useReceipt(id: Id) {
-  const { record } = useRecord(() => getGRNDetails(id), about(id));
-  return record?.header ? record : undefined;
+  const { record, ...load } = useRecord(
+    async () => {
+      const answer = asRecord<InventoryTransactionDetails>(await getGRNDetails(id));
+      return answer?.header ? answer : undefined;
+    },
+    { ...about(id), bad: 'keep' },
+  );
+  return { receipt: record, ...load };
 }
 
 /** The whole set of a receipt's files. */

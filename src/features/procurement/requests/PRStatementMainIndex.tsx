@@ -5,6 +5,7 @@ import { daysFields } from '@/patterns/forms/daysFields';
 import { Fields } from '@/patterns/forms/Fields';
 import { AskRow, useAsked } from '@/patterns/forms/filter';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -25,7 +26,7 @@ import {
 export function PRStatementMainIndex() {
   const buyer = useBuyer();
   const [asked, ask, whenAsked] = useAsked<StatementFilter>();
-  const { rows, busy } = useList(() => getIndentStatement(buyer, asked!.filter), whenAsked);
+  const { rows, ...load } = useList(() => getIndentStatement(buyer, asked!.filter), whenAsked);
   // Up to 3,000 cells, which the spinner must not draw again.
   const table = useMemo(
     () => rows.length > 0 && <DataTable look="grid" columns={STATEMENT_COLUMNS} rows={rows} />,
@@ -35,7 +36,8 @@ export function PRStatementMainIndex() {
   return (
     <Page title="Pending PR">
       <Filters onAsk={ask} />
-      <LoadingContainer isLoading={busy} />
+      <LoadingContainer isLoading={load.busy} />
+      <LoadFailed of={load} over={rows.length} />
       {table}
     </Page>
   );

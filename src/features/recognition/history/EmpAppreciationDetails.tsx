@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { NoRecord } from '@/patterns/details/NoRecord';
@@ -7,7 +8,6 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { amountOf, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -27,7 +27,7 @@ export function EmpAppreciationDetails({ route }: ScreenProps<OpenedRow>) {
   const { intEmployeeId: own, strDisplayName } = useUser();
   const other = item?.employeeId;
   const [from, to] = isAppreciate ? [own, other] : [other, own];
-  const { record } = useRecord(() => getAppreciationSummary(from, to), {
+  const { record, ...load } = useRecord(() => getAppreciationSummary(from, to), {
     again: [from, to],
     enabled: Boolean(other),
   });
@@ -57,9 +57,9 @@ export function EmpAppreciationDetails({ route }: ScreenProps<OpenedRow>) {
       bar={{ subtitle: 'My recognition points', elevation: false }}
       isScrollView={false}
     >
-      <CustomFlatList
+      <LoadedList
         headerComponent={head}
-        data={asList<AppreciationHistoryRow>(record?.allAppreciations)}
+        list={{ ...load, rows: asList<AppreciationHistoryRow>(record?.allAppreciations) }}
         contentContainerStyle={styles.page}
         RenderItems={({ item: one }) => (
           <View style={styles.block}>

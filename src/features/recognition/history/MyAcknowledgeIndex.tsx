@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { rowsOf, useList, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { BlockHead } from '@/ui/blocks';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { plain } from '@/ui/format/fallbacks';
 import { Tabs } from '@/ui/Tabs';
@@ -52,7 +52,7 @@ function AppreciateIndex() {
   const handleMenuList = (chip: number) => setAsked({ purpose: chip, presses: presses + 1 });
 
   // The highlight arrives together with its rows.
-  const { data: shown } = useLoad(
+  const { data: shown, ...load } = useLoad(
     async () => {
       const answer = await getAppreciationHistory(user, {
         typeId: RECEIVED,
@@ -66,7 +66,8 @@ function AppreciateIndex() {
   );
 
   return (
-    <CustomFlatList
+    <LoadedList
+      list={{ ...load, rows: shown?.rows ?? [] }}
       headerComponent={
         <Tabs
           look="filled"
@@ -76,7 +77,6 @@ function AppreciateIndex() {
           onAgain={handleMenuList}
         />
       }
-      data={shown?.rows}
       RenderItems={({ item }) => (
         <AppreciationRow row={item} onPress={() => open(['AppreciateDetails', { item }])} />
       )}
@@ -87,13 +87,13 @@ function AppreciateIndex() {
 function EmployeeIndex() {
   const user = useUser();
   const open = useOpen();
-  const { rows } = useList(
+  const list = useList(
     () => getAppreciationHistory(user, { typeId: RECEIVED, appreciateOrEmployee: BY_COLLEAGUE }),
     { when: 'open' },
   );
   return (
-    <CustomFlatList
-      data={rows}
+    <LoadedList
+      list={list}
       RenderItems={({ item }) => (
         <PeerRow row={item} onPress={() => open(['EmpAppreciationDetails', { item }])} />
       )}
@@ -103,10 +103,10 @@ function EmployeeIndex() {
 
 function PointHistory() {
   const user = useUser();
-  const { record } = useRecord(() => getPointHistory(user));
+  const { record, ...load } = useRecord(() => getPointHistory(user));
   return (
-    <CustomFlatList
-      data={asList<CulturePointHistoryYear>(record?.yearlyPoints)}
+    <LoadedList
+      list={{ ...load, rows: asList<CulturePointHistoryYear>(record?.yearlyPoints) }}
       contentContainerStyle={styles.years}
       RenderItems={({ item: { year, monthlyPoints } }) => (
         <View style={styles.year}>

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { MONTHS } from '@/ui/format/dates';
 import { dateOr, plain } from '@/ui/format/fallbacks';
@@ -20,7 +20,7 @@ import { AppreciationRow } from './rows';
 
 /** What the user could give and has given, for each month of this year. */
 export function PointSummary() {
-  const { monthId, yearId, summary, back, forward } = useMonths();
+  const { monthId, yearId, summary, load, back, forward } = useMonths();
   const expiry = dateOr(summary?.expiryDate);
 
   const head = (
@@ -57,9 +57,9 @@ export function PointSummary() {
         </View>
         <Arrow name="chevron-right" label="Next month" onPress={forward} />
       </View>
-      <CustomFlatList
+      <LoadedList
         headerComponent={head}
-        data={asList<Sharing>(summary?.employeeList)}
+        list={{ ...load, rows: asList<Sharing>(summary?.employeeList) }}
         RenderItems={({ item }) => (
           <AppreciationRow row={{ ...item, transactionPoints: item.sharedPoints, message: '' }} />
         )}
@@ -75,16 +75,17 @@ function useMonths() {
   const user = useUser();
   const [{ yearId, monthId: current }] = useState(thisMonth);
   const [asked, ask] = useState<{ monthId: number; meanwhile?: Shown }>({ monthId: current });
-  const { record, answered } = useRecord<CulturePointSummary>(
+  const { record, ...load } = useRecord<CulturePointSummary>(
     () => getPointSummary(user, { monthId: asked.monthId, yearId }),
     { when: 'open', again: [asked.monthId] },
   );
 
-  const shown = (!answered && asked.meanwhile) || { monthId: asked.monthId, summary: record };
+  const shown = (!load.answered && asked.meanwhile) || { monthId: asked.monthId, summary: record };
   const { monthId } = shown;
   return {
     ...shown,
     yearId,
+    load,
     back: monthId > 1 && (() => ask({ monthId: monthId - 1 })),
     forward: monthId < 12 && (() => ask({ monthId: monthId + 1, meanwhile: shown })),
   };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { Panel, PanelLink } from '@/patterns/cards/Panel';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen } from '@/patterns/screens';
@@ -31,9 +32,10 @@ export function SalariesCard({ top }: Props) {
 
 export function EmployeeSalary() {
   const user = useUser();
-  const { data } = useLoad(() => getTopLabelDashboardData(user));
+  const { data, ...load } = useLoad(() => getTopLabelDashboardData(user));
   return (
     <Page title={TITLE} style={styles.page}>
+      <LoadFailed of={load} over={data} />
       <Departments top={data} />
     </Page>
   );

@@ -34,14 +34,22 @@ export function useSalaryRange() {
     return (latest.current = { callOff() {} });
   }
 
+  /** Of the count on show. */
+  const asked = useRef<Span>(undefined);
+
   /** Without a span it asks for the whole range. `then` runs only on an answer. */
-  async function ask(span: Span | undefined, then?: (answer: SalaryRangeCount) => void) {
+  async function ask(
+    span: Span | undefined,
+    then?: (answer: SalaryRangeCount) => void,
+    keepsCount = false,
+  ) {
     const turn = nextTurn();
+    asked.current = span;
     const answer = asRecord<SalaryRangeCount>(
       await (span ? getSalaryRangeByEmpId(intAccountId, ...span) : getSalaryRange(intAccountId)),
     );
     if (latest.current !== turn) return true;
-    setData(answer);
+    if (answer || !keepsCount) setData(answer);
     if (answer) then?.(answer);
     return answer !== undefined;
   }
@@ -51,7 +59,14 @@ export function useSalaryRange() {
     setTexts({ lower: plain(span?.[0]), upper: plain(span?.[1]) });
   }
 
-  useAsking(() => ask(undefined, (answer) => settle(boundsOf(answer))), {});
+  // What nobody asked for leaves the markers and what is typed.
+  useAsking(
+    (_question, _isLatest, unasked) =>
+      unasked && data
+        ? ask(asked.current, undefined, true)
+        : ask(undefined, (answer) => settle(boundsOf(answer))),
+    {},
+  );
 
   function drag(span: Span) {
     setMarkers(span);

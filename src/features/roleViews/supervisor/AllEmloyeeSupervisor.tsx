@@ -14,6 +14,7 @@ import { getSupervisorDashboardData, type EmployeeAttendanceRow } from './operat
 export function AllEmloyeeSupervisor() {
   const user = useUser();
   const { data: team, ...load } = useLoad(() => getSupervisorDashboardData(user));
+  const date = team?.date ?? date_formater();
   const [opened, setOpened] = useState<EmployeeAttendanceRow>();
   const search = useSearch();
   const wanted = search.inputText.toLowerCase();
@@ -38,7 +39,7 @@ export function AllEmloyeeSupervisor() {
         <>
           {load.busy && <SpinnerRow isLoading />}
           <View style={styles.head}>
-            <CustomTextNew text={date_formater()} txtWeight="600" />
+            <CustomTextNew text={date} txtWeight="600" />
             <CustomTextNew text={`Total employee ${plain(rows?.length)}`} subTxt />
           </View>
         </>
@@ -47,6 +48,7 @@ export function AllEmloyeeSupervisor() {
         <View style={styles.card}>
           <EmployeeAttendanceCard
             row={row}
+            date={date}
             identifier="employeeId"
             opened={opened}
             setOpened={setOpened}

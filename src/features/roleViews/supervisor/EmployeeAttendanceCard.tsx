@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { InOutTimes } from '@/features/dashboards/public';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { date_formater } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { IconButton } from '@/ui/IconButton';
 import { Rule } from '@/ui/Lines';
@@ -13,14 +12,16 @@ import type { EmployeeAttendanceRow } from './operations';
 
 type Props = {
   row: EmployeeAttendanceRow;
+  /** The day of its times. */
+  date: string;
   identifier: 'employeeCode' | 'employeeId';
   /** The list's one open row. It is known by identity, so a reload closes it. */
   opened: EmployeeAttendanceRow | undefined;
   setOpened: (row: EmployeeAttendanceRow | undefined) => void;
 };
 
-/** Somebody of the team with today's status; opened, with today's times. */
-export function EmployeeAttendanceCard({ row, identifier, opened, setOpened }: Props) {
+/** Somebody of the team with the day's status; opened, with the day's times. */
+export function EmployeeAttendanceCard({ row, date, identifier, opened, setOpened }: Props) {
   const isOpen = opened === row;
   const name = orText(row.employeeName);
   const status = orText(row.status);
@@ -60,7 +61,7 @@ export function EmployeeAttendanceCard({ row, identifier, opened, setOpened }: P
           <Rule />
           <View style={styles.day}>
             <InOutTimes
-              date={date_formater()}
+              date={date}
               worked={orText(row.strWorkingHours, '---')}
               inTime={row.inTime}
               outTime={row.outTime}

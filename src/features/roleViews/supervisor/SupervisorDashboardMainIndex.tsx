@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { getPendingApprovals, totalOf } from '@/features/approvals/public';
 import { NoRows, Panel, PanelLink, PanelTitle } from '@/patterns/cards/Panel';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { useList, useLoad } from '@/patterns/loading/useLoad';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
-import { plain } from '@/ui/format/fallbacks';
+import { figureIn, plain } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { EmployeeAttendanceCard } from './EmployeeAttendanceCard';
@@ -59,8 +59,10 @@ export function SupervisorDashboardMainIndex() {
   const open = useOpen();
   const user = useUser();
   const inTurn = useInTurn();
-  const { data: team, busy } = useLoad(() => inTurn(() => getSupervisorDashboardData(user)));
-  const pending = useList(() => inTurn(() => getPendingApprovals(user)), { bad: 'keep' });
+  const { data: team, ...load } = useLoad(() => inTurn(() => getSupervisorDashboardData(user)));
+  const pending = useLoad(async () => rowsOf(await inTurn(() => getPendingApprovals(user))), {
+    bad: 'keep',
+  });
   const [opened, setOpened] = useState<EmployeeAttendanceRow>();
   const rows = team?.rows?.slice(0, EMPLOYEES_SHOWN) ?? [];
 
@@ -83,7 +85,10 @@ export function SupervisorDashboardMainIndex() {
       ))}
       <Panel style={styles.line}>
         <View style={styles.approvals}>
-          <CustomTextNew text={String(totalOf(pending.rows))} txtStyle={styles.total} />
+          <CustomTextNew
+            text={figureIn(pending.data)(totalOf(pending.data ?? []))}
+            txtStyle={styles.total}
+          />
           <CustomTextNew text="Approval" subTxt />
         </View>
         <CustomButtonNew
@@ -95,11 +100,12 @@ export function SupervisorDashboardMainIndex() {
         />
       </Panel>
       <Panel title="My Employees">
-        {rows.length === 0 && <NoRows />}
+        {rows.length === 0 && <NoRows of={load} />}
         {rows.map((row, at) => (
           <EmployeeAttendanceCard
             key={at}
             row={row}
+            date={team?.date ?? ''}
             identifier="employeeCode"
             opened={opened}
             setOpened={setOpened}
@@ -113,7 +119,7 @@ export function SupervisorDashboardMainIndex() {
         />
       </Panel>
       <View style={styles.spinner}>
-        <LoadingContainer isLoading={busy || pending.busy} size="large" />
+        <LoadingContainer isLoading={load.busy || pending.busy} size="large" />
       </View>
     </>
   );

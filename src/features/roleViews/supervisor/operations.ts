@@ -3,7 +3,7 @@ import { operation } from '@/network/operation';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { editionOf } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
-import { _todayDate } from '@/ui/format/dates';
+import { _todayDate, date_formater } from '@/ui/format/dates';
 import type { AwayCounts, Count } from '../away';
 
 type Text = string | null;
@@ -53,13 +53,14 @@ const ofOwnRoot = operation<[user: UserInfo], MidLevelDashboard>({
   failed: 'nothing',
 });
 
-/** Today's counts of the user's team, and a row for each of its people. */
+/** Today's counts of the user's team, and a row for each of its people. `date` is that today. */
 export async function getSupervisorDashboardData(user: UserInfo) {
+  const date = date_formater();
   const isShared = editionOf(user) === 'shared';
   const answer = await (isShared ? ofSharedRoot() : ofOwnRoot(user));
   const counts = asRecord<MidLevelDashboard>(answer)?.midLevelDashboardViewModel;
   if (!counts) return undefined;
   const listed = counts.employeeAttandanceListViewModels;
   const rows = isShared ? asRecord(listed)?.data : listed;
-  return { counts: counts as TeamCounts, rows: rowsOf(rows as EmployeeAttendanceRow[]) };
+  return { counts: counts as TeamCounts, rows: rowsOf(rows as EmployeeAttendanceRow[]), date };
 }

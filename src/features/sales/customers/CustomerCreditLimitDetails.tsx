@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -18,16 +19,18 @@ type Params = { distributionChannel: DropDownOption; type: DropDownOption };
 export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
   const { distributionChannel, type } = route.params;
   const user = useUser();
-  const { rows, busy, answered } = useList(
+  const list = useList(
     () => getCreditLimits(user, distributionChannel?.value, type?.value),
     about(distributionChannel?.value, type?.value),
   );
+  const { rows, busy, answered } = list;
   return (
     <Page
       title="Details"
       pinned={<LoadingContainer isLoading={busy} />}
       contentContainerStyle={{ padding: 12 }}
     >
+      <LoadFailed of={list} />
       {rows.length > 0 ? (
         <DataTable
           look="lines"
@@ -38,7 +41,7 @@ export function CustomerCreditLimitDetails({ route }: ScreenProps<Params>) {
           rows={rows}
         />
       ) : (
-        (answered || !busy) && <NoData />
+        (answered || !busy) && !list.failed && <NoData />
       )}
     </Page>
   );

@@ -6,7 +6,8 @@ import { useAction, type Action } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
 import type { Field } from '@/patterns/forms/Fields';
-import { about, useList, useLoad } from '@/patterns/loading/useLoad';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import { about, useList, useLoad, type Load } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
@@ -65,8 +66,8 @@ function Create() {
         { ...choice, name: 'year', label: 'Year', options: yearDDL() },
       ]}
       companies={companies.rows}
+      load={own.failed ? own : companies}
       none={own.answered && !own.data ? 'No sales territory was found for you.' : undefined}
-      isLoading={companies.busy}
       button="Save"
       save={save}
     />
@@ -75,10 +76,11 @@ function Create() {
 
 function Edit({ territoryId, ...range }: Stored) {
   const user = useUser();
-  const { rows, busy } = useList(() => getMarketShareRows(user, territoryId, range), {
+  const list = useList(() => getMarketShareRows(user, territoryId, range), {
     when: 'open',
     ...about(territoryId, range.fromDate, range.toDate),
   });
+  const { rows } = list;
   const form = useForm<ShareValues>({ values: quantitiesOf(rows) });
   const save = useAction({
     call: (values: ShareValues) => editMarketShare(changedRows(rows, values, user)),
@@ -86,7 +88,7 @@ function Edit({ territoryId, ...range }: Stored) {
     says: says('Successfully Edited!'),
     back: 1,
   });
-  return <ShareForm form={form} companies={rows} isLoading={busy} button="Edit" save={save} />;
+  return <ShareForm form={form} companies={rows} load={list} button="Edit" save={save} />;
 }
 
 type Props = {
@@ -96,20 +98,20 @@ type Props = {
   companies: readonly MarketShareRow[];
   /** Why there are no companies. */
   none?: string;
-  isLoading: boolean;
+  load: Load;
   button: string;
   save: Action<[ShareValues]>;
 };
 
-function ShareForm({ form, head, companies, none, isLoading, button, save }: Props) {
+function ShareForm({ form, head, companies, none, load, button, save }: Props) {
   return (
     <CardForm
       title="Market Share Create/Edit"
-      pinned={<LoadingContainer isLoading={isLoading || save.busy} />}
+      pinned={<LoadingContainer isLoading={load.busy || save.busy} />}
       form={form}
       cards={[
         head !== undefined && { fields: [head] },
-        none !== undefined && <NoData text={none} />,
+        load.failed ? <LoadFailed of={load} /> : none !== undefined && <NoData text={none} />,
         ...companies.map((company, at) => (
           <CompanyCard
             key={at}
@@ -121,7 +123,7 @@ function ShareForm({ form, head, companies, none, isLoading, button, save }: Pro
         )),
       ]}
       button={button}
-      canSend={companies.length > 0 && !isLoading}
+      canSend={companies.length > 0 && !load.busy}
       onSend={save.run}
       busy={save.busy}
     />

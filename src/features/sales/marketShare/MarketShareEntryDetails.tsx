@@ -1,4 +1,5 @@
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -23,7 +24,7 @@ export function MarketShareEntryDetails({
   const { fromDate, toDate } = dateRange;
   const user = useUser();
   const open = useOpen();
-  const { rows, busy } = useList(
+  const list = useList(
     () => getMarketShareRows(user, territoryId, dateRange),
     about(territoryId, fromDate, toDate),
   );
@@ -36,10 +37,11 @@ export function MarketShareEntryDetails({
     <Page
       title="Market Share Details"
       bar={edit}
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={list.busy} />}
       contentContainerStyle={{ padding: 16 }}
     >
-      <DataTable look="lines" titleSize={14} columns={COLUMNS} rows={rows} />
+      <LoadFailed of={list} />
+      <DataTable look="lines" titleSize={14} columns={COLUMNS} rows={list.rows} />
     </Page>
   );
 }

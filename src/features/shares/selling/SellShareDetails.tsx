@@ -5,7 +5,7 @@ import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Facts } from '@/ui/Facts';
-import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { figureIn, orText, plain } from '@/ui/format/fallbacks';
 import { PairsCard } from '@/ui/PairsCard';
 import { getAvailableSharesToSell } from '../operations';
 import type { ShareHolding } from '../records';
@@ -14,7 +14,10 @@ import type { ShareHolding } from '../records';
 export function SellShareDetails() {
   const { intEmployeeId } = useUser();
   const open = useOpen();
-  const { record, ...load } = useRecord(() => getAvailableSharesToSell(intEmployeeId));
+  const { record, ...load } = useRecord(() => getAvailableSharesToSell(intEmployeeId), {
+    bad: 'keep',
+  });
+  const figure = figureIn(record);
 
   return (
     <RecordList

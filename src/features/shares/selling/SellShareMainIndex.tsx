@@ -9,7 +9,7 @@ import { usePull } from '@/patterns/loading/usePull';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Facts } from '@/ui/Facts';
-import { figure, orText, plain } from '@/ui/format/fallbacks';
+import { figureIn, orText, plain } from '@/ui/format/fallbacks';
 import { PairsCard } from '@/ui/PairsCard';
 import { COLORS } from '@/ui/theme';
 import { getAllSellingShares } from '../operations';
@@ -32,8 +32,9 @@ export function SellShareMainIndex() {
       const answer = await getAllSellingShares(intEmployeeId, label);
       return isRecord(answer) ? { ...answer, asked: label } : answer;
     },
-    { refresh: [label] },
+    { refresh: [label], bad: 'keep' },
   );
+  const figure = figureIn(record);
   const rows = record?.asked === label ? asList<ShareAdvert>(record.allSellingShares) : [];
 
   return (

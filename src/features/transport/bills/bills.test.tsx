@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, tap, valueOf } from '@testing/quickly';
-import { asked, bodies, sandbox } from '@testing/sandbox';
+import { bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 
 const SAVE = 'CreateVehicleExpenseLog';
@@ -53,8 +53,10 @@ test('litres of another amount are never sent', async () => {
   await allAnswered();
   expect(valueOf('Quantity (পরিমাণ)')).toBe('');
   await go('Add');
-  expect(bodies(SAVE)).toEqual([expect.objectContaining({ numFuelQuantityLiter: 0 })]);
-  expect(asked(LITRES)).toHaveLength(3);
+  await see('The litres could not be worked out. Please try again.');
+  expect(bodies(SAVE)).toEqual([]);
+  await go('Add');
+  expect(bodies(SAVE)).toEqual([expect.objectContaining({ numFuelQuantityLiter: 8 })]);
 });
 
 test('only cash is paid at a station that is not listed, and another way to pay empties the form', async () => {

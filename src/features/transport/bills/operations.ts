@@ -26,10 +26,10 @@ const calculateAmountToLiter = operation<[numAmount: number, strFuelName: string
   query: (numAmount, strFuelName) => ({ numAmount, strFuelName }),
 });
 
-/** How much fuel an amount buys, to two decimals; nothing when the server cannot tell. */
+/** How much fuel an amount buys, to two decimals: 0 when the server cannot tell, nothing without an answer. */
 export async function litresFor(amount: number, fuelType = '') {
-  const litres = asNumber(await calculateAmountToLiter(amount, fuelType)) ?? 0;
-  return litres > 0 ? Number(litres.toFixed(2)) : undefined;
+  const litres = asNumber(await calculateAmountToLiter(amount, fuelType));
+  return litres === undefined ? undefined : Number(Math.max(litres, 0).toFixed(2));
 }
 
 export const createVehicleExpenseLog = operation<[bill: object]>({

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
+import { NotSent } from '@/patterns/acting/useAction';
 import { useLoad } from '@/patterns/loading/useLoad';
-import { amountOf } from '@/ui/format/fallbacks';
+import { amountOf, figure } from '@/ui/format/fallbacks';
 import type { BillValues } from './entry';
 import { litresFor } from './operations';
 
@@ -16,9 +17,13 @@ export function useLitres({ control, setValue }: UseFormReturn<BillValues>) {
   });
   useEffect(() => {
     // Without an answer for this amount, those on show are another one's.
-    if (answered) setValue('quantity', litres?.toFixed(2) ?? '');
+    if (answered) setValue('quantity', amountOf(litres) > 0 ? figure(litres, 2) : '');
   }, [answered, litres, setValue]);
 
   /** For the bill, asked once more if need be: the answer may still be on its way. */
-  return async () => (amount > 0 ? (litres ?? (await litresFor(amount, fuelType)) ?? 0) : 0);
+  return async () => {
+    const sure = amount > 0 ? (litres ?? (await litresFor(amount, fuelType))) : 0;
+    if (sure !== undefined) return sure;
+    throw new NotSent('The litres could not be worked out. Please try again.');
+  };
 }

@@ -5,7 +5,7 @@ import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
-import { nameAndId, orNA, orText } from '@/ui/format/fallbacks';
+import { figureIn, nameAndId, orNA, orText, UNKNOWN } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
@@ -25,6 +25,7 @@ export const StateBadge = ({ requisition }: Props) => (
 /** When it was asked for, and whether the supervisor has agreed. */
 export function Progress({ requisition, badge }: Props & { badge?: ReactNode }) {
   const isApproved = requisition?.isSuppervisorApprved === true;
+  const state = isApproved ? 'Approved' : 'Pending';
   return (
     <View style={styles.line}>
       <View style={styles.grow}>
@@ -36,7 +37,7 @@ export function Progress({ requisition, badge }: Props & { badge?: ReactNode }) 
         </View>
         <View style={styles.line}>
           <Icon name={isApproved ? 'check-circle' : 'close'} size={20} color={COLORS.primary} />
-          <CustomTextNew text={`Supervisor ${isApproved ? 'Approved' : 'Pending'}`} />
+          <CustomTextNew text={`Supervisor ${requisition ? state : UNKNOWN}`} />
         </View>
       </View>
       {badge}
@@ -71,7 +72,7 @@ export function Journey({ requisition }: Props) {
       <View style={styles.block}>
         <Text role="heading" style={styles.pool}>
           <Text style={styles.bold}>Carpooling</Text>,{' '}
-          <Text style={styles.grey}>Total {passengers.length} people</Text>
+          <Text style={styles.grey}>Total {figureIn(requisition)(passengers.length)} people</Text>
         </Text>
         <Lines>
           {passengers.map((passenger, at) => (

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { Page } from '@/patterns/Page';
 import { PeopleSearch } from '@/patterns/people/PeopleList';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { _todayDate } from '@/ui/format/dates';
 import { nameAndId, orNA } from '@/ui/format/fallbacks';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
@@ -22,11 +22,12 @@ export const StandbyDriverAdding = furtherScreen<{ TripDate?: string }>(
   ({ title, draft, params }) => {
     const { TripDate = _todayDate() } = params;
     const [text, setText] = useState('');
-    const { rows, busy } = useList(() => getAvailableDriverList(TripDate, text), {
+    const list = useList(() => getAvailableDriverList(TripDate, text), {
       when: 'open',
       bad: 'keep',
       refresh: [TripDate, text],
     });
+    const { rows, busy } = list;
     // The row itself: a driver may come with two cars, and a car with two drivers.
     const [chosen, choose] = useUntilReload<AvailableDriver | undefined>(rows, undefined);
 
@@ -51,8 +52,8 @@ export const StandbyDriverAdding = furtherScreen<{ TripDate?: string }>(
         <View style={styles.search}>
           <PeopleSearch text={text} setText={setText} />
         </View>
-        <CustomFlatList
-          data={rows}
+        <LoadedList
+          list={list}
           isLoading={busy}
           contentContainerStyle={styles.list}
           RenderItems={({ item }) => (

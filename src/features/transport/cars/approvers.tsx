@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import { Page } from '@/patterns/Page';
@@ -25,15 +26,16 @@ export const TransportApprovalMain = () => (
 
 export function TransportApprover({ route }: ScreenProps<{ SupervisorId: Id }>) {
   const { SupervisorId } = route.params;
-  const { rows, busy } = useList(() => getApproveListBySuppervisorId(SupervisorId), {
+  const list = useList(() => getApproveListBySuppervisorId(SupervisorId), {
     again: [SupervisorId],
   });
   return (
-    <Page title="Approver List" pinned={<LoadingContainer isLoading={busy} />}>
+    <Page title="Approver List" pinned={<LoadingContainer isLoading={list.busy} />}>
       <View style={styles.page}>
         <BlockHead title="Approver List" />
+        <LoadFailed of={list} />
         <Lines>
-          {rows.map((approver, at) => (
+          {list.rows.map((approver, at) => (
             <PersonRow
               key={at}
               photo={approver.imageId}

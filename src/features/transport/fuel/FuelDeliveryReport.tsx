@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { Fields } from '@/patterns/forms/Fields';
 import { AskRow, useAsked } from '@/patterns/forms/filter';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
@@ -101,10 +102,11 @@ export function FuelDeliveryReport() {
         />
         <AskRow form={form} fields={[daysFields({ fromDate })]} onAsk={ask} />
       </Card>
+      <LoadFailed of={report} />
       {report.rows.length > 0 ? (
         <DataTable look="grid" columns={columnsFor(isCarWise)} rows={report.rows} />
       ) : (
-        <NoData />
+        !report.failed && <NoData />
       )}
     </Page>
   );

@@ -42,10 +42,11 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
     search: { from: 3 },
   });
   // Once: asked again on a return to the screen, it would undo what was changed meanwhile.
-  const { record, busy: isLoading } = useRecord(() => getFuelRequsitionById(fuelRequsitionId), {
+  const { record, ...load } = useRecord(() => getFuelRequsitionById(fuelRequsitionId), {
     when: 'open',
     ...about(fuelRequsitionId),
   });
+  const isLoading = load.busy;
   const stored = amountOf(record?.fuelRequsitionId) !== 0 ? record : undefined;
   useEffect(() => {
     if (stored) form.reset(valuesOf(stored));
@@ -80,7 +81,7 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
   const isFixed = stored?.isVerified === true || amountOf(stored?.supplierId) !== 0;
   const canSave = isNew ? !isSearching && !save.busy : Boolean(stored) && !isFixed;
   // An empty form would be typed into, and take the stored requisition's place.
-  if (!isNew && !isLoading && !stored) return <NoRecord title="Create" />;
+  if (!isNew && load.answered && !stored) return <NoRecord title="Create" of={load} />;
   return (
     <Page
       title="Create"

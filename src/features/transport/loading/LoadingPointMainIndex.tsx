@@ -5,6 +5,7 @@ import { asList, isRecord } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
@@ -27,10 +28,11 @@ export function LoadingPointMainIndex() {
   const { intErpUserId } = useUser();
   const [card, setCard] = useState<string>();
   const isScanning = card === undefined;
-  const { record, busy } = useRecord(() => getChallan(card), {
+  const { record, ...load } = useRecord(() => getChallan(card), {
     again: [card],
     enabled: !isScanning,
   });
+  const { busy } = load;
   const head = isRecord(record?.objHeader) ? record.objHeader : {};
   const rows = asList<ChallanRow>(record?.objRow);
 
@@ -69,6 +71,8 @@ export function LoadingPointMainIndex() {
     >
       {isScanning ? (
         <ScanPane vibrates onRead={setCard} />
+      ) : load.failed ? (
+        <LoadFailed of={load} text="The load could not be read." />
       ) : !head.deliveryCode ? (
         <NoData />
       ) : (

@@ -3,6 +3,7 @@ import type { UseFormReturn } from 'react-hook-form';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useOpen } from '@/patterns/screens';
@@ -136,7 +137,8 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
             </LogRow>
           ))}
         </Lines>
-        {log.answered && bills.length === 0 && (
+        <LoadFailed of={log} over={bills.length} text="The bills could not be loaded." />
+        {log.answered && !log.failed && bills.length === 0 && (
           <View style={styles.empty}>
             <Icon name="local-gas-station" size={56} color={COLORS.lightGray} />
             <CustomTextNew

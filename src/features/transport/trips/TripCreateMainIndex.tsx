@@ -36,13 +36,18 @@ function Trip({ trip }: { trip: VehicleTrip }) {
   });
   const driver = drivers.rows.find(({ intDriverId }) => intDriverId === user.intEmployeeId);
   const vehicleId = trip.intVehicleId ?? vehicle?.value;
-  const mileage = useLoad(async () => asNumber(await getLastVehicleMileageId(vehicleId)), {
-    again: [vehicleId],
-    enabled: Boolean(vehicleId) && amountOf(trip.numStartMileage) === 0,
-  });
+  const askMileage = async () => asNumber(await getLastVehicleMileageId(vehicleId));
+  const isMileageAsked = Boolean(vehicleId) && amountOf(trip.numStartMileage) === 0;
+  const mileage = useLoad(askMileage, { again: [vehicleId], enabled: isMileageAsked });
   const lastMileage = mileage.data ?? 0;
 
-  const step = useStep({ trip, form, here, lastMileage, driver });
+  /** Where it has not come, what the driver types would stand in for a reading that there is. */
+  async function sureMileage() {
+    if (!isMileageAsked) return 0;
+    return mileage.data ?? (await askMileage()) ?? 0;
+  }
+
+  const step = useStep({ trip, form, here, lastMileage, sureMileage, driver });
   const isLoading = drivers.busy || mileage.busy || step.busy;
   const stage = stageOf(trip);
   const isSingleUnderWay = stage === 'first round under way' && !isRoundTrip(trip);

@@ -4,19 +4,18 @@ import { StyleSheet, View } from 'react-native';
 import { TintedBadge } from '@/patterns/details/Figure';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { AskRow } from '@/patterns/forms/filter';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Facts } from '@/ui/Facts';
 import { _firstDateOfMonth, _lastDateOfMonth, type DateInput } from '@/ui/format/dates';
-import { figure } from '@/ui/format/fallbacks';
+import { figureIn } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getDriverDetailsByEnroll } from './operations';
 import { sumsOf } from './totals';
 
 type Days = { fromDate: DateInput; toDate: DateInput };
-
-const taka = (amount: unknown) => `BDT ${figure(amount)}`;
 
 /** The driver's totals over some days, by default this month's. */
 export function VehicleDashboardData() {
@@ -25,18 +24,22 @@ export function VehicleDashboardData() {
     defaultValues: { fromDate: _firstDateOfMonth(), toDate: _lastDateOfMonth() },
   });
   const fromDate = useWatch({ control: form.control, name: 'fromDate' });
-  const { record: totals = {}, reload: handleDashFilter } = useRecord(() =>
+  const { record, ...load } = useRecord(() =>
     getDriverDetailsByEnroll(intEmployeeId, form.getValues()),
   );
+  const totals = record ?? {};
   const sums = sumsOf(totals);
+  const figure = figureIn(record);
+  const taka = (amount: unknown) => `BDT ${figure(amount)}`;
 
   return (
     <View style={styles.page}>
       <AskRow
         form={form}
         fields={[daysFields({ fromDate }, ['শুরুর তারিখ', 'শেষের তারিখ'])]}
-        onAsk={() => void handleDashFilter()}
+        onAsk={() => void load.reload()}
       />
+      <LoadFailed of={load} asLine text="The totals could not be loaded." />
       <View style={styles.band}>
         <CustomTextNew text="সর্বমোট (Total Bill)" txtSize={15} lineHight={24} txtWeight="600" />
         <CustomTextNew text={taka(sums.total)} txtStyle={styles.total} />

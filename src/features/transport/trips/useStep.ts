@@ -21,6 +21,8 @@ type Rules = {
   form: UseFormReturn<TripEntries>;
   here: Here;
   lastMileage: number;
+  /** The same for what is sent: asked for once more if it has not come. */
+  sureMileage: () => Promise<number>;
   driver?: VehicleDriver;
 };
 
@@ -48,7 +50,7 @@ const TRY_AGAIN = 'Try again!';
 const seeLogbook = (text: string): Outcome => ({ is: 'unclear', text });
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
-export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
+export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: Rules) {
   const user = useUser();
 
   /**
@@ -73,7 +75,8 @@ export function useStep({ trip, form, here, lastMileage, driver }: Rules) {
     const place = here.now();
     if (!place.position) throw new NotSent(NO_POSITION);
 
-    const next = nextTrip({ trip, entries, lastMileage, user, driver, now, today, ...place });
+    const newest = { trip, entries, lastMileage: await sureMileage() };
+    const next = nextTrip({ ...newest, user, driver, now, today, ...place });
     const answer = await createVehicleLog(next);
     const { is } = judge(answer);
     if (is !== 'done') {

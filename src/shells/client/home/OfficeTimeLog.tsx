@@ -4,7 +4,7 @@ import { trimmed } from '@/network/answers';
 import { Panel, PanelLink } from '@/patterns/cards/Panel';
 import { useOpen } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { timeOr } from '@/ui/format/fallbacks';
+import { timeOr, UNKNOWN } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 
@@ -21,7 +21,7 @@ export function OfficeTimeLog({ empDashboardData }: Fed) {
       <View style={styles.worked}>
         <Icon name="schedule" color={COLORS.white} />
         <CustomTextNew
-          text={trimmed(view.workingPeriod) || '00 Hrs, 00 Min'}
+          text={empDashboardData ? trimmed(view.workingPeriod) || '00 Hrs, 00 Min' : UNKNOWN}
           txtStyle={styles.period}
         />
       </View>

@@ -4,6 +4,7 @@ import { asList, isRecord, type Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -13,7 +14,7 @@ import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { figuresOnly, notAbove } from '@/ui/fields/figures';
-import { amountOf, dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
@@ -42,9 +43,9 @@ function judgeApproval(answer: unknown): Outcome {
 export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId: Id }>) {
   const { billRegisterId } = route.params;
   const buyer = useBuyer();
-  const { record, reload } = useRecord(
+  const { record, ...load } = useRecord(
     () => getSupplierInvoiceById(billRegisterId, buyer.businessUnitId),
-    about(billRegisterId, buyer.businessUnitId),
+    { ...about(billRegisterId, buyer.businessUnitId), bad: 'keep' },
   );
   const bill = record?.header;
   const isPending = bill?.billStatus === 'Pending';
@@ -57,7 +58,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
   const approve = useAction({
     changes: () => [{ billRegisterId }, record],
     // The amount stays, and the button goes if it was approved after all.
-    reread: reload,
+    reread: load.reload,
     call: (amount: string) => onApprovedBill(buyer, bill, amountOf(amount)),
     refuse: (amount) =>
       amountOf(amount) > 0 ? undefined : 'Approve amount must be greater than 0!',
@@ -66,7 +67,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
     back: 1,
   });
 
-  const money = (amount: unknown) => `BDT ${figure(amount)}`;
+  const money = (amount: unknown) => `BDT ${figureIn(record)(amount)}`;
   return (
     <Page
       title="Bill Details"
@@ -78,6 +79,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
         void handleSubmit(({ approveAmount }) => approve.run(approveAmount))()
       }
     >
+      <LoadFailed of={load} over={record} asLine text="This bill could not be loaded." />
       <View style={styles.block}>
         <FigureInput
           name="approveAmount"

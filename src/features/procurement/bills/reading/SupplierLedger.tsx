@@ -2,12 +2,13 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { AskRow, useAsked } from '@/patterns/forms/filter';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import type { TableColumn } from '@/ui/DataTable';
 import { _todayDate, dateFormater, type DateInput } from '@/ui/format/dates';
-import { figure, orText, sumOf } from '@/ui/format/fallbacks';
+import { figureIn, orText, sumOf } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { useBuyer } from '../../common/buyer';
 import { LedgerTable } from './LedgerTable';
@@ -25,7 +26,7 @@ export function SupplierLedger({ route }: ScreenProps<Params>) {
   const { businessUnitId } = useBuyer(route.params.businessUnitId);
   const form = useForm<Range>({ defaultValues: { fromDate: _todayDate(), toDate: _todayDate() } });
   const [asked, ask] = useAsked<Range>();
-  const { rows, busy } = useList(
+  const list = useList(
     () =>
       getPartnerBook(
         businessUnitId,
@@ -40,10 +41,11 @@ export function SupplierLedger({ route }: ScreenProps<Params>) {
       again: [asked?.press],
     },
   );
+  const { rows } = list;
   return (
     <Page
       title="Supplier Ledger"
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={list.busy} />}
       contentContainerStyle={styles.page}
     >
       <View style={styles.range}>
@@ -58,8 +60,9 @@ export function SupplierLedger({ route }: ScreenProps<Params>) {
           onAsk={ask}
         />
       </View>
+      <LoadFailed of={list} />
       <LedgerTable
-        columns={columnsOf(rows)}
+        columns={columnsOf(rows, asked ? list.data : rows)}
         rows={rows}
         box={({ strGeneralLedgerCode }) => `Code  - ${orText(strGeneralLedgerCode)}`}
         more={({ strGeneralLedgerName, strNarration }) => [
@@ -71,10 +74,11 @@ export function SupplierLedger({ route }: ScreenProps<Params>) {
   );
 }
 
-function columnsOf(rows: readonly PartnerBookRow[]): TableColumn<PartnerBookRow>[] {
+/** The totals stand for `known`, which is missing until there is an answer. */
+function columnsOf(rows: readonly PartnerBookRow[], known: unknown): TableColumn<PartnerBookRow>[] {
   function amounts(title: string, field: 'numDebit' | 'numCredit' | 'numBalance') {
     const cell = (row: PartnerBookRow) => orText(row[field]);
-    const total = figure(sumOf(rows.map((row) => row[field])), 2);
+    const total = figureIn(known)(sumOf(rows.map((row) => row[field])), 2);
     // By the longest figure: those of a big supplier would break over two lines.
     const width = rows.reduce(
       (longest, row) => Math.max(longest, cell(row).length),

@@ -1,12 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { dated, isOvertaken } from '@/patterns/lists/outOfReach';
+import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useAsking } from '@/patterns/loading/useAsking';
-import { rowsOf } from '@/patterns/loading/useLoad';
+import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
-import { useLatest } from '@/patterns/useLatest';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -26,14 +24,6 @@ export type PendingKind = {
   opens: (row: PendingApproval, plantId: number) => To;
 };
 
-type Loaded = {
-  plants?: DropDownOption[];
-  rows: PendingApproval[];
-  rowsOfPlant: number;
-  /** Only the documents are waited for in view, not the plants. */
-  busy: boolean;
-};
-
 export const PENDING = {
   text: 'Pending',
   colours: { background: COLORS.warning },
@@ -46,31 +36,20 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
   const { control, getValues, setValue } = useForm<{ plant?: DropDownOption }>();
   // Counted, so that picking the same plant again asks again.
   const [picks, setPicks] = useState(0);
+  const refresh = [businessUnitId, picks];
+  const plants = useOptions(() => getPlantDDL(erpUserId, businessUnitId), { refresh });
 
-  const [loaded, setLoaded] = useState<Loaded>({ rows: [], rowsOfPlant: 0, busy: false });
-  const now = useLatest(loaded);
-  const { retry } = useAsking(
-    async (_question, isLatest) => {
-      const hold = (parts: Partial<Loaded>) =>
-        isLatest() && setLoaded((was) => ({ ...was, ...parts }));
-      const plant = getValues('plant');
-      const plants = rowsOf(await getPlantDDL(erpUserId, businessUnitId));
-      hold({ plants: plants ?? [], busy: Boolean(plant) });
-      if (!plant || !isLatest()) return Boolean(plants);
-
-      const plantId = Number(plant.value);
-      const rows = await dated(async () =>
-        rowsOf(await getPendingApprovalList(businessUnitId, plantId, erpUserId, type)),
-      );
-      const { current: shown } = now;
-      // What still waits stays on show when only the reload after an approval has failed.
-      const isKept = !rows && shown.rowsOfPlant === plantId && isOvertaken(shown.rows);
-      hold({ ...(!isKept && { rows: rows ?? [], rowsOfPlant: plantId }), busy: false });
-      return Boolean(plants && rows);
+  const plantOnView = () => Number(getValues('plant')?.value);
+  // The cards stay until those of the next plant come.
+  const { data: listed, ...load } = useLoad(
+    async () => {
+      const plantId = plantOnView();
+      const rows = rowsOf(await getPendingApprovalList(businessUnitId, plantId, erpUserId, type));
+      return rows && { plantId, rows };
     },
-    { refresh: [businessUnitId, picks] },
+    { refresh, enabled: picks > 0 },
   );
-  const { plants, rows, rowsOfPlant, busy } = loaded;
+  const isOfPlant = load.busy || listed?.plantId === plantOnView();
 
   function pick(plant: DropDownOption) {
     setValue('plant', plant);
@@ -87,18 +66,18 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
             control={control}
             label="Plant"
             placholder={placeholder}
-            data={plants}
-            retry={retry}
+            data={plants.data}
+            retry={plants.retry}
             onChange={pick}
           />
         </View>
       }
-      list={{ rows, busy, answered: !busy }}
+      list={{ ...load, rows: (isOfPlant && listed?.rows) || [] }}
       card={(row) => (
         <DocumentCard
           head={<CardLine as="title" text={row.strCode} />}
           status={PENDING}
-          onPress={() => open(opens(row, rowsOfPlant))}
+          onPress={() => open(opens(row, listed!.plantId))}
         >
           {lines(row)}
         </DocumentCard>

@@ -28,11 +28,11 @@ export function PurchaseOrderCreate({ route }: ScreenProps<{ poId?: Id } | undef
 const EDIT = 'Edit Purchase Order';
 
 function StoredOrder({ poId }: { poId: Id }) {
-  const { order, answered } = useStoredOrder(poId, { when: 'open' });
+  const { order, ...load } = useStoredOrder(poId, { when: 'open' });
   // Without it there is nothing to change, and nothing must pass for a new order.
   if (order) return <OrderForm title={EDIT} stored={order} />;
-  return answered ? (
-    <NoRecord title={EDIT} />
+  return load.answered ? (
+    <NoRecord title={EDIT} of={load} />
   ) : (
     <Page title={EDIT} pinned={<LoadingContainer isLoading />} />
   );

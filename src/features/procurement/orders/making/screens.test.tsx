@@ -641,7 +641,9 @@ describe('an edit', () => {
   test('cannot begin without its order', async () => {
     sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'refuse', text: 'No' });
     await open('PurchaseOrderCreate', { poId: stored() });
-    expect([isShown('No data found'), isShown('Update Order')]).toEqual([true, false]);
+    expect(isShown('Update Order')).toBe(false);
+    await go('Try again');
+    expect(isShown('Update Order')).toBe(true);
   });
 });
 

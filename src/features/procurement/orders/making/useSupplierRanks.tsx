@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA } from '@/ui/format/fallbacks';
@@ -16,10 +17,12 @@ import { getSupplierListWithRanks } from '../operations';
 export function useSupplierRanks() {
   const { businessUnitId } = useBuyer();
   const { line: itemId, show, sheet } = useLineSheet<Id>();
-  const { rows, answered } = useList(() => getSupplierListWithRanks(businessUnitId, itemId), {
+  const list = useList(() => getSupplierListWithRanks(businessUnitId, itemId), {
     again: [itemId],
     enabled: sheet.open,
   });
+
+  const { rows, answered } = list;
 
   const ranks = (
     <Layer
@@ -38,7 +41,10 @@ export function useSupplierRanks() {
           style={styles.cross}
         />
         <ScrollView style={styles.list} contentContainerStyle={styles.rows}>
-          {rows.length === 0 && <CustomTextNew text="No Data Found!" subTxt txtAlign="center" />}
+          <LoadFailed of={list} />
+          {rows.length === 0 && !list.failed && (
+            <CustomTextNew text="No Data Found!" subTxt txtAlign="center" />
+          )}
           {rows.map(({ rank, name }, at) => (
             <View key={at} style={styles.row}>
               <RankBadge rank={orNA(rank)} />

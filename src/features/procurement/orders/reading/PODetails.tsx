@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -28,10 +29,10 @@ type Params = { purchaseOrderId: Id; businessUnitId?: Id };
 
 export function PODetails({ route }: ScreenProps<Params>) {
   const { purchaseOrderId: id, businessUnitId } = route.params;
-  const { order, reload } = useStoredOrder(id);
+  const { order, ...load } = useStoredOrder(id);
   const isSupplier = Boolean(useUser().intSupplierId);
   const open = useOpen();
-  const edit = useEdit(order, businessUnitId, reload);
+  const edit = useEdit(order, businessUnitId, load.reload);
 
   const number = orText(order?.purchaseOrderNo);
   const close = useAction({
@@ -70,6 +71,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
       bar={{ components: buttons }}
       pinned={<LoadingContainer isLoading={edit.busy} />}
     >
+      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
       <OrderView
         order={order}
         head={<Head order={order} isSupplier={isSupplier} businessUnitId={businessUnitId} />}
@@ -82,7 +84,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
           <BlockHead title="Attachment" />
           <FileGrid
             files={order?.attachmentList}
-            none="No Attachment Found"
+            none={order && 'No Attachment Found'}
             captionOf={captionOf}
           />
         </PageBlock>

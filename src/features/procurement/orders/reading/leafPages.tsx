@@ -3,7 +3,7 @@ import { Page, type Bar } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { cardLook } from '@/ui/Card';
 import { Facts } from '@/ui/Facts';
-import { dateOr, figure, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { dateOr, figure, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { TotalBand } from '@/ui/TotalBand';
 import { LinePage } from '../../common/leafPages';
@@ -50,7 +50,8 @@ type TermsParams = { poData: PurchaseOrderDetails | undefined };
 const termsPage = (title: string, noDate: string, bar?: Bar) =>
   function OrderTerms({ route }: ScreenProps<TermsParams>) {
     const order = route.params.poData;
-    const money = (amount: unknown) => `${orText(order?.currencyCode)} ${figure(amount)}`;
+    const figureOf = figureIn(order);
+    const money = (amount: unknown) => `${orText(order?.currencyCode)} ${figureOf(amount)}`;
     return (
       <Page title={title} bar={bar} contentContainerStyle={styles.page}>
         <Facts
@@ -61,14 +62,14 @@ const termsPage = (title: string, noDate: string, bar?: Bar) =>
             { label: 'Last Shipment Date', value: dateOr(order?.lastShipmentDate, noDate) },
             { label: 'Currency', value: orText(order?.currencyCode) },
             { label: 'Payment Terms', value: orNA(order?.paymentTermsName) },
-            { label: 'Cash/Advance (%)', value: `${figure(order?.cashOrAdvancePercent)}%` },
+            { label: 'Cash/Advance (%)', value: `${figureOf(order?.cashOrAdvancePercent)}%` },
             { label: 'Supplier Reference', value: orNA(order?.supplierReference) },
             { label: 'Reference Date', value: dateOr(order?.referenceDate, noDate) },
             { label: 'Freight/Transport', value: money(order?.freight) },
             { label: 'Gross Discount', value: money(order?.grossDiscount) },
             { label: 'Commission', value: money(order?.commission) },
             { label: 'Other-Charge', value: money(order?.othersCharge) },
-            { label: 'Lead Time (Days)', value: figure(order?.leadDay) },
+            { label: 'Lead Time (Days)', value: figureOf(order?.leadDay) },
             { label: 'Other Terms', value: orNA(order?.otherTerms) },
           ]}
         />

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
-import { dateOr, figure, orNA, orText, sumOf } from '@/ui/format/fallbacks';
+import { dateOr, figure, figureIn, orNA, orText, sumOf } from '@/ui/format/fallbacks';
 import { EntryList } from '../../common/EntryList';
 import { captionOf } from '../../common/files/captionOf';
 import { FileGrid } from '../../common/files/FileTiles';
@@ -14,17 +15,19 @@ import type { InventoryTransactionLine } from '../records';
 
 /** A goods receipt, as the store sees it. */
 export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
-  const receipt = useReceipt(route.params.grnId);
+  const { receipt, ...load } = useReceipt(route.params.grnId);
   const open = useOpen();
   const header = receipt?.header ?? {};
   const { othersCharge, vatAmount, totalAmount } = header;
   const currency = orText(header.currencyCode);
+  const figureOf = figureIn(receipt);
   const toOrder = receipt && (
     <TextLink text="Details" onPress={() => open(['GrnPODetails', { grnData: receipt }])} />
   );
 
   return (
     <Page title="GRN Details" isScrollView={false}>
+      <LoadFailed of={load} over={receipt} asLine text="This receipt could not be loaded." />
       <EntryList
         of={asList<InventoryTransactionLine>(receipt?.rowList)}
         entryOf={(line) => ({
@@ -60,16 +63,16 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
                     value: dateOr(header.challanDateTime, 'N/A'),
                   },
                   { icon: 'description', label: 'VAT Challan', value: orNA(header.vatChallan) },
-                  { icon: 'percent', label: 'VAT Amount', value: `BDT ${figure(vatAmount)}` },
+                  { icon: 'percent', label: 'VAT Amount', value: `BDT ${figureOf(vatAmount)}` },
                   {
                     icon: 'local-shipping',
                     label: 'Other Charge',
-                    value: `${currency} ${figure(othersCharge)}`,
+                    value: `${currency} ${figureOf(othersCharge)}`,
                   },
                   {
                     icon: 'payments',
                     label: 'Net Amount',
-                    value: `${currency} ${sumOf([othersCharge, vatAmount, totalAmount])}`,
+                    value: `${currency} ${figureOf(sumOf([othersCharge, vatAmount, totalAmount]))}`,
                   },
                 ]}
               />
@@ -78,7 +81,7 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
               <BlockHead title="Attachment" />
               <FileGrid
                 files={receipt?.attachmentList ?? []}
-                none="No Attachment Found"
+                none={receipt && 'No Attachment Found'}
                 captionOf={captionOf}
               />
             </PageBlock>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
 import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarButton } from '@/ui/appBar/BarButton';
@@ -22,7 +23,7 @@ type Header = NonNullable<InventoryTransactionDetails['header']>;
 
 /** A goods receipt, as the buyer sees it. */
 export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: Id }>) {
-  const receipt = useReceipt(route.params.inventoryTransactionId);
+  const { receipt, ...load } = useReceipt(route.params.inventoryTransactionId);
   const open = useOpen();
   const [isPlaceShown, setIsPlaceShown] = useState(false);
   const header = receipt?.header ?? {};
@@ -45,6 +46,7 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
         ),
       }}
     >
+      <LoadFailed of={load} over={receipt} asLine text="This receipt could not be loaded." />
       <EntryList
         of={asList<InventoryTransactionLine>(receipt?.rowList)}
         entryOf={(line) => ({

@@ -1,6 +1,7 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useList, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -20,6 +21,9 @@ import type { ReceiveReportItemRow, ReceiveReportTransactionRow } from '../recor
 import { BillCard, ItemCard, ReceiptCard } from './reportCards';
 
 const ALL = 'All';
+
+/** Without its report, then without its bills. */
+const PART_FAILED = ['The receipts could not be loaded.', 'The bills could not be loaded.'];
 
 type Section = { title: string; cards: ReactElement[] };
 
@@ -75,6 +79,9 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
         onChange={choose}
         onAgain={choose}
       />
+      {[report, bills].map((load, at) => (
+        <LoadFailed key={at} of={load} asLine text={PART_FAILED[at]} />
+      ))}
       <CustomFlatList
         data={shown.flatMap(rowsOf)}
         RenderItems={({ item }) => item}

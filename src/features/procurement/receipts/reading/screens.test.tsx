@@ -102,7 +102,7 @@ test('a receipt that cannot be read offers neither its order nor new photos', as
   const { receipt } = received();
   sandbox.next({ path: 'GetInventoryTransactionDetails', do: 'refuse', times: 2 });
   await open('GrnDetails', { grnId: receipt });
-  expect([isShown('BDT 0'), isShown('Details')]).toEqual([true, false]);
+  expect([isShown('BDT --'), isShown('Details')]).toEqual([true, false]);
   await open('ReceiveDetails', { inventoryTransactionId: receipt });
   expect([isShown('Received Details'), isShown('Add/Edit')]).toEqual([true, false]);
 });

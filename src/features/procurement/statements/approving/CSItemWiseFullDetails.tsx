@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useGoBack, type ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { BlockHead, buttonPair } from '@/ui/blocks';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { figureIn, orText, plain } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { mistyped } from '../../common/bids/bodies';
 import { useBuyer } from '../../common/buyer';
@@ -37,7 +38,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   const goBack = useGoBack();
   const facts = useLineSheet<CSApprovalItemRow>();
 
-  const { record, busy } = useRecord(() => getItemWiseCSDetails(requestForQuotationId, itemId), {
+  const { record, ...load } = useRecord(() => getItemWiseCSDetails(requestForQuotationId, itemId), {
     when: 'open',
     ...about(requestForQuotationId, itemId),
   });
@@ -70,7 +71,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   });
   const submit = handleSubmit((values) => update.run(values.entries));
 
-  const isWaiting = busy || update.busy;
+  const isWaiting = load.busy || update.busy;
   const words = { unit: orText(item.uoMname), currency: orText(currencyCode) };
 
   return (
@@ -85,15 +86,16 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
       <ItemShare
         item={item}
         bidders={plain(item.totalBidder) || orText(item.totalTakenSupplier, '0')}
-        quantity={String(totals.quantity)}
+        quantity={figureIn(record)(totals.quantity)}
         currencyCode={currencyCode}
-        amount={String(totals.amount)}
+        amount={figureIn(record)(totals.amount)}
         isLive
         onPress={() => facts.show(item)}
       />
       <Band />
       <View style={styles.section}>
         <BlockHead title="Selected Supplier and Taken Quantities" />
+        <LoadFailed of={load} />
         {entries.map((_, at) => (
           <SelectedSupplier
             key={at}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -14,16 +15,17 @@ import { getItemsLastPurchaseInformation } from './operations';
 /** How an item was last bought. The page stays blank for one that never was. */
 export function LastPurchaseInformation({ route }: ScreenProps<{ itemId: number | undefined }>) {
   const { itemId } = route.params;
-  const { record: last, busy } = useRecord(
+  const { record: last, ...load } = useRecord(
     () => getItemsLastPurchaseInformation(itemId),
     about(itemId),
   );
   return (
     <Page
       title="Last Purchase Information"
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={load.busy} />}
       contentContainerStyle={styles.page}
     >
+      <LoadFailed of={load} over={last} text="The last purchase could not be loaded." />
       {last && orText(last.itemName) ? (
         <Card style={styles.card}>
           <BlockHead title={orText(last.itemName)} />

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
 import { useInTurn } from '@/patterns/loading/useInTurn';
-import { about, useList } from '@/patterns/loading/useLoad';
+import { about, unlessRefused, useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
@@ -35,9 +35,8 @@ export function SingleSuppliersStatement({ route: { params: bidder } }: Props) {
   const lines = useList(
     async () => {
       const answer = await getSupplierLastBidDetails(rfqId, partnerRfqId);
-      // A refusal empties the lines; without any answer they stay.
-      if (answer === undefined || answer === '') return undefined;
-      return asList<QuotationLine>(asRecord<LastBid>(answer)?.dataList);
+      const bid = asRecord<LastBid>(answer);
+      return unlessRefused(answer, bid && asList<QuotationLine>(bid.dataList));
     },
     { ...about(rfqId, partnerRfqId), bad: 'keep' },
   );

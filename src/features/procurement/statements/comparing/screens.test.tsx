@@ -55,7 +55,11 @@ test.each<[To, Answers, string]>([
     "Supplier's Stateme...¦Total participant supplier is 0 out of 3¦0¦Rank¦N/A¦N/A,  N/A¦Terms & Files",
   ],
   [['ItemStatement', RFQ], { [ITEMS]: [] }, 'Item Wise Statement¦Total Item 0, and Quantity 0'],
-  [['ItemStatement', RFQ], { [ITEMS]: { message: 'No' } }, 'Item Wise Statement'],
+  [
+    ['ItemStatement', RFQ],
+    { [ITEMS]: { message: 'No' } },
+    'Item Wise Statement¦This list could not be loaded.¦Try again',
+  ],
   [
     ['ItemStatementForeign', RFQ],
     { [ITEMS]: [{ itemName: 'Cable', rfqquantity: 2.5, uoMname: 'Meter', lowRate: 4 }] },

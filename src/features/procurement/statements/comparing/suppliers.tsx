@@ -46,19 +46,19 @@ function suppliersScreen({ title, headline, words, amount, bid, terms }: Sourcin
   return function Suppliers({ route }: ScreenProps<CsLanding>) {
     const rfqId = route.params.requestForQuotationId;
     const open = useOpen();
-    const { record = {}, ...load } = useRecord<SupplierStatements>(
+    const { record, ...load } = useRecord<SupplierStatements>(
       () => getSupplierStatementLandingData(rfqId),
       about(rfqId),
     );
     return (
       <RecordList
         title={title}
-        list={{ ...load, rows: asList<SupplierStatement>(record.data) }}
+        list={{ ...load, rows: asList<SupplierStatement>(record?.data) }}
         wait="over"
         empty={{ from: 'never' }}
         head={
           <View style={styles.headline}>
-            <CardLine as="small" text={headline(record)} />
+            <CardLine as="small" text={record && headline(record)} />
           </View>
         }
         card={(bidder) => (

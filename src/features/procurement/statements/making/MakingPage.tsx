@@ -1,15 +1,16 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import type { Load } from '@/patterns/loading/useLoad';
 import { Page, type PageProps } from '@/patterns/Page';
-import { CustomFlatList, type Sought } from '@/ui/CustomFlatList';
+import type { Sought } from '@/ui/CustomFlatList';
 import { BUTTONS_REACH } from '@/ui/frame/BottomButtons';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { showToast } from '@/ui/toast';
 
 type Props<Row> = Pick<PageProps, 'title' | 'onLeave'> & {
-  list: Pick<Load, 'busy' | 'answered'> & { rows: readonly Row[] };
+  list: Pick<Load, 'busy' | 'answered' | 'failed' | 'retry'> & { rows: readonly Row[] };
   /** Above the first row; it scrolls with the rows. */
   head: ReactNode;
   card: (row: Row, at: number) => ReactElement;
@@ -51,8 +52,8 @@ export function MakingPage<Row>(props: Props<Row>) {
       btnText={button?.[0]}
       singleFloatBtmBtnPress={button?.[1]}
     >
-      <CustomFlatList
-        data={list.rows}
+      <LoadedList
+        list={list}
         RenderItems={({ item, index }) => card(item, index)}
         firstRows={firstRows}
         sought={sought}

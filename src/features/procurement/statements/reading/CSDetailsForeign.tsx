@@ -68,7 +68,7 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
         supplierWiseCreate: ['SupplierWiseCSCreateForeign', { rfqId }],
       }}
       option={items.length > 0 ? type : undefined}
-      busy={statement.busy || costs.busy}
+      load={{ ...statement.load, busy: statement.load.busy || costs.busy }}
       items={items}
       head={
         <>

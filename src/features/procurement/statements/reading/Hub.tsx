@@ -5,7 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverText, serverTextOr } from '@/patterns/acting/words';
 import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { about, useRecord } from '@/patterns/loading/useLoad';
+import { about, useRecord, type Load } from '@/patterns/loading/useLoad';
 import type { Bar } from '@/patterns/Page';
 import { useOpen, type To } from '@/patterns/screens';
 import { TextLink } from '@/ui/blocks';
@@ -33,8 +33,8 @@ type Props = {
   };
   /** How the intro names the statement's type. Without it there is no intro, and no "Delete". */
   option: string | undefined;
-  /** Whether the screen's own questions are on their way. */
-  busy: boolean;
+  /** The statement's. It is `busy` while any of the screen's own questions is on its way. */
+  load: Pick<Load, 'busy' | 'failed' | 'retry'>;
   /** What stands between the intro and the items. */
   head: ReactNode;
   items: ReactElement[];
@@ -49,7 +49,7 @@ export function Hub({
   bar,
   leadsTo,
   option,
-  busy,
+  load,
   head,
   items,
   children,
@@ -97,7 +97,7 @@ export function Hub({
     <StatementList
       title={title}
       bar={bar?.(rfq.record)}
-      busy={busy || rfq.busy || deletion.busy}
+      load={{ ...load, busy: load.busy || rfq.busy || deletion.busy }}
       add={hasNone && !isOld ? create.open : undefined}
       items={items}
       head={
@@ -132,17 +132,17 @@ function useDeletion(id: Id) {
   });
 }
 
-type ListProps = Pick<Props, 'title' | 'busy' | 'items' | 'children'> & {
+type ListProps = Pick<Props, 'title' | 'load' | 'items' | 'children'> & {
   bar?: Bar;
   head: ReactElement;
   add?: () => void;
 };
 
 /** A page that ends in a statement's items. They are tall: only those near the window are drawn. */
-export const StatementList = ({ busy, items, ...page }: ListProps) => (
+export const StatementList = ({ load, items, ...page }: ListProps) => (
   <RecordList
     {...page}
-    list={{ rows: items, busy, answered: true }}
+    list={{ ...load, rows: items, answered: true }}
     card={(item) => item}
     firstRows={4}
     wait="over"

@@ -49,7 +49,7 @@ export function ComparativeStatementDetails({ route: { params: row } }: ScreenPr
         supplierWiseCreate: ['SupplierWiseCSCreate', { rfqId }],
       }}
       option={isMade ? option : undefined}
-      busy={statement.busy}
+      load={statement.load}
       head={head}
       items={items}
     >
@@ -68,7 +68,7 @@ export function LocalCSDetailsForPOScreen({ route: { params } }: ScreenProps<OfO
     <StatementList
       title="CS Details"
       bar={{ elevation: false }}
-      busy={statement.busy}
+      load={statement.load}
       head={head}
       items={items}
     >

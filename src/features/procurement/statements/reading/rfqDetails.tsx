@@ -2,7 +2,7 @@ import { asList } from '@/network/answers';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import type { Fact } from '@/ui/Facts';
-import { orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { figureIn, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqRow } from '../../common/rfq';
 import { partnerAddressSubString, rfqFacts, RfqView } from '../../common/RfqView';
 
@@ -44,10 +44,11 @@ type Props = {
 function RfqPage({ title, rfq, alt, further = [], addresses }: Props) {
   const facts = rfqFacts(rfq ?? undefined);
   const rows = asList<RfqRow>(rfq?.rowList);
+  const figure = figureIn(rfq);
   const totals = {
     icon: 'add-shopping-cart',
     label: 'Total Items & Quantity',
-    value: `${rows.length} Items, ${sumOf(rows.map((row) => row.rfqquantity))} Qty`,
+    value: `${figure(rows.length)} Items, ${figure(sumOf(rows.map((row) => row.rfqquantity)))} Qty`,
   };
   const filled = (fact: Fact) => ({ ...fact, value: orText(fact.value, alt) });
   const what = [facts.created, facts.title, facts.code, facts.type, facts.organisation];

@@ -83,7 +83,7 @@ describe('the list', () => {
     sandbox.next({ path: 'StatementLanding', do: 'fail' });
     await act(async () => fireEvent.press(ready));
     await allAnswered();
-    expect(isShown('No Data Found')).toBe(true);
+    expect(isShown('This list could not be loaded.')).toBe(true);
     expect(queries('StatementLanding')).toEqual(
       Array(3).fill('businessUnitId=4&plantId=0&warehouseId=0&partnerId=0&status=All'),
     );

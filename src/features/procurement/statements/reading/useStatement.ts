@@ -17,14 +17,14 @@ export function useStatement(rfqId: Id, type: CsType | undefined) {
   const isSupplierWise = type === SUPPLIER_WISE;
   const isItemWise = type === ITEM_WISE;
   const inTurn = useInTurn();
-  const { record, busy } = useRecord(() => inTurn(() => getCSSeparateLandingData(rfqId)), {
+  const { record, ...load } = useRecord(() => inTurn(() => getCSSeparateLandingData(rfqId)), {
     when: 'open',
     again: [rfqId, type],
     enabled: Boolean(rfqId) && (isSupplierWise || isItemWise),
   });
   return {
     record,
-    busy,
+    load,
     /** For a question that follows the statement's. */
     inTurn,
     isSupplierWise,
