@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import type { Restored } from '@/patterns/forms/restored';
 import { useChosenUnit, type Unit } from '@/session/workingUnit';
 import { storedChoice } from '@/ui/fields/options';
 import { datetimeToDate, storedDay } from '@/ui/format/dates';
@@ -40,7 +41,7 @@ function unitOf({ businessUnitId, businessUnitName, sbuid }: ExpenseRegister['ob
   return unit ? { ...unit, sbuId: sbuid } : undefined;
 }
 
-export const storedValues = ({ objHeader }: ExpenseRegister): ClaimValues => ({
+export const storedValues = ({ objHeader }: ExpenseRegister): Restored<ClaimValues> => ({
   ...storedPeriod(objHeader.fromDate, objHeader.toDate),
   expenseGroup: orText(objHeader.expenseGroup),
   comments: orText(objHeader.comments),

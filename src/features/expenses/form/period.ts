@@ -1,3 +1,4 @@
+import type { Restored } from '@/patterns/forms/restored';
 import type { DropDownOption } from '@/ui/fields/options';
 import {
   _firstDateOfMonth,
@@ -39,10 +40,10 @@ export function wholeMonth(appliedFor: MonthOption): Period {
 export const thisMonth = () => wholeMonth(monthOptions()[_todayDateTime().getMonth()]!);
 
 /** A draft's period, which can be stretched to the end of this month. */
-export function storedPeriod(from: DateInput, to: DateInput): Period {
+export function storedPeriod(from: DateInput, to: DateInput): Restored<Period> {
   const [startDate, endDate] = [dateFormater(from), dateFormater(to)];
   const { latest } = thisMonth();
-  if (!startDate) return { startDate, endDate, earliest: undefined, latest };
+  if (!startDate) return { appliedFor: undefined, startDate, endDate, earliest: undefined, latest };
 
   const start = new Date(`${startDate}T00:00:00`);
   const [year, value] = [start.getFullYear(), start.getMonth() + 1];

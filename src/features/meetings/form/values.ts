@@ -87,7 +87,8 @@ export function valuesOf(original: Original | undefined): MeetingValues {
   const attendees = asList<MeetingAttendeeRecord>(original.attendeeList);
   const coordinator = attendees.find(({ isResponsible }) => isResponsible);
   const kept = {
-    ...BLANK,
+    agenda: [],
+    agendaLine: '',
     meetingName: orText(original.meetingName),
     meetingDesc: orText(original.description),
     location: orText(original.location),
@@ -101,7 +102,15 @@ export function valuesOf(original: Original | undefined): MeetingValues {
     isRemote: original.locationId === REMOTE,
   };
   if (original.isCopy) {
-    return { ...kept, meetingDate: _todayDate(), startTime: timeNow(), duration: null };
+    return {
+      ...kept,
+      isFollowUp: false,
+      previousMeeting: null,
+      meetingDate: _todayDate(),
+      startTime: timeNow(),
+      duration: null,
+      attachments: [],
+    };
   }
   return {
     ...kept,

@@ -1,5 +1,6 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import type { Restored } from '@/patterns/forms/restored';
 import { isFigure } from '@/ui/fields/figures';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
@@ -82,7 +83,7 @@ export function lossItemOf(
   return isAdded ? 'Sub Category Already Added' : item;
 }
 
-export const storedValues = ({ header }: NptEntry): NptValues => ({
+export const storedValues = ({ header }: NptEntry): Restored<NptValues> => ({
   plantName: chosen(header?.intPlantId, header?.strPlantName),
   shopFloor: chosen(header?.intShopFloorId, header?.strShopFloorName),
   workCenter: chosen(header?.intWrokCenterId, header?.strWrokCenterName),

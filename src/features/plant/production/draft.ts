@@ -1,5 +1,6 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import type { Restored } from '@/patterns/forms/restored';
 import { isFigure } from '@/ui/fields/figures';
 import { asColleague, chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
@@ -84,7 +85,7 @@ export function wastageItemOf(
   return { title: label, value, reason: wastageReason, wastageQty, itemRow: wastageCategory };
 }
 
-export function resetForUpdate({ header }: OeeProductionRecord): ProductionValues {
+export function resetForUpdate({ header }: OeeProductionRecord): Restored<ProductionValues> {
   const item = chosen(header?.intItemId, header?.stritemName);
   return {
     plantName: chosen(header?.intPlantId, header?.strPlantName),
@@ -112,7 +113,7 @@ export function resetForUpdate({ header }: OeeProductionRecord): ProductionValue
 }
 
 export const resetWastageItem = ({ rows }: OeeProductionRecord) =>
-  asList<OeeWastageRow>(rows).map((row): WastageListItem => {
+  asList<OeeWastageRow>(rows).map((row): Restored<WastageListItem> => {
     const itemRow = {
       value: row.intWasteCategoryId ?? 0,
       label: orText(row.strWastedCategoryName),

@@ -1,4 +1,5 @@
 import { asList } from '@/network/answers';
+import type { Restored } from '@/patterns/forms/restored';
 import { pickedDay, storedDay } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { standingPorts } from '../common/bids/bodies';
@@ -26,7 +27,7 @@ export const paysTransport = (lines: readonly BiddingItemLine[]) =>
 export const standingLocal = (
   lines: readonly BiddingItemLine[],
   bid: QuotationEntry | undefined,
-): LocalBidValues => ({
+): Restored<LocalBidValues> => ({
   termsAndCondition: bid?.termsAndConditions,
   transportCost: paysTransport(lines) ? plain(bid?.transportCost) : undefined,
   grossDiscount: orText(bid?.grossDiscount),

@@ -1,4 +1,5 @@
 import type { Id } from '@/network/answers';
+import type { Restored } from '@/patterns/forms/restored';
 import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
@@ -66,7 +67,7 @@ export type StoredSite = {
 };
 
 /** The three choices of a stored document, for the form that edits it. */
-export const siteValuesOf = (stored: StoredSite): SiteValues => ({
+export const siteValuesOf = (stored: StoredSite): Restored<SiteValues> => ({
   purchaseOrg: chosen(stored.purchaseOrganizationId, stored.purchaseOrganizationName),
   plant: chosen(stored.plantId, stored.plantName),
   warehouse: chosen(stored.warehouseId, stored.warehouseName),

@@ -1,4 +1,5 @@
 import { asList, trimmed } from '@/network/answers';
+import type { Restored } from '@/patterns/forms/restored';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { storedDay, storedTime, timeFormaterToPmAm } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
@@ -11,7 +12,7 @@ import { NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft
 
 const timeOf = (moment: unknown) => timeFormaterToPmAm(storedTime(moment));
 
-export function valuesOf(rfq: RequestForQuotation): RfqValues {
+export function valuesOf(rfq: RequestForQuotation): Restored<RfqValues> {
   const site = siteValuesOf(rfq);
   const currency = chosen(rfq.currencyId, rfq.currencyCode);
   return {

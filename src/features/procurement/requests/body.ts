@@ -1,3 +1,4 @@
+import type { Restored } from '@/patterns/forms/restored';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import type { Buyer } from '../common/buyer';
@@ -12,7 +13,7 @@ export type RequestValues = SiteValues & {
   requestPurpose?: string;
 };
 
-export const valuesOf = (stored: PurchaseRequest): RequestValues => ({
+export const valuesOf = (stored: PurchaseRequest): Restored<RequestValues> => ({
   requestDate: requiredDateOf(stored),
   ...siteValuesOf(stored),
   requestType: chosen(stored.purchaseRequestTypeId, stored.purchaseRequestTypeName),

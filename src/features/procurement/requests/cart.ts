@@ -1,6 +1,7 @@
 import { computed } from 'mobx';
 import { getSnapshot, type SnapshotOut } from 'mobx-state-tree';
 import type { Shelf } from '@/patterns/drafts/useDraft';
+import type { Restored } from '@/patterns/forms/restored';
 import { isMissing } from '@/patterns/forms/under';
 import type { ProductItemModel } from '@/store/models/procurement';
 import { rootStore } from '@/store/RootStore';
@@ -28,8 +29,17 @@ export const cart: Shelf<CartEntry> = {
 
 export const itemIdOf = ({ id, value }: CartEntry) => String(value ?? id);
 
-/** A stored line in the cart. The server tells only the names of its category and sub-category. */
-export const entryOf = (row: PurchaseRequestRow): CartEntry => ({
+/** What is known of an item that was picked, and not of a stored line. */
+type OfPicked =
+  | 'configId'
+  | 'label'
+  | 'currentStockId'
+  | 'conversionUom'
+  | 'itemCategoryId'
+  | 'itemSubCategoryId';
+
+/** A stored line in the cart. */
+export const entryOf = (row: PurchaseRequestRow): Restored<Omit<CartEntry, OfPicked>> => ({
   id: String(row.itemId ?? ''),
   value: row.itemId,
   itemName: row.itemName,

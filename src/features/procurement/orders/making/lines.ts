@@ -1,4 +1,5 @@
 import type { Id } from '@/network/answers';
+import type { Restored } from '@/patterns/forms/restored';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import type { ItemClass } from '../../common/ItemFacts';
@@ -88,7 +89,10 @@ export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
 });
 
 /** A stored line as the form holds it. Saved untouched, it goes back as it came. */
-export function storedEntry(row: PurchaseOrderLine, currencyCode?: string): PurchaseOrderItemEntry {
+export function storedEntry(
+  row: PurchaseOrderLine,
+  currencyCode?: string,
+): PurchaseOrderItemEntry & Restored<CostObjects> {
   const givenVat = givenVatOf(row);
   return {
     ...offerOf(row, currencyCode),

@@ -1,4 +1,5 @@
 import { asList } from '@/network/answers';
+import type { Restored } from '@/patterns/forms/restored';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { storedFiles } from '../../common/files/storedFile';
@@ -9,7 +10,7 @@ import { storedEntry } from './lines';
 
 // A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
 
-export function valuesOf(order: PurchaseOrderDetails): OrderValues {
+export function valuesOf(order: PurchaseOrderDetails): Restored<OrderValues> {
   const currency = storedChoice(order.currencyId, order.currencyName);
   return {
     ...siteValuesOf(order),
@@ -34,11 +35,12 @@ export function valuesOf(order: PurchaseOrderDetails): OrderValues {
     comission: plain(order.commission),
     otherCharge: plain(order.othersCharge),
     otherTerms: orText(order.otherTerms),
+    vatDDL: undefined,
   };
 }
 
 /** On what all lines are booked. Where they differ, each keeps its own until another is chosen. */
-function costValuesOf(lines: readonly PurchaseOrderLine[]): CostValues {
+function costValuesOf(lines: readonly PurchaseOrderLine[]): Restored<CostValues> {
   const [first] = lines;
   const ifShared = (...ids: (keyof CostObjects)[]) =>
     lines.every((line) => ids.every((id) => line[id] === first?.[id])) ? first : undefined;
