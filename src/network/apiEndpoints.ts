@@ -214,7 +214,7 @@ export const apiEndpoints = {
   GetTodayHealthCheck: '/asset/AssetMaintanance/GetTodayHealthCheck',
   GetHealthCheckedTransactionPagination:
     '/asset/AssetMaintanance/GetHealthCheckedTransactionPagination',
-  WorkMachineDDL: '/asset/AssetMaintanance/WorkMachineDDL',
+  WorkMachineDDL: '/asset/AssetMaintanance/WorkMachineDDL', // no screen uses it
   GetHealthCheckedTransactionById: '/asset/AssetMaintanance/GetHealthCheckedTransactionById',
   GetTodayHealthCheckTranById: '/asset/AssetMaintanance/GetTodayHealthCheckTranById',
 
@@ -231,24 +231,24 @@ export const apiEndpoints = {
   GetExpenseLandingPaginationApps: '/fino/Expense/GetExpenseLandingPaginationApps',
   GetExpenseById: '/fino/Expense/GetExpenseById',
   CreateExpenceRegisterApps: '/fino/Expense/CreateExpenceRegisterApps',
-  EditExpenseRegister: '/fino/Expense/EditExpenseRegister',
+  EditExpenseRegister: '/fino/Expense/EditExpenseRegister', // no screen uses it
   DeleteExpenseById: '/fino/Expense/DeleteExpenseById',
   EditExpenseRegisterForApps: '/fino/Expense/EditExpenseRegisterForApps',
 
   GetEmployeeLoginInfoForSales: '/hcm/RemoteAttendance/GetEmployeeLoginInfo',
 
-  CustomerRegistrationLogin: '/identity/TokenGenerate/CustomerRegistrationLogin',
+  CustomerRegistrationLogin: '/identity/TokenGenerate/CustomerRegistrationLogin', // no screen uses it
 
   GetItemCategoryDDLByTypeId: '/item/ItemCategory/GetItemCategoryDDLByTypeId',
   GetItemSalesByChanneldDDL: '/item/ItemSales/GetItemSalesByChanneldDDL',
 
-  GetPlantNameDDL: '/mes/MesDDL/GetPlantNameDDL',
+  GetPlantNameDDL: '/mes/MesDDL/GetPlantNameDDL', // no screen uses it
   GetShopfloorDDL: '/mes/MesDDL/GetShopfloorDDL',
-  GetWorkCenterDDL: '/mes/MesDDL/GetWorkCenterDDL',
-  GetBoMNameDDL: '/mes/MesDDL/GetBoMNameDDL',
+  GetWorkCenterDDL: '/mes/MesDDL/GetWorkCenterDDL', // no screen uses it
+  GetBoMNameDDL: '/mes/MesDDL/GetBoMNameDDL', // no screen uses it
   GetProductionShiftDDL: '/mes/MesDDL/GetProductionShiftDDL',
   GetWastedItemDDL: '/mes/MesDDL/GetWastedItemDDL',
-  ShopFloorDDL: '/mes/RIDI/GetAllRIDI',
+  ShopFloorDDL: '/mes/RIDI/GetAllRIDI', // no screen uses it
   RIDIAllDDLByPartName: '/mes/RIDI/GetAllRIDI',
   OeeProductionWasteEntry: '/mes/OeeProductWaste/OeeProductionWasteEntry',
   GetOeeProductWastLanding: '/mes/OeeProductWaste/GetOeeProductWastLanding',
@@ -273,7 +273,7 @@ export const apiEndpoints = {
   DeleteStuffBusBookingById: '/mes/VehicleLog/DeleteStuffBusBookingById',
   GetApproveListBySuppervisorId: '/mes/VehicleLog/GetApproveListBySuppervisorId',
   TripRequisitionApprove: '/mes/VehicleLog/TripRequisitionApprove',
-  GetStuffBusBookingLandingWithFilter: '/mes/VehicleLog/GetStuffBusBookingLandingWithFilter',
+  GetStuffBusBookingLandingWithFilter: '/mes/VehicleLog/GetStuffBusBookingLandingWithFilter', // no screen uses it
   GetBookingListForApprovalByEnroll: '/mes/VehicleLog/GetBookingListForApprovalByEnroll',
   GetAvailableDriverList: '/mes/VehicleLog/GetAvailableDriverList',
   GetLastVehicleMileageId: '/mes/VehicleLog/GetLastVehicleMileageId',
@@ -298,9 +298,9 @@ export const apiEndpoints = {
   MassonBillEntry: '/oms/SitePeopleInfos/MassonBillEntry',
   GetMassonBill: '/oms/SitePeopleInfos/GetMassonBill',
   UpdateIHBUserApproval: '/oms/SitePeopleInfos/UpdateIHBUserApproval',
-  GetDistrictDDL: '/oms/TerritoryInfo/GetDistrictDDL',
-  GetDivisionDDL: '/oms/TerritoryInfo/GetDivisionDDL',
-  GetThanaDDL: '/oms/TerritoryInfo/GetThanaDDL',
+  GetDistrictDDL: '/oms/TerritoryInfo/GetDistrictDDL', // no screen uses it
+  GetDivisionDDL: '/oms/TerritoryInfo/GetDivisionDDL', // no screen uses it
+  GetThanaDDL: '/oms/TerritoryInfo/GetThanaDDL', // no screen uses it
   GetDistributionChannelDDLBySBUId: 'oms/SalesOrder/GetDistributionChannelDDLBySBUId',
 
   GetSupplierFuelStationDDLForFuelDelivery:
@@ -327,11 +327,11 @@ export const apiEndpoints = {
   GetFuelRequsitionReportCarWise: '/tms/FuelRequsition/GetFuelRequsitionReportCarWise',
   EditMarketShareSalesContribution: '/tms/LigterLoadUnload/EditMarketShareSalesContribution',
   GetMarketShareByTerritoryNDate: '/tms/LigterLoadUnload/GetMarketShareByTerritoryNDate',
-  CreateVehicleForG2G: '/tms/LigterLoadUnload/CreateVehicleForG2G',
+  CreateVehicleForG2G: '/tms/LigterLoadUnload/CreateVehicleForG2G', // no screen uses it
   GetVehicleInfoByOwnerTypeDDL: '/tms/LigterLoadUnload/GetVehicleInfoByOwnerTypeDDL',
   GetMarketShareSalesContributionPagination:
     '/tms/LigterLoadUnload/GetMarketShareSalesContributionPagination',
-  GetMarketShareCompanyDDL: '/tms/LigterLoadUnload/GetMarketShareCompanyDDL',
+  GetMarketShareCompanyDDL: '/tms/LigterLoadUnload/GetMarketShareCompanyDDL', // no screen uses it
   CreateMarketShareSalesContribution: '/tms/LigterLoadUnload/CreateMarketShareSalesContribution',
   GetMarketShareSalesContributionByTerritoryId:
     '/tms/LigterLoadUnload/GetMarketShareSalesContributionByTerritoryId',
@@ -350,7 +350,7 @@ export const apiEndpoints = {
     '/wms/BusinessUnitPlant/GetOrganizationalUnitUserPermission',
   GetOrganizationalUnitUserPermissionforWearhouse:
     '/wms/BusinessUnitPlant/GetOrganizationalUnitUserPermissionforWearhouse',
-  GetDeliveryPrintInfo: '/wms/Delivery/GetDeliveryPrintInfo',
+  GetDeliveryPrintInfo: '/wms/Delivery/GetDeliveryPrintInfo', // no screen uses it
   ConfirmVehicleBySupplierApps: '/wms/Delivery/ConfirmVehicleBySupplierApps',
   GetAssignedVehicleSupplierInfoApps: '/wms/Delivery/GetAssignedVehicleSupplierInfoApps',
   GetDeliveryPrintInfoByVehicleCardNumber: '/wms/Delivery/GetDeliveryPrintInfoByVehicleCardNumber',
