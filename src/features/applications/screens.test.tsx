@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
+import { pickDay } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { clock } from '@/platform/clock';
@@ -10,14 +11,7 @@ import { _todayDate } from '@/ui/format/dates';
 jest.mock('expo-image-picker');
 
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
-const pick = async (label: string, day: string) =>
-  fireEvent(await screen.findByLabelText(label), 'pick', day);
 const lastly = (route: string) => waitFor(() => expect(onView()).toBe(route));
-
-async function choose(label: string, option: string) {
-  fireEvent.press(await screen.findByRole('combobox', { name: label }));
-  fireEvent.press(await see(option));
-}
 
 // In the middle of a year and late in a month, so that every list holds what is filed for it.
 beforeEach(() => {
@@ -119,8 +113,8 @@ test.each([
 test('what arrives after its form was left shows in the list', async () => {
   await openApp({ as: 'rahim', at: ['IOUApplicationMainIndex'] });
   await press('Add');
-  await pick('From Date', _todayDate());
-  await pick('To Date', _todayDate());
+  await pickDay('From Date', _todayDate());
+  await pickDay('To Date', _todayDate());
   await type('IOU Amount (BDT)', '500');
   await type('Description', 'Fares');
   const path = 'IOUApplicationCreateEdit';
@@ -200,8 +194,8 @@ test('a bad answer empties the leave types', async () => {
 test('an IOU is not sent without the picture that is on its way, nor lost by a failure', async () => {
   const path = 'IOUApplicationCreateEdit';
   await openApp({ as: 'rahim', at: ['CreateEditIOUApplication', { iouDetails: {} }] });
-  await pick('From Date', _todayDate());
-  await pick('To Date', _todayDate());
+  await pickDay('From Date', _todayDate());
+  await pickDay('To Date', _todayDate());
   await type('IOU Amount (BDT)', '500');
   await type('Description', 'Fares');
   sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
@@ -239,7 +233,7 @@ test('a loan on the shared root needs two guarantors, who are gone however the f
   await type('Loan Amount', '1000');
   await type('Installment No.', '4');
   expect(screen.getByLabelText('Installment No.')).toHaveProp('inputMode', 'numeric');
-  await pick('Effective Date', _todayDate());
+  await pickDay('Effective Date', _todayDate());
   await type('Description', 'Roof');
   await addGuarantor(1110);
   await press('Send Request');
@@ -262,7 +256,7 @@ test('a form is filled and sent although the token expires at every step', async
   await choose('Loan Type', 'Personal Loan');
   await type('Loan Amount', '1000');
   await type('Installment No.', '4');
-  await pick('Effective Date', _todayDate());
+  await pickDay('Effective Date', _todayDate());
   await type('Description', 'Roof');
   expire();
   await press('File Upload');

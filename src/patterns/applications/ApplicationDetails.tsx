@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { FieldValues } from 'react-hook-form';
-import { Platform } from 'react-native';
 import type { Fact } from '@/ui/Facts';
 import { useAction } from '../acting/useAction';
 import { serverWords } from '../acting/words';
@@ -42,7 +41,6 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     <RecordDetails
       title={title}
       leaves={leaves}
-      bar={Platform.OS === 'ios' ? { deleteIcon: 'delete-outline' } : undefined}
       facts={[...facts(row, edition), file]}
       // A change without an answer may be done: these are then the old values.
       edit={mayChange && !isOld ? to('form', row) : undefined}

@@ -70,7 +70,8 @@ export function HeadCard({ draft, place, isEdit }: Props) {
   useCompletion(form, 'incoterm', 'label', incoterms.data);
   useCompletion(form, 'generalLedgerType', 'label', ledgers.data);
 
-  // Once both have been chosen here, a change of either empties what is below both.
+  // Buyers know it so: once both have been chosen here, a change of either empties what is below both,
+  // and not only what stands `under` it.
   const chosen = useRef({ orderType: false, plant: false });
   const emptiedBy = (name: 'orderType' | 'plant') => () => {
     chosen.current[name] = true;
