@@ -1,7 +1,11 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { useRef, type ComponentProps, type ReactNode } from 'react';
+import type { FieldValues, UseFormReturn } from 'react-hook-form';
+import type { ScrollView } from 'react-native';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomHeader } from '@/ui/CustomHeader';
+import { holdsMuch } from './drafts/gathered';
 import { useAsksToLeave } from './drafts/useAsksToLeave';
+import { FormBody } from './forms/FormBody';
 import { useGoBack, useOpen } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;
@@ -25,12 +29,22 @@ export type PageProps = Pick<Frame, 'isHeld' | 'cover' | 'footer'> & {
   pinned?: ReactNode;
 };
 
+type Props<Values extends FieldValues> = PageProps &
+  Frame & {
+    /**
+     * For a form of more than a screenful: the first field that is missing comes into view, and the user
+     * is asked before several filled ones are lost.
+     */
+    form?: UseFormReturn<Values>;
+  };
+
 /** The frame and app bar that nearly every screen has. It can be pulled only with an `apiCall`. */
-export function Page(props: PageProps & Frame) {
+export function Page<Values extends FieldValues>({ form, children, ...props }: Props<Values>) {
   const { title, bar, leaves = 'back', onLeave, header, pinned, ...frame } = props;
   const close = useGoBack(onLeave);
   const open = useOpen();
-  useAsksToLeave();
+  useAsksToLeave(() => form !== undefined && holdsMuch(form));
+  const scroller = useRef<ScrollView>(null);
   const way = {
     back: { onBackPress: close },
     cross: { onLeftCrossPress: close },
@@ -50,7 +64,16 @@ export function Page(props: PageProps & Frame) {
           </>
         )
       }
+      scroller={scroller}
       {...frame}
-    />
+    >
+      {form ? (
+        <FormBody form={form} scroller={scroller}>
+          {children}
+        </FormBody>
+      ) : (
+        children
+      )}
+    </ContainerNew>
   );
 }

@@ -28,8 +28,8 @@ export function useLeaveQuestion(question: LeaveQuestion) {
 
 /**
  * Asks before the user leaves this screen while it is being sent, which every `Page` does, or with unsaved
- * work. `useOwnDraft`, `useDraft`, `useNewFiles` and `useFirstMissing` see to what they hold; a form with
- * a table of its own says when that is filled. `after` is the leaving button's `onLeave`, for work that
+ * work. `useOwnDraft`, `useDraft`, `useNewFiles` and a `Page` with a `form` see to what they hold; a form
+ * with a table of its own says when that is filled. `after` is the leaving button's `onLeave`, for work that
  * only this button throws away.
  */
 export function useAsksToLeave(losesWork: (after?: () => void) => boolean = () => false) {

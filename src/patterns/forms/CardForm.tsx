@@ -7,7 +7,7 @@ import { Page, type PageProps } from '../Page';
 import { useGoBack } from '../screens';
 import type { ButtonWait } from './FieldForm';
 import type { Field } from './Fields';
-import { FieldLines, useFirstMissing } from './firstMissing';
+import { Fields } from './Fields';
 
 /** Fields on a card, below whatever is to stand `above` them; or anything else between the cards. */
 type FormCard<Values extends FieldValues> =
@@ -38,9 +38,8 @@ type Props<Values extends FieldValues> = PageProps & {
 export function CardForm<Values extends FieldValues>(props: Props<Values>) {
   const { form, cards, button, cancel, onSend, children, ...others } = props;
   const { canSend = true, busy, wait = 'hidden', isHeld = false, ...page } = others;
-  const { scroller, page: content, place, showMissing } = useFirstMissing(form);
   const leave = useGoBack(page.onLeave);
-  const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
+  const send = () => void form.handleSubmit((values) => onSend(values))();
   const hasButtons = canSend && !(busy && wait === 'hidden');
 
   const spins = busy && wait === 'spinning';
@@ -57,15 +56,15 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
       : { ...buttonPair([cancel, leave], [button, send]), isBottomDoubleButton: hasButtons };
 
   return (
-    <Page {...page} isKeyboardAware scroller={scroller} isHeld={busy || isHeld} {...buttons}>
-      <View ref={content} collapsable={false} style={styles.page}>
+    <Page {...page} isKeyboardAware form={form} isHeld={busy || isHeld} {...buttons}>
+      <View style={styles.page}>
         {cards.map((card, at) => {
           if (card === false) return null;
           if (isValidElement(card)) return <View key={at}>{card}</View>;
           return (
             <Card key={at} style={styles.card}>
               {card.above}
-              <FieldLines form={form} place={place} fields={card.fields} />
+              <Fields form={form} fields={card.fields} />
             </Card>
           );
         })}

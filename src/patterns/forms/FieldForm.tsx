@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { Page, type PageProps } from '../Page';
-import type { Fields } from './Fields';
-import { FieldLines, useFirstMissing } from './firstMissing';
+import { Fields } from './Fields';
 
 /** What becomes of the button while the form is sent. `spinning` is disabled as well. */
 export type ButtonWait = 'spinning' | 'disabled' | 'hidden' | 'unchanged';
@@ -31,15 +30,14 @@ type Props<Values extends FieldValues> = PageProps &
 export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
   const { form, fields, button, onSend, busy = false, wait = 'spinning', ...others } = props;
   const { isOnCard, isHeld = busy, children, ...page } = others;
-  const { scroller, page: content, place, showMissing } = useFirstMissing(form);
-  const send = () => void form.handleSubmit((values) => onSend(values), showMissing)();
+  const send = () => void form.handleSubmit((values) => onSend(values))();
   const state = busy ? wait : 'unchanged';
   const Frame = isOnCard ? Card : View;
   return (
-    <Page {...page} isKeyboardAware scroller={scroller} isHeld={isHeld}>
-      <View ref={content} collapsable={false} style={[styles.form, isOnCard && styles.aroundCard]}>
+    <Page {...page} isKeyboardAware form={form} isHeld={isHeld}>
+      <View style={[styles.form, isOnCard && styles.aroundCard]}>
         <Frame>
-          <FieldLines form={form} place={place} fields={fields} />
+          <Fields form={form} fields={fields} />
         </Frame>
         {state !== 'hidden' && (
           <CustomButtonNew

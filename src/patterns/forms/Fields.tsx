@@ -9,6 +9,7 @@ import { FigureInput } from '@/ui/fields/FigureInput';
 import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
+import { Spot } from '@/ui/fields/Spot';
 import type { DateInput } from '@/ui/format/dates';
 import { enter, idOf, useDependant } from './under';
 import type { Choices } from './useOptions';
@@ -89,11 +90,11 @@ export function Fields<Values extends FieldValues>({ form, fields }: Props<Value
     <View style={styles.lines}>
       {fields.map((field, at) => {
         if (field === false) return null;
-        if ('props' in field) return <View key={at}>{field}</View>;
+        if ('props' in field) return <Spot key={at}>{field}</Spot>;
         return (
-          <View key={at} style={styles.line}>
+          <Spot key={at} style={styles.line}>
             {(Array.isArray(field) ? field : [field]).map(draw)}
-          </View>
+          </Spot>
         );
       })}
     </View>

@@ -1,7 +1,7 @@
-import { createContext, use, useEffect } from 'react';
 import { useController } from 'react-hook-form';
 import type { Control, FieldValues, Path, PathValue } from 'react-hook-form';
 import type { UseControllerProps, UseFormSetValue } from 'react-hook-form';
+import { useSpot } from './Spot';
 
 /** How every field is tied to its form. The value lives in the form, never in the field. */
 export type FieldProps<Form extends FieldValues, Entry> = {
@@ -15,14 +15,6 @@ export type FieldProps<Form extends FieldValues, Entry> = {
   label?: string;
 };
 
-const scrolling = new WeakSet<object>();
-
-/**
- * For a form that scrolls to its first missing field. A cursor would stop the scrolling, and passes
- * over the pick lists: the fields of such a form get none.
- */
-export const keepCursorOut = (control: object) => void scrolling.add(control);
-
 const entered = new WeakMap<object, Set<string>>();
 
 /** The names of the fields in which the user has entered something, be it typed or picked. */
@@ -32,20 +24,13 @@ export function enteredIn(control: object) {
   return names;
 }
 
-/** Holds the names of the fields that stand below it at the moment, whoever draws them. */
-export const NamesBelow = createContext<Set<string> | undefined>(undefined);
-
 export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form, Entry>) {
   const { name, control, rules, onChange, setValue } = props;
   const { field, fieldState } = useController({ name, control, rules });
   const value: unknown = field.value;
   const isEmpty = value === undefined || value === null || value === '';
 
-  const names = use(NamesBelow);
-  useEffect(() => {
-    names?.add(name);
-    return () => void names?.delete(name);
-  }, [names, name]);
+  const isScrolledTo = useSpot({ control, name }, field.ref);
 
   function write(entry: Entry) {
     enteredIn(control).add(name);
@@ -59,7 +44,7 @@ export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form
     write,
     onBlur: field.onBlur,
     /** Lets the form put the cursor into the first field that fails. */
-    focusHandle: scrolling.has(control) ? undefined : field.ref,
+    focusHandle: isScrolledTo ? undefined : field.ref,
     message: fieldState.error?.message,
     /** Ends with the first entry, even before the form checks again. */
     isMissing: isEmpty && fieldState.invalid,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asText } from '@/network/answers';
-import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { useRootNavigation } from '@/patterns/screens';
 import { buttonPair, UnitNote } from '@/ui/blocks';
@@ -34,7 +34,6 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
   const form = useForm({
     defaultValues: entryOf(onlyDay ?? edited?.expenseDate ?? minDate, edited),
   });
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [costCenter, amount] = useWatch({ control: form.control, name: ['costCenter', 'amount'] });
   const lists = useCostObjects(useClaimedUnit(draft), costCenter);
   const receipt = useReceipt(asText(edited?.attachmentLink));
@@ -54,7 +53,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
     if (form.getValues('amount') === '.') form.setValue('amount', '');
     // A receipt that is still on its way belongs to this row, and not to the next.
     const send = (entry: EntryValues) => receipt.whenSettled((file) => hand(entry, file, then));
-    void form.handleSubmit(send, showMissing)();
+    void form.handleSubmit(send)();
   }
 
   function startAfresh() {
@@ -72,20 +71,19 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
     <Page
       title={title}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={receipt.isAwaited}
       pinned={<LoadingContainer isLoading={receipt.isAwaited} />}
       {...buttons}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <UnitNote
           hasIcon={false}
           text={`Your expense duration is ${dateOr(minDate)} - ${dateOr(maxDate)}`}
         />
         <Card style={styles.fields}>
-          <FieldLines
+          <Fields
             form={form}
-            place={place}
             fields={[
               {
                 name: 'expenseDate',

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { useForm, useWatch, type FieldErrors, type Resolver } from 'react-hook-form';
-import { StyleSheet, View, type LayoutChangeEvent, type ScrollView } from 'react-native';
+import { useForm, useWatch, type Resolver } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
 import { asRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
-import { hasGrown, holdsMuch } from '@/patterns/drafts/gathered';
+import { hasGrown } from '@/patterns/drafts/gathered';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -39,7 +39,7 @@ export function CreateMetting({ route }: ScreenProps<{ meeting?: Original } | un
 function MeetingForm({ original }: { original: Original | undefined }) {
   const user = useUser();
   const open = useOpen();
-  const { form, scroller, onAgendaEnd, check } = useMeetingForm(original);
+  const { form, check } = useMeetingForm(original);
   const [isFollowUp, isRemote, meetingDate, floor] = useWatch({
     control: form.control,
     name: ['isFollowUp', 'isRemote', 'meetingDate', 'floor'],
@@ -140,12 +140,10 @@ function MeetingForm({ original }: { original: Original | undefined }) {
       footer={<ButtonBar of={buttons} disabled={busy} />}
       isKeyboardAware
       isHeld={save.busy}
-      scroller={scroller}
+      form={form}
     >
       <View style={styles.form}>
-        <View onLayout={onAgendaEnd}>
-          <Fields form={form} fields={what} />
-        </View>
+        <Fields form={form} fields={what} />
         <View style={styles.whenAndWhere}>
           <Fields form={form} fields={whenAndWhere} />
         </View>
@@ -167,7 +165,6 @@ function MeetingForm({ original }: { original: Original | undefined }) {
 /** What is required depends on the button that was pressed last, so the form asks `missingOf`. */
 function useMeetingForm(original: Original | undefined) {
   const pressed = useRef<SaveAs>('Draft');
-  const scroller = useRef<ScrollView>(null);
   const resolver: Resolver<MeetingValues> = (values) => {
     const missing = missingOf(values, pressed.current);
     if (missing.length === 0) return { values, errors: {} };
@@ -177,28 +174,14 @@ function useMeetingForm(original: Original | undefined) {
   const form = useForm<MeetingValues>({ defaultValues: valuesOf(original), resolver });
   useAsksToLeave(() => {
     const values = form.getValues();
-    const hasRows = hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
-    return hasRows || holdsMuch(form);
+    return hasGrown({ ...values, agenda: agendaOf(values) }, valuesOf(original));
   });
-
-  const agendaEnd = useRef(0);
-  const onAgendaEnd = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    agendaEnd.current = layout.y + layout.height;
-  };
-
-  /** A red line is all that is said, so the first has to be in view, however long the agenda is. */
-  function showMissing(errors: FieldErrors<MeetingValues>) {
-    const [first] = Object.keys(errors);
-    if (first === 'noteTaker') return scroller.current?.scrollToEnd();
-    const isAboveAgenda = first === 'meetingName' || first === 'previousMeeting';
-    scroller.current?.scrollTo({ y: isAboveAgenda ? 0 : agendaEnd.current });
-  }
 
   function check(as: SaveAs, send: (values: MeetingValues, as: SaveAs) => void) {
     pressed.current = as;
-    void form.handleSubmit((values) => send(values, as), showMissing)();
+    void form.handleSubmit((values) => send(values, as))();
   }
-  return { form, scroller, onAgendaEnd, check };
+  return { form, check };
 }
 
 const styles = StyleSheet.create({

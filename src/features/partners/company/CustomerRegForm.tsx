@@ -29,7 +29,7 @@ function withoutIdStep(state: NavigationState) {
 
 /** The partner's company. Once it has been sent for approval, the same form shows what was sent. */
 export function CustomerRegForm({ navigation }: ScreenProps) {
-  const { scroller, page, whenFilled, ...of } = useCompanyForm();
+  const { whenFilled, ...of } = useCompanyForm();
   const lists = useLookUps(of.header);
   const listsNow = useLatest(lists);
   const papers = usePapers();
@@ -85,7 +85,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       title="Company Registration"
       isKeyboardAware
       isRefresh
-      scroller={scroller}
+      form={of.form}
       isHeld={submit.busy}
       isFloatBottomButton={!of.wasSent}
       btnText="Send for Approval"
@@ -93,7 +93,7 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
       singleFloatBtmBtnDisable={submit.busy}
       singleFloatBtmBtnPress={() => whenFilled(submit.run)}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <NameAndAddress of={of} lists={lists} />
         <BusinessDetails of={of} lists={lists} />
         <AnnualTurnOver of={of} />

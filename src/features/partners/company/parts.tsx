@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useFieldArray } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Field } from '@/patterns/forms/Fields';
-import { FieldBlock } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -29,11 +29,7 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 type Lines = readonly Exclude<Field<CompanyValues>, readonly unknown[]>[];
 
 export const Block = ({ of, fields }: { of: CompanyForm; fields: Lines }) => (
-  <FieldBlock
-    form={of.form}
-    place={of.place}
-    fields={of.wasSent ? fields.map(lockedField) : fields}
-  />
+  <Fields form={of.form} fields={of.wasSent ? fields.map(lockedField) : fields} />
 );
 
 /** What a section draws itself sees to its own lock. */

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { hasGrown } from '@/patterns/drafts/gathered';
-import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useObserved } from '@/session/useObserved';
 import { isSent, readDraft } from '../draft';
 import { valuesOf, type CompanyValues } from './values';
@@ -24,7 +23,6 @@ export function useCompanyForm() {
   const [draft] = useState(readDraft);
   const [defaultValues] = useState(() => valuesOf(draft));
   const form = useForm({ defaultValues });
-  const { showMissing, ...places } = useFirstMissing(form);
   return {
     form,
     header: draft.header,
@@ -32,12 +30,8 @@ export function useCompanyForm() {
     wasSent: useObserved(readIsSent),
     /** Whether there are more rows or papers than when the form opened. */
     hasGathered: () => hasGrown(withPapers(form.getValues()), withPapers(defaultValues)),
-    ...places,
-    whenFilled: (send: () => void) => void form.handleSubmit(() => send(), showMissing)(),
+    whenFilled: (send: () => void) => void form.handleSubmit(() => send())(),
   };
 }
 
-export type CompanyForm = Pick<
-  ReturnType<typeof useCompanyForm>,
-  'form' | 'header' | 'place' | 'wasSent'
->;
+export type CompanyForm = Pick<ReturnType<typeof useCompanyForm>, 'form' | 'header' | 'wasSent'>;

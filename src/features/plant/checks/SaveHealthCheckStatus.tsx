@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
-import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -46,7 +46,6 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const form = useForm<CheckValues>({
     defaultValues: { strSectionName: null, marks: [] },
   });
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const { show, overlay } = usePictureOverlay();
 
   // Once: asked again on a return to the screen, it would undo what was marked meanwhile.
@@ -86,15 +85,13 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
     <Page
       title={machine}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={busy || save.busy}
       pinned={<LoadingContainer isLoading={busy || save.busy} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       btnTextAndStyle={styles.button}
-      singleFloatBtmBtnPress={() =>
-        void form.handleSubmit((values) => save.run(values), showMissing)()
-      }
+      singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values))()}
     >
       <View style={styles.band}>
         <CardLine as="title" text={machine} />
@@ -103,10 +100,9 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
           text={`Please select the ${machine}, Production Floor - ${orNA(shopFloor?.label)}`}
         />
       </View>
-      <View ref={page} collapsable={false} style={styles.page}>
-        <FieldBlock
+      <View style={styles.page}>
+        <Fields
           form={form}
-          place={place}
           fields={[
             {
               name: 'strSectionName',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { useFilling } from '@/patterns/drafts/formDrafts';
-import { FieldBlock, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -39,7 +39,6 @@ function ProductionForm({ id }: { id: Id }) {
   const isReopened = Boolean(id);
   const worker = useWorker();
   const draft = useProductionDraft(newProduction());
-  const { scroller, page, place, showMissing } = useFirstMissing(draft.form);
   const measures = useMeasures(draft);
   const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
 
@@ -71,7 +70,7 @@ function ProductionForm({ id }: { id: Id }) {
   function send(asDraft: boolean) {
     if (remove.busy) return;
     emptyHalfFigures(draft);
-    void draft.form.handleSubmit((values) => save.run(values, asDraft), showMissing)();
+    void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
   const canSave = !isReopened || isOpen;
@@ -81,7 +80,7 @@ function ProductionForm({ id }: { id: Id }) {
       title="New Production"
       bar={isOpen ? bin : undefined}
       isKeyboardAware
-      scroller={scroller}
+      form={draft.form}
       isHeld={isLoading || save.busy || remove.busy}
       pinned={<LoadingContainer isLoading={isLoading || save.busy || remove.busy} />}
       {...buttonPair(
@@ -90,13 +89,12 @@ function ProductionForm({ id }: { id: Id }) {
       )}
       isBottomDoubleButton={canSave && !save.busy}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
-        <PreProduction draft={draft} place={place} measures={measures} locked={isReopened} />
+      <View style={styles.page}>
+        <PreProduction draft={draft} measures={measures} locked={isReopened} />
         <Card style={styles.card}>
           <BlockHead title="Production Entry" />
-          <FieldBlock
+          <Fields
             form={draft.form}
-            place={place}
             fields={[
               [
                 { ...FIGURE, name: 'actualOutput', label: 'Actual Output (Qty)' },

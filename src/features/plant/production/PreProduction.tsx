@@ -1,7 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { takeAll } from '@/patterns/drafts/formDrafts';
-import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
@@ -11,20 +11,19 @@ import type { Guard } from '@/ui/fields/GuardedInput';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
-import type { ProductionDraft, ProductionValues } from './draft';
+import type { ProductionDraft } from './draft';
 import { TargetSummary } from './TargetSummary';
 import type { useMeasures } from './useMeasures';
 
 type Props = {
   draft: ProductionDraft;
-  place: PlaceOf<ProductionValues>;
   measures: ReturnType<typeof useMeasures>;
   /** What the shift was planned for stays as it is in a reopened draft. */
   locked: boolean;
 };
 
 /** What the shift was planned for, and what follows from it. */
-export function PreProduction({ draft, place, measures, locked }: Props) {
+export function PreProduction({ draft, measures, locked }: Props) {
   const [plantName, shopFloor, workCenter] = useWatch({
     control: draft.form.control,
     name: ['plantName', 'shopFloor', 'workCenter'],
@@ -44,9 +43,8 @@ export function PreProduction({ draft, place, measures, locked }: Props) {
   return (
     <Card style={styles.card}>
       <BlockHead title="Pre Production" />
-      <FieldBlock
+      <Fields
         form={draft.form}
-        place={place}
         fields={[
           [
             {

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -12,6 +11,7 @@ import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
 import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
+import { Spot } from '@/ui/fields/Spot';
 import { figure, figureIn, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
 import { Chips } from '../common/Chips';
@@ -44,7 +44,6 @@ type Typed = { quantities: string[] };
 function DeliveryForm({ order }: { order: DeliverableOrder }) {
   const { intErpUserId } = useUser();
   const form = useForm<Typed>({ defaultValues: { quantities: [] } });
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const list = useList(() => getItemsForOrderDelivery(order.purchaseOrderId), {
     bad: 'keep',
   });
@@ -67,18 +66,18 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       title={TITLE}
       isKeyboardAware
       isHeld={send.busy}
-      scroller={scroller}
+      form={form}
       isFloatBottomButton
       btnText="Place Delivery"
-      singleFloatBtmBtnPress={() => void form.handleSubmit(send.run, showMissing)()}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(send.run)()}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <TotalBand
           texts={['Your total left quantity', `${figureIn(list.data)(left)} ${unitOfAll(rows)}`]}
         />
         <LoadFailed of={list} />
         {rows.map((line, at) => (
-          <View key={at} ref={place([`quantities.${at}`])} collapsable={false}>
+          <Spot key={at}>
             <Card role="group" aria-label={orText(line.itemName)} style={styles.card}>
               <CardLine as="title" text={line.itemName} />
               <Chips of={[`Total Order Quantity ${inUnit(line.orderQuantity, line)}`]} />
@@ -95,7 +94,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
                 isRequired
               />
             </Card>
-          </View>
+          </Spot>
         ))}
       </View>
     </Page>

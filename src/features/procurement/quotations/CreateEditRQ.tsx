@@ -5,7 +5,7 @@ import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useUploads } from '@/patterns/files/useUploads';
-import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
@@ -42,7 +42,6 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const isEdit = Boolean(rfqId);
   const draft = useRfqDraft();
   const { form } = draft;
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const buyer = useBuyer();
   const employeeId = useUser().intEmployeeId;
   const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
@@ -88,7 +87,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     const refusal = refusalOf(values, draft.rows());
     if (refusal) showToast(refusal, 'warning');
     else save.run(values);
-  }, showMissing);
+  });
 
   const locked = isLive(stored);
   const card = { draft, unlessLive: locked ? warn : allow };
@@ -99,19 +98,18 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={isWaiting}
       pinned={<LoadingContainer isLoading={isWaiting} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
         <Card>
-          <FieldLines
+          <Fields
             form={form}
-            place={place}
             fields={[
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
@@ -125,7 +123,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
         </Card>
         <FilesCard {...card} onAdd={() => void uploads.add()} />
         <OtherInfoCard {...card} />
-        <TimelineCard draft={draft} place={place} />
+        <TimelineCard draft={draft} />
         <RankCard draft={draft} />
         <ItemsCard {...card} canRemove={!isEdit} />
         <SuppliersCard {...card} />

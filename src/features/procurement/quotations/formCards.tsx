@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useRows, without } from '@/patterns/drafts/formDrafts';
 import { FileCards } from '@/patterns/files/FileCards';
-import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useOpen } from '@/patterns/screens';
 import { BlockHead, TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
@@ -20,7 +20,6 @@ import {
   type RfqFormLine,
   type RfqFormSupplier,
   type RfqRows,
-  type RfqValues,
 } from './draft';
 import { summaryOf } from './rules';
 
@@ -73,9 +72,7 @@ export function OtherInfoCard({ draft, unlessLive }: Props) {
   );
 }
 
-type TimelineProps = Pick<Props, 'draft'> & { place: PlaceOf<RfqValues> };
-
-export function TimelineCard({ draft: { form }, place }: TimelineProps) {
+export function TimelineCard({ draft: { form } }: Pick<Props, 'draft'>) {
   const startDate = useWatch({ control: form.control, name: 'startDate' });
   const [date, time] = [
     { as: 'date', required: true },
@@ -84,9 +81,8 @@ export function TimelineCard({ draft: { form }, place }: TimelineProps) {
   return (
     <Card style={styles.timeline}>
       <BlockHead title="RFQ Timeline" hint="Please select the bidding timeline for suppliers." />
-      <FieldBlock
+      <Fields
         form={form}
-        place={place}
         fields={[
           [
             { ...date, name: 'startDate', label: 'Start Date', earliest: _todayDate() },

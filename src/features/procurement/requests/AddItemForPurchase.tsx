@@ -2,7 +2,7 @@ import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
-import { FieldLines, useFirstMissing, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { useCloseScreen, type ScreenProps } from '@/patterns/screens';
@@ -11,6 +11,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { notBelowZero } from '@/ui/fields/figures';
+import { Spot } from '@/ui/fields/Spot';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
@@ -56,7 +57,6 @@ export function AddItemForPurchase({ route }: ScreenProps<{ prInfo: PrInfo }>) {
 function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   const draft = useJoinedDraft(cart);
   const form = useForm<Values>({ defaultValues: NO_ITEM });
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const item = useWatch({ control: form.control, name: 'item' });
   const close = useCloseScreen();
 
@@ -73,24 +73,23 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
     showToast('Item Added Successfully', 'success');
     after?.();
   }
-  const adding = (after?: () => void) => () =>
-    void form.handleSubmit(() => add(after), showMissing)();
+  const adding = (after?: () => void) => () => void form.handleSubmit(() => add(after))();
 
   const ItemChoice = isStandard(prInfo.requestTypeId) ? StandardItem : OtherItem;
   return (
     <Page
       title={TITLE}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       {...buttonPair(['Add & New', adding()], ['Add', adding(close)])}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <Card style={styles.card}>
-          <ItemChoice form={form} place={place} prInfo={prInfo} />
+          <ItemChoice form={form} prInfo={prInfo} />
           {item && <ItemFacts item={itemClassOf(item)} typeLabel="Item-Type:" />}
         </Card>
         <Card style={styles.card}>
-          <View ref={place(['quantity'])} collapsable={false}>
+          <Spot>
             <FigureInput
               name="quantity"
               control={form.control}
@@ -101,10 +100,9 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
               refuse={onlyQuantities}
             />
             <CustomTextNew text={item?.baseUomName} subTxt txtSize={13} padTop={4} />
-          </View>
-          <FieldLines
+          </Spot>
+          <Fields
             form={form}
-            place={place}
             fields={[{ name: 'purpose', as: 'lines', label: 'Item Purpose', required: true }]}
           />
         </Card>
@@ -113,12 +111,12 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   );
 }
 
-type ChoiceProps = { form: UseFormReturn<Values>; place: PlaceOf<Values>; prInfo: PrInfo };
+type ChoiceProps = { form: UseFormReturn<Values>; prInfo: PrInfo };
 
 const choice = { as: 'choice', required: true } as const;
 
 /** By type, category and sub-category first. */
-function StandardItem({ form, place, prInfo }: ChoiceProps) {
+function StandardItem({ form, prInfo }: ChoiceProps) {
   const buyer = useBuyer();
   const [itemType, itemCategory, itemSubCategory] = useWatch({
     control: form.control,
@@ -143,9 +141,8 @@ function StandardItem({ form, place, prInfo }: ChoiceProps) {
   });
 
   return (
-    <FieldLines
+    <Fields
       form={form}
-      place={place}
       fields={[
         { ...choice, name: 'itemType', label: 'Item Type', from: types },
         { ...choice, name: 'itemCategory', label: 'Item Category', from: categories },
@@ -156,19 +153,13 @@ function StandardItem({ form, place, prInfo }: ChoiceProps) {
   );
 }
 
-function OtherItem({ form, place, prInfo }: ChoiceProps) {
+function OtherItem({ form, prInfo }: ChoiceProps) {
   const buyer = useBuyer();
   const items = useOptions((text) => searchOtherItems(buyer, prInfo, text), {
     when: 'open',
     search: SEARCH,
   });
-  return (
-    <FieldLines
-      form={form}
-      place={place}
-      fields={[{ ...choice, name: 'item', label: 'Item', from: items }]}
-    />
-  );
+  return <Fields form={form} fields={[{ ...choice, name: 'item', label: 'Item', from: items }]} />;
 }
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import { asList, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
-import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -53,7 +53,6 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const mode = isEdit ? EDIT : NEW;
   const buyer = useBuyer();
   const form = useForm<RequestValues>();
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [isAsking, setAsking] = useState(false);
 
   const inTurn = useInTurn();
@@ -116,18 +115,17 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       title={mode.title}
       pinned={<LoadingContainer isLoading={isLoading} />}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={save.busy}
       isFloatBottomButton={!save.busy}
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
+      <View style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
         <Card>
-          <FieldLines
+          <Fields
             form={form}
-            place={place}
             fields={[
               [
                 {
@@ -164,7 +162,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
         isModalShow={isAsking}
         setIsModalShow={setAsking}
         modalText={`Are you sure, you want to ${mode.verb} this purchase request ? Total item is ${lines.length}.`}
-        onPressCallApi={() => form.handleSubmit((values) => save.run(values), showMissing)()}
+        onPressCallApi={() => form.handleSubmit((values) => save.run(values))()}
       />
     </Page>
   );

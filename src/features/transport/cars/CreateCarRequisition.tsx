@@ -1,7 +1,7 @@
 import { useForm, useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { FieldBlock, useFirstMissing, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { Page } from '@/patterns/Page';
 import { useChosenPeople, type ChosenPeople } from '@/patterns/people/chosen';
 import { useUser } from '@/session/useUser';
@@ -9,6 +9,7 @@ import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { Spot } from '@/ui/fields/Spot';
 import { nameAndId, orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
@@ -25,7 +26,6 @@ type Form = UseFormReturn<RequestValues>;
 export function CreateCarRequisition() {
   const user = useUser();
   const form = useForm<RequestValues>({ defaultValues: NEW_REQUEST });
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
   const people = useChosenPeople('car', ['AttendeOfMeeting', { isCarRequisition: true }], {
     outlasts: true,
   });
@@ -48,19 +48,18 @@ export function CreateCarRequisition() {
       title="New Requisition"
       onLeave={people.end}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={send.busy}
       isFloatBottomButton={!send.busy}
       btnText="Send Request"
-      singleFloatBtmBtnPress={() => void form.handleSubmit(send.run, showMissing)()}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(send.run)()}
     >
-      <View ref={page} collapsable={false}>
+      <View>
         <View style={styles.block}>
           <GroupChoice value={group} onChange={(chosen) => form.setValue('group', chosen)} isPill />
           <BlockHead title="Journey Start/End Info" />
-          <FieldBlock
+          <Fields
             form={form}
-            place={place}
             fields={[
               { ...TEXT, name: 'startPoint', label: 'Start Point' },
               [
@@ -90,7 +89,7 @@ export function CreateCarRequisition() {
           />
         </View>
         <Band />
-        <Travellers form={form} people={people} place={place} />
+        <Travellers form={form} people={people} />
       </View>
     </Page>
   );
@@ -98,9 +97,9 @@ export function CreateCarRequisition() {
 
 const TEXT = { as: 'text', required: true } as const;
 
-type TravellersProps = { form: Form; people: ChosenPeople; place: PlaceOf<RequestValues> };
+type TravellersProps = { form: Form; people: ChosenPeople };
 
-const Travellers = ({ form, people, place }: TravellersProps) => (
+const Travellers = ({ form, people }: TravellersProps) => (
   <View style={styles.block}>
     <BlockHead
       title="Carpooling"
@@ -112,12 +111,7 @@ const Travellers = ({ form, people, place }: TravellersProps) => (
       const name = nameAndId(person.EmployeeName, person.EmployeeId);
       const field = `pickups.${pickupKey(person)}` as const;
       return (
-        <View
-          key={person.EmployeeId}
-          ref={place([field])}
-          collapsable={false}
-          style={styles.traveller}
-        >
+        <Spot key={person.EmployeeId} style={styles.traveller}>
           <PersonRow
             photo={person.intProfilePicFileUrlId}
             name={name}
@@ -146,7 +140,7 @@ const Travellers = ({ form, people, place }: TravellersProps) => (
               inputMainStyle={styles.grow}
             />
           </View>
-        </View>
+        </Spot>
       );
     })}
   </View>

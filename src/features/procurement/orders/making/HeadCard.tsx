@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { takeAll } from '@/patterns/drafts/formDrafts';
-import { FieldBlock, type PlaceOf } from '@/patterns/forms/firstMissing';
+import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { sayRemoved, useRowsUnder } from '@/patterns/forms/under';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -34,12 +34,11 @@ const days = {
   refuse: notBelowZero({ field: 'emptied' }),
 } as const;
 
-type Props = { draft: OrderDraft; place: PlaceOf<OrderValues>; isEdit: boolean };
+type Props = { draft: OrderDraft; isEdit: boolean };
 
 /** Who orders what kind of thing, where to, and from whom. */
-export function HeadCard({ draft, place, isEdit }: Props) {
+export function HeadCard({ draft, isEdit }: Props) {
   const { form } = draft;
-  const block = { form, place };
   const { businessUnitId } = useBuyer();
   const [orderType, purchaseOrg, plant, warehouse, supplier] = useWatch({
     control: form.control,
@@ -104,8 +103,8 @@ export function HeadCard({ draft, place, isEdit }: Props) {
   return (
     <Card>
       <View style={styles.blocks}>
-        <FieldBlock
-          {...block}
+        <Fields
+          form={form}
           fields={[
             {
               ...choice,
@@ -142,8 +141,8 @@ export function HeadCard({ draft, place, isEdit }: Props) {
             },
           ]}
         />
-        <FieldBlock
-          {...block}
+        <Fields
+          form={form}
           fields={[
             {
               ...choice,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useUploads } from '@/patterns/files/useUploads';
-import { useFirstMissing } from '@/patterns/forms/firstMissing';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -51,21 +50,19 @@ function OrderForm({ title, stored }: FormProps) {
   );
   const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, stored);
 
-  const { scroller, page, place, showMissing } = useFirstMissing(form);
-
   return (
     <Page
       title={title}
       isKeyboardAware
-      scroller={scroller}
+      form={form}
       isHeld={busy}
       pinned={<LoadingContainer isLoading={busy} />}
       isFloatBottomButton={!busy}
       btnText={isEdit ? 'Update Order' : 'Place Order'}
-      singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder, showMissing)()}
+      singleFloatBtmBtnPress={() => void form.handleSubmit(savePurchaaseCreateOrder)()}
     >
-      <View ref={page} collapsable={false} style={styles.page}>
-        <HeadCard draft={draft} place={place} isEdit={isEdit} />
+      <View style={styles.page}>
+        <HeadCard draft={draft} isEdit={isEdit} />
         <FilesCard draft={draft} isEdit={isEdit} onAdd={() => void uploads.add()} />
         <LinesCard draft={draft} />
         <OtherInfoCard draft={draft} />
