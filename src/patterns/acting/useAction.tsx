@@ -125,7 +125,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (look.is === 'unknown') return false;
     putOutOfReach(old);
     const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
-    refused.current = { shown: String(shown), at: Number(clock.now()) };
+    raiseShields(); // an impatient further press would send what nobody has read yet
+    // Where the list did not come again, its other rows are as old as before.
+    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
+    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
     if (isLeft === false) close(1);
     return false;
   }
@@ -154,6 +157,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const isInDoubt = outcome.is === 'none';
       const { decides, reread } = now.current;
       if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
+      // The list that somebody has gone back to meanwhile was asked before this was done.
+      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;
@@ -162,8 +167,6 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { back = 0 } = now.current;
       const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
-      // The list that somebody has gone back to meanwhile was asked before this was done.
-      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       isClosing = closing > 0 && close(closing);
       const toast = toastFor(outcome, says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
