@@ -17,8 +17,8 @@ import { toastFor, type Says } from './words';
 export class NotSent extends Error {}
 
 /**
- * For this long, what has come on show in place of something old is sent without another look. Where the
- * server changes a part of each answer by itself, it could otherwise never be.
+ * For this long, what has come on show in place of something old is sent without another look. A server that
+ * stamps each answer anew would otherwise never let it be sent.
  */
 const JUST_SHOWN = 60_000;
 
@@ -112,7 +112,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     return 'The latest list has not come yet. Please try again.';
   }
 
-  /** Otherwise that is said, and the new state comes on show. */
+  /** Whether what is on show still stands. If not, that is said, and the new state comes on show. */
   async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
     const shown = shownBy(still, input);
     const isNew = refused.current.shown !== String(shown);
