@@ -116,6 +116,21 @@ test.each([
   expect([sent.includes(corrected!), sent.includes('For two days')]).toEqual([true, true]);
 });
 
+test('an instalment is reckoned anew from a corrected amount and the count that was typed', async () => {
+  const facts = { amount: 60_000, instalments: 12, instalment: 5000 };
+  const id = sandbox.play('apply', 'rahim', { kind: 'loan', facts });
+  await openApp({ as: 'rahim', at: ['LoanApplicationMainIndex'] });
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  await type('Installment No.', '20');
+  sandbox.play('correct', 'nadia', id, { amount: 24_000, instalment: 2000 });
+  await press('Update Request');
+  await see(/^This has changed meanwhile/);
+  const shown = ['Loan Amount', 'Installment No.', 'Amount Per Install'];
+  const figures = shown.map((label) => Number(screen.getByLabelText(label).props.value));
+  expect(figures).toEqual([24_000, 20, 1200]);
+});
+
 test('what arrives after its form was left shows in the list', async () => {
   await openApp({ as: 'rahim', at: ['IOUApplicationMainIndex'] });
   await press('Add');

@@ -18,8 +18,8 @@ import { lookUnder, toastFor, type Says } from './words';
 export class NotSent extends Error {}
 
 /**
- * For this long, what has come on show in place of something old is sent without another look. Where the
- * server changes a part of each answer by itself, it could otherwise never be.
+ * For this long, what has come on show in place of something old is sent without another look. A server that
+ * stamps each answer anew would otherwise never let it be sent.
  */
 const JUST_SHOWN = 60_000;
 
@@ -115,7 +115,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     return 'The latest list has not come yet. Please try again.';
   }
 
-  /** Otherwise that is said, and the new state comes on show. */
+  /** Whether what is on show still stands. If not, that is said, and the new state comes on show. */
   async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
     const shown = shownBy(still, input);
     const isNew = refused.current.shown !== String(shown);
@@ -128,7 +128,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (look.is === 'unknown') return false;
     putOutOfReach(old);
     const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
-    refused.current = { shown: String(shown), at: Number(clock.now()) };
+    raiseShields(); // an impatient further press would send what nobody has read yet
+    // Where the list did not come again, its other rows are as old as before.
+    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
+    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
     if (isLeft === false) close(1);
     return false;
   }
@@ -163,6 +166,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const isInDoubt = outcome.is === 'none';
       const { decides, reread } = now.current;
       if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
+      // The list that somebody has gone back to meanwhile was asked before this was done.
+      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;
@@ -171,8 +176,6 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { back = 0 } = now.current;
       const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
-      // The list that somebody has gone back to meanwhile was asked before this was done.
-      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
