@@ -27,10 +27,11 @@ export function LoadingPointMainIndex() {
   const { intErpUserId } = useUser();
   const [card, setCard] = useState<string>();
   const isScanning = card === undefined;
-  const { record, busy } = useRecord(() => getChallan(card), {
+  const { record, ...load } = useRecord(() => getChallan(card), {
     again: [card],
     enabled: !isScanning,
   });
+  const { busy } = load;
   const head = isRecord(record?.objHeader) ? record.objHeader : {};
   const rows = asList<ChallanRow>(record?.objRow);
 
@@ -38,6 +39,8 @@ export function LoadingPointMainIndex() {
   const form = useForm<Values>();
   const complete = useAction({
     ask: { text: 'Are you sure want to complete this?', word: 'Confirm' },
+    // More may have been put on the vehicle since the scan.
+    still: { shown: () => record, read: (shown) => getChallan(shown), show: load.reload },
     call: (shown: string, tlm: number) => completePacker(shown, intErpUserId, tlm),
     isRepeatable: true,
     says: {
