@@ -141,6 +141,44 @@ const cases: Record<string, Case> = {
     news: () => inputOf(BALL, 'Rate (USD)').props.value === '19',
     sent: { quotationList: [{ portList: [{ rate: 19 }] }, { portList: [{ rate: 6 }] }] },
   },
+  'an order': {
+    as: 'imran',
+    given() {
+      const lines: [number, number][] = [
+        [5001, 40],
+        [5002, 12],
+      ];
+      const poId = sandbox.play('raise order', 'imran', { lines });
+      return [
+        ['PurchaseOrderCreate', { poId }],
+        () => sandbox.play('correct order', 'farida', poId, [30]),
+      ];
+    },
+    async fill() {
+      await pick('General Ledger', 'Stores & Spares');
+      await tap(`Remove ${ROLLER}`);
+      await type('Pay After MRR(Day)', '9');
+    },
+    send: ['Update Order', 'CONFIRM'],
+    path: 'EditStandardPurchaseOrder',
+    news: () => isShown(/30/),
+    sent: { objHeaderDTO: { paymentDaysAfterDelivery: 9 }, objRowListDTO: [{ orderQty: 30 }] },
+  },
+  'a purchase request': {
+    as: 'imran',
+    given() {
+      const prId = sandbox.play('raise request', 'imran');
+      return [
+        ['CreateEditPurchase', { prId }],
+        () => sandbox.play('correct request', 'farida', prId, [30]),
+      ];
+    },
+    fill: () => tap(/^Remove Roller/),
+    send: ['Update & Send', 'CONFIRM'],
+    path: 'EditPurchaseRequest',
+    news: () => isShown(/30/),
+    sent: { rowList: [{ requestQuantity: 30 }, { requestQuantity: 25 }] },
+  },
   'an RFQ that is live by now': {
     as: 'imran',
     given() {

@@ -13,7 +13,14 @@ import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
 import { useWorker } from '../worker';
-import { nptBody, storedItems, storedValues, useNptDraft, type NptValues } from './draft';
+import {
+  enteredIn,
+  nptBody,
+  storedItems,
+  storedValues,
+  useNptDraft,
+  type NptValues,
+} from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
 import type { NptEntry } from './records';
 
@@ -44,10 +51,12 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     when: 'open',
     ...about(intNptid),
   });
-  const { stored, still } = useFilling(draft, loaded, (entry) => ({
-    values: storedValues(entry),
-    rows: { addedItems: storedItems(entry) },
-  }));
+  const { stored, still } = useFilling(
+    draft,
+    loaded,
+    (entry) => ({ values: storedValues(entry), rows: { addedItems: storedItems(entry) } }),
+    enteredIn,
+  );
 
   const enabled = !locked; // or a list would load that nobody can open
   const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });

@@ -17,7 +17,7 @@ import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
 import { useWorker } from '../worker';
-import { newProduction, productionBody, resetForUpdate } from './draft';
+import { enteredIn, newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
@@ -131,10 +131,12 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     return Number(entry?.header?.intOeeProdWasteHeaderId) > 0 ? entry : undefined;
   }
   const { data, busy } = useLoad(read, { when: 'open', ...about(id) });
-  const { stored, still } = useFilling(draft, data, (entry) => ({
-    values: resetForUpdate(entry),
-    rows: { addedItems: resetWastageItem(entry) },
-  }));
+  const { stored, still } = useFilling(
+    draft,
+    data,
+    (entry) => ({ values: resetForUpdate(entry), rows: { addedItems: resetWastageItem(entry) } }),
+    enteredIn,
+  );
   // As of when it was read: nobody's buttons vanish while he types. A colleague may have made it final.
   const isOpen = useMemo(
     () => stored?.header?.isDraft !== false && timeCheck(stored?.header),
