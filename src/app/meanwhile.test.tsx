@@ -132,14 +132,21 @@ const cases: Record<string, Case> = {
       sandbox.play('bid', 'tindervale', rfq, { rates: rates(21.5) });
       return [
         ['RfqBiddingIndex'],
-        () => sandbox.play('bid', 'tindervale', rfq, { rates: rates(19) }),
+        () =>
+          sandbox.play('bid', 'tindervale', rfq, {
+            rates: rates(19),
+            shipment: { mode: 'By Air' },
+          }),
       ];
     },
     fill: () => enter(ROLLER, 'Rate (USD)', '6'),
     send: ['Save'],
     path: 'CreateQuotationEntry',
     news: () => inputOf(BALL, 'Rate (USD)').props.value === '19',
-    sent: { quotationList: [{ portList: [{ rate: 19 }] }, { portList: [{ rate: 6 }] }] },
+    sent: {
+      modeOfShipment: 'By Air',
+      quotationList: [{ portList: [{ rate: 19 }] }, { portList: [{ rate: 6 }] }],
+    },
   },
   'an order': {
     as: 'imran',

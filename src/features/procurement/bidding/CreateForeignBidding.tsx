@@ -10,6 +10,7 @@ import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
@@ -36,11 +37,11 @@ function useStandingChoice(
   name: string | undefined,
 ) {
   const choice = options?.find(({ label, code }) => Boolean(name) && [label, code].includes(name));
-  const own = useRef(choice);
+  const own = useRef<DropDownOption['value']>(undefined);
   useEffect(() => {
     const held = getValues(field);
-    if (!choice || (held && held !== own.current)) return;
-    own.current = choice;
+    if (!choice || (held && held.value !== own.current)) return;
+    own.current = choice.value;
     setValue(field, choice);
   }, [choice, field, getValues, setValue]);
 }
