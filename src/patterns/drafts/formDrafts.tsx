@@ -50,8 +50,8 @@ export function useFilling<Values extends FieldValues, Rows extends object, Stor
   function show([now]: Stored[]) {
     if (!stored || !now) return;
     const [before, after] = [read(stored), read(now)];
-    showNews(form, before.values, after.values);
     const merged = rowsWithNews(draft.rows(), before.rows, after.rows, keyOf);
+    showNews(form, before.values, after.values);
     fill(after.rows);
     draft.change(() => merged);
     setNews(now);
