@@ -197,6 +197,17 @@ describe('production', () => {
     ]);
   });
 
+  test('counts the lost time that a colleague has entered while the form was filled in', async () => {
+    await open('CreateProduction');
+    await fillIn('Portland Cement');
+    await see(/There is no NPT/);
+    sandbox.play('lose time', 'farida', { rows: [[9051, 100]] });
+    await go('Save');
+    expect(bodies(ENTRY)).toMatchObject([
+      { oeeHeader: { numNptLossTimeInMinutes: 100, numLoadingMinute: 380 } },
+    ]);
+  });
+
   test('its checks speak up as fields are entered', async () => {
     await open('CreateProduction');
     expect(asked('QuillmoranAllDDL')).toHaveLength(1); // for both lists of employees

@@ -209,6 +209,19 @@ test('while the new list has not come, its other rows are looked at, too', async
   expect(read).toHaveBeenCalledTimes(2);
 });
 
+test('an edit that a lost answer may have stored is sent again without another look', async () => {
+  const read = jest.fn(async () => [loan]);
+  const edit = { changes: () => [loan], isRepeatable: true };
+  const page = mount({ still: { shown: () => loan, read }, ...edit });
+  await act(async () => page.run());
+  read.mockResolvedValue([raised]); // one's own change
+  await page.answer(undefined);
+  await act(async () => page.run());
+  await page.answer(saved);
+  expect([read, page.call].map(({ mock }) => mock.calls.length)).toEqual([1, 2]);
+  expect(showToast).toHaveBeenLastCalledWith('Saved', 'success');
+});
+
 test('a double press looks once, and what is gone closes its screen', async () => {
   const read = jest.fn(async () => [other]);
   const page = mount({ still: { shown: () => loan, read, show: () => false } });

@@ -103,6 +103,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
   const refused = useRef({ shown: '', at: -Infinity });
+  // Without an answer an edit may be stored: what differs then is one's own work.
+  const mayBeOwn = useRef(false);
 
   const changedBy = (input: Input) =>
     (now.current.decides ?? now.current.changes)?.(...input) ?? [];
@@ -157,13 +159,14 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     let isClosing = false;
     try {
       const { call, as, says, reload, still } = now.current;
-      if (still && !(await isStill(still, input, isGone))) return;
+      if (still && !mayBeOwn.current && !(await isStill(still, input, isGone))) return;
       const answer = await call(...input);
       underWay.delete(sending);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
+      mayBeOwn.current = isInDoubt && isRepeatable === true && now.current.changes !== undefined;
       const { decides, reread } = now.current;
       if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
       // The list that somebody has gone back to meanwhile was asked before this was done.

@@ -35,6 +35,10 @@ type NptLossItem = {
   lossTime: string | number;
 };
 
+/** A row without the ids that the server gives it. */
+export const enteredIn = (item: NptLossItem) =>
+  [item.categoryValue, item.subCategoryValue, item.reason, item.lossTime].join();
+
 type NptRows = AddedItems<NptLossItem>;
 
 export type NptDraft = FormDraft<NptValues, NptRows>;

@@ -48,6 +48,10 @@ type WastageListItem = {
   intOeeProdWasteRowId?: number | null;
 };
 
+/** A row without the id that the server gives it. */
+export const enteredIn = ({ value, reason, wastageQty }: WastageListItem) =>
+  [value, reason, wastageQty].join();
+
 type ProductionRows = AddedItems<WastageListItem>;
 
 export type ProductionDraft = FormDraft<ProductionValues, ProductionRows>;

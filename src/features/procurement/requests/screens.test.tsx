@@ -197,7 +197,7 @@ describe('the form', () => {
         { ...row, rowId: 92, requestQuantity: 6 },
       ],
     };
-    sandbox.next({ path: 'DetailsById', do: 'answer', answer });
+    sandbox.next({ path: 'DetailsById', do: 'answer', answer, times: 2 });
     await open('CreateEditPurchase', { prId: 7 });
     await pressAndSettle('Add Item');
     await choose('Item Type', 'Spare Parts');

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import type { Choices } from '@/patterns/forms/useOptions';
@@ -74,8 +73,7 @@ type TypedProps = {
 export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
   const { control } = form;
   const rows = () => typedPortsOf(form.getValues(), at);
-  // A line that has scrolled far out of view is gone, and begins again from the form.
-  const [count, setCount] = useState(() => rows().length);
+  const count = useWatch({ control, compute: (typed) => typedPortsOf(typed, at).length });
 
   function handlePortNameChange(row: number, picked: DropDownOption) {
     const isTaken = rows().some(({ port }) => port?.value === picked.value);
@@ -83,10 +81,7 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
     else form.setValue(`lines.${at}.ports.${row}.port`, picked);
   }
 
-  function handleAddMore() {
-    form.setValue(`lines.${at}.ports.${count}`, { rate: '' });
-    setCount(count + 1);
-  }
+  const handleAddMore = () => form.setValue(`lines.${at}.ports.${count}`, { rate: '' });
 
   return (
     <View style={styles.typed}>

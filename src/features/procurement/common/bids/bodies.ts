@@ -63,7 +63,7 @@ export function mistypedForeign(typed: ForeignBidValues) {
   const { edtDate, etaDate, lines = [] } = typed;
   if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
     return 'ETA Date can not be before EDT Date';
-  const rows = lines.flatMap((line) => line?.ports ?? []);
+  const rows = portsIn(lines);
   const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
   return (
     mistyped(rows.map((row) => row?.rate)) ??
@@ -132,6 +132,19 @@ export function localBid({ lines, typed, attachments, actionBy }: Bid<LocalBidVa
     grossDiscount: amountOf(typed.grossDiscount),
   };
 }
+
+type ForeignLines = NonNullable<ForeignBidValues['lines']>;
+
+export const portsIn = (lines: ForeignLines) => lines.flatMap((line) => line?.ports ?? []);
+
+/** Fields that were drawn and left empty make no difference. */
+export const textsIn = (lines: ForeignLines) =>
+  [
+    ...lines.map((line) => line?.description),
+    ...portsIn(lines).flatMap((row) => [row?.port?.label, row?.rate, row?.remarks]),
+  ]
+    .filter(Boolean)
+    .join();
 
 /** A line's port rows. It has one from the start, whether or not it was ever drawn. */
 export function typedPortsOf(typed: ForeignBidValues, at: number): PortValues[] {

@@ -402,3 +402,57 @@ describe('a statement by item', () => {
     ]);
   });
 });
+
+describe("a colleague's statement that was made meanwhile", () => {
+  test.each([
+    ['SupplierWiseCSCreate', local, () => give(FIRST, O_FARROW), ['Save Statement', 'CREATE']],
+    [
+      'SupplierWiseCSCreateForeign',
+      foreign,
+      async () => {
+        await give(FIRST, O_FARROW, 'Add');
+        await fill('CS Quantity', '8');
+      },
+      ['Submit'],
+    ],
+    [
+      'ItemWiseCSCreate',
+      local,
+      async () => {
+        await fill('Recommendation Notes', 'Why');
+        await pressText('Ball Bearing 6205');
+        await tap('Add');
+      },
+      ['Save Statement', 'CREATE'],
+    ],
+    [
+      'ItemWiseCSCreateForeign',
+      foreign,
+      async () => {
+        await pressText('Ball Bearing 6205');
+        await fill('Taken Quantity', '0');
+        await tap('Add');
+      },
+      ['Submit'],
+    ],
+  ] as const)('is not replaced by %s', async (name, bidden, enter, saving) => {
+    const rfqId = bidden();
+    await open(name, { rfqId });
+    await enter();
+    const partner = bidden === local ? 4001 : 4002;
+    sandbox.play('make statement', 'farida', rfqId, { places: [partner] });
+    await go(...saving);
+    await see(/^This RFQ has a statement by now/);
+    expect([onView(), bodies(BY_SUPPLIER), bodies(BY_ITEM)]).toEqual([name, [], []]);
+  });
+
+  test('is told from one of one’s own, whose answer was lost', async () => {
+    await open('SupplierWiseCSCreate', { rfqId: local() });
+    await give(FIRST, O_FARROW);
+    sandbox.next({ path: BY_SUPPLIER, do: 'cut' });
+    await go('Save Statement', 'CREATE');
+    await see(/^No answer from the server/);
+    await go('Save Statement', 'CREATE');
+    await see('Create successful');
+  });
+});

@@ -11,7 +11,7 @@ import { GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
 import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
-import { useConfirmedSave, useSaveStatement } from '../saving';
+import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
 import { localEntries, localFault } from './bodies';
 import { bidAsTyped, filled, gridFigures, offerKey, upToAsked } from './grid';
 import type { GridValues } from './grid';
@@ -34,7 +34,8 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
     setValue('lines', asLoaded.current);
   }, [getValues, holders, lines, setValue]);
 
-  const save = useSaveStatement(rfqId, { call: createSupplierWisecCS, after: places.end });
+  const create = useCreation(rfqId, createSupplierWisecCS);
+  const save = useSaveStatement(rfqId, { call: create, after: places.end });
   const { button, dialog } = useConfirmedSave(() => {
     const shown = { rfqId, holders, lines, values: getValues() };
     const fault = localFault(shown);
