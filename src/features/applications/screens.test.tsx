@@ -297,10 +297,10 @@ test('an open form that is handed another application keeps nothing of the first
   });
   const hand = (params: object) => act(async () => NavigationService.navigate(route, params));
   await openApp({ as: 'rahim', at: [route, leaveOf(1, 'Fever')] });
-  await type('Reason', 'High fever');
+  await type('Reason', ' and cold');
   await press('Remove file');
   await hand(leaveOf(1, 'Fever'));
-  screen.getByDisplayValue('High fever');
+  screen.getByDisplayValue('Fever and cold');
 
   await hand(leaveOf(2, 'Dentist'));
   await press('Update');

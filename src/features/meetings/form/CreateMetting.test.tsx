@@ -1,5 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  retype,
+  see,
+  setDay,
+  tapOnly,
+} from '@testing/app';
 import { chosenIn, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
@@ -16,7 +26,7 @@ const fire = (label: string, event: string, value?: string) =>
 
 async function typeAgenda(line: string) {
   await tapOnly('Add Agenda');
-  await fire('Agenda', 'changeText', line);
+  await retype('Agenda', line);
 }
 
 async function addAgenda(line: string) {
@@ -69,7 +79,7 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   await openApp({ as: 'rahim', at: ['CreateMetting'] });
   await see('Meeting Title');
   await allAnswered();
-  await fire('Meeting Title', 'changeText', 'Q&A');
+  await retype('Meeting Title', 'Q&A');
   await fire('Meeting Date', 'pick', '2026-03-11');
   await choose('Floor', 'Level 7');
   await choose('Metting Room', 'Board Room');
@@ -124,7 +134,7 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
 test.each([
   ['an agenda line', true, () => typeAgenda('Tea')],
   ['a photo', true, addPhoto],
-  ['a title alone', false, () => fire('Meeting Title', 'changeText', 'Q&A')],
+  ['a title alone', false, () => retype('Meeting Title', 'Q&A')],
 ])('leaving the form with %s asks first: %p', async (_, asks, work) => {
   await openApp({ as: 'rahim', at: ['CreateMetting'] });
   await allAnswered();

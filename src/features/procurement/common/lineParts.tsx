@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/figures';
 import { IconButton } from '@/ui/IconButton';
 import { COLORS } from '@/ui/theme';
 
@@ -42,6 +42,7 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
         name={name}
         label={label}
         refuse={refuse}
+        proposed={all}
         rules={{ required: isRequired }}
         control={form.control}
         inputMainStyle={styles.wide}

@@ -12,7 +12,7 @@ import {
 } from '../operations';
 import { autoApprovalProbeRows, orderBody } from './body';
 import type { OrderDraft, OrderValues } from './draft';
-import { isStandard } from './rules';
+import { isStandard, mistypedTerm } from './rules';
 
 /** Asks whether to place the order, and sends it. `uploaded` waits for files that are on their way. */
 export function useSave(
@@ -46,7 +46,8 @@ export function useSave(
 
   async function savePurchaaseCreateOrder(values: OrderValues) {
     const { lines } = draft.rows();
-    if (lines.length === 0) return showToast('Please add at least 1 item', 'warning');
+    const lack = lines.length === 0 ? 'Please add at least 1 item' : mistypedTerm(values);
+    if (lack) return showToast(lack, 'warning');
     if (stored || !isStandard(values)) return save.run('');
     if (isProbing.current) return;
 
