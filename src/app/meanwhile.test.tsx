@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, see, setDay, type } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { scan } from '@testing/phone';
 import { go, isShown, pick, pickDay, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -29,8 +29,7 @@ type Case = {
 
 const inputOf = (line: string, label: string) =>
   within(screen.getByLabelText(line)).getByLabelText(label);
-const enter = (line: string, label: string, text: string) =>
-  act(async () => fireEvent.changeText(inputOf(line, label), text));
+const enter = (line: string, label: string, text: string) => retype(inputOf(line, label), text);
 
 const reopened = (id: number): To => [
   'CreateProduction',
@@ -81,7 +80,7 @@ const cases: Record<string, Case> = {
       const facts = { good: 700, waste: [] };
       return [reopened(id), () => sandbox.play('correct production', 'farida', id, facts)];
     },
-    fill: () => type('Actual Output (Qty)', '900'),
+    fill: () => retype('Actual Output (Qty)', '900'),
     send: ['Update Draft'],
     path: 'OeeProductionWasteEntry',
     news: () => valueOf('Good Production (Qty)') === '700',
@@ -98,7 +97,7 @@ const cases: Record<string, Case> = {
       const isDraft = false;
       return [reopened(id), () => sandbox.play('correct production', 'farida', id, { isDraft })];
     },
-    fill: () => type('Actual Output (Qty)', '900'),
+    fill: () => retype('Actual Output (Qty)', '900'),
     send: ['Delete'],
     path: 'DeleteOeeProductionId',
     news: () => !isShown('Update Draft') && valueOf('Actual Output (Qty)') === '900',
@@ -164,7 +163,7 @@ const cases: Record<string, Case> = {
     async fill() {
       await pick('General Ledger', 'Stores & Spares');
       await tap(`Remove ${ROLLER}`);
-      await type('Pay After MRR(Day)', '9');
+      await retype('Pay After MRR(Day)', '9');
     },
     send: ['Update Order', 'CONFIRM'],
     path: 'EditStandardPurchaseOrder',

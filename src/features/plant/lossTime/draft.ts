@@ -1,6 +1,6 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import type { AddedItems } from '../addedItems';
@@ -68,7 +68,8 @@ export function lossItemOf(
   intNptid: number,
   among: readonly NptLossItem[],
 ): NptLossItem | string {
-  if (!categoryName || !isFigure(lossTime)) return 'Please fill in all required fields.';
+  if (!categoryName || !isFigure(lossTime))
+    return mistyped([lossTime]) ?? 'Please fill in all required fields.';
   const item = {
     intNptid,
     intRowId: 0,

@@ -11,7 +11,6 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isFigure } from '@/ui/fields/figures';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -72,7 +71,6 @@ function ProductionForm({ id }: { id: Id }) {
 
   function send(asDraft: boolean) {
     if (remove.busy) return;
-    emptyHalfFigures(draft);
     void draft.form.handleSubmit((values) => save.run(values, asDraft), showMissing)();
   }
 
@@ -115,13 +113,6 @@ function ProductionForm({ id }: { id: Id }) {
 }
 
 const FIGURE = { as: 'number', required: true } as const;
-
-const FIGURES = ['shiftTime', 'downTime', 'actualOutput', 'goodProduction', 'actualRPM'] as const;
-
-/** "-" and "." are on the way to a number, and no entry. */
-function emptyHalfFigures({ form }: ProductionDraft) {
-  for (const name of FIGURES) if (!isFigure(form.getValues(name))) form.setValue(name, '');
-}
 
 /** Reads the draft that is reopened, once, and fills the form with it. */
 function useStoredDraft(id: Id, draft: ProductionDraft) {

@@ -1,6 +1,6 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import { asColleague, chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
@@ -81,7 +81,8 @@ export function wastageItemOf(
   { wastageCategory, wastageQty, wastageReason }: WastageValues,
   among: readonly WastageListItem[],
 ): WastageListItem | string {
-  if (!wastageCategory || !isFigure(wastageQty)) return 'Please fill in all required fields.';
+  if (!wastageCategory || !isFigure(wastageQty))
+    return mistyped([wastageQty]) ?? 'Please fill in all required fields.';
   const { value, label } = wastageCategory;
   // A stored row can have as a number what a pick list has as a text.
   if (among.some((one) => Number(one.value) === Number(value))) return 'Item Already Added';

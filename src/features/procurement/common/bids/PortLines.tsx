@@ -6,6 +6,7 @@ import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { FieldLabel } from '@/ui/fields/fieldParts';
 import type { DropDownOption } from '@/ui/fields/options';
 import { Icon } from '@/ui/Icon';
@@ -101,12 +102,11 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
             ) : (
               <FieldLabel label="Port" />
             )}
-            <CustomInputNew
+            <FigureInput
               name={`lines.${at}.ports.${row}.rate`}
               control={control}
               label={`Rate (${currency})`}
               placeholder="0.00"
-              keyboardType="numeric"
             />
             <CustomInputNew
               name={`lines.${at}.ports.${row}.remarks`}

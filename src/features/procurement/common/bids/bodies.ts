@@ -1,5 +1,6 @@
 import { asList, type Id } from '@/network/answers';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
+import { mistyped } from '@/ui/fields/figures';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { _todayDateTime } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
@@ -44,13 +45,7 @@ export function typedNumber(text: string | undefined) {
   return Number.isFinite(number) ? number : null;
 }
 
-// Keypads offer commas and blanks. "1,250" would travel as no rate, or as a cost of 0, and the bid
-// would be taken all the same. So a form asks first whether there is something to warn of.
-
-export function mistyped(figures: (string | undefined)[]) {
-  const odd = figures.find((text = '') => typedNumber(text) === null);
-  return odd && `"${odd}" is not a number`;
-}
+// The form checks the fields that are drawn. What was typed in others is checked here.
 
 export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
   mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);

@@ -15,7 +15,7 @@ import {
 import { autoApprovalProbeRows, orderBody } from './body';
 import type { OrderDraft, OrderValues } from './draft';
 import { rowsOf, valuesOf } from './restore';
-import { isStandard } from './rules';
+import { isStandard, mistypedTerm } from './rules';
 
 /** The stored order, and how it is looked at again. */
 type Edited = { stored: PurchaseOrderDetails | undefined; still: Omit<Still<[]>, 'read'> };
@@ -57,7 +57,8 @@ export function useSave(
 
   async function savePurchaaseCreateOrder(values: OrderValues) {
     const { lines } = draft.rows();
-    if (lines.length === 0) return showToast('Please add at least 1 item', 'warning');
+    const lack = lines.length === 0 ? 'Please add at least 1 item' : mistypedTerm(values);
+    if (lack) return showToast(lack, 'warning');
     if (stored || !isStandard(values)) return save.run('');
     if (isProbing.current) return;
 

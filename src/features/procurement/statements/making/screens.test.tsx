@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, retype, see, setDay } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
@@ -55,7 +55,7 @@ async function open(...to: To) {
 
 const values = (label: string) => screen.getAllByLabelText(label).map(({ props }) => props.value);
 const fill = (label: string, text: string, at = 0) =>
-  act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text));
+  retype(screen.getAllByLabelText(label)[at]!, text);
 const pressText = async (text: string) => {
   await act(async () => fireEvent.press(screen.getAllByText(text).at(-1)!));
   await allAnswered();

@@ -103,7 +103,9 @@ type GridProps = {
 };
 
 /** Watches its own item's fields only. The column of a free place takes no entry: none would be saved. */
-function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps) {
+function Grid({ line, holders, control, onBid }: GridProps) {
+  const { key, item, bids } = line;
+  const proposed = filled({}, [line], holders)[key]!;
   const typed = useWatch({ control, name: `lines.${key}` });
   const columns = bids.map((_, at) => {
     const own = offerKey(holders[at], at);
@@ -111,6 +113,7 @@ function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps)
   });
   const input = (field: 'rate' | 'vat', placeholder: string, own: string, at: number) => (
     <GridInput
+      proposed={proposed.offers?.[own]?.[field]}
       control={control}
       name={`lines.${key}.offers.${own}.${field}`}
       placeholder={placeholder}
@@ -122,6 +125,7 @@ function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps)
       control={control}
       name={`lines.${key}.quantity`}
       placeholder="Enter CS Quantity"
+      proposed={proposed.quantity}
       refuse={upToAsked(item)}
       disabled={!holders.some(Boolean)}
     />
