@@ -1,15 +1,26 @@
 import type { Page } from '@playwright/test';
-import { blankPhoto, button, choose, expect, field, giveFile, signIn, test, text } from './test';
+import {
+  blankPhoto,
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  signIn,
+  test,
+  text,
+  type,
+} from './test';
 
 const SAVE = 'CRUDLeaveApplication';
 
-async function fillLeave(page: Page, type: string, from: string, to: string) {
+async function fillLeave(page: Page, leave: string, from: string, to: string) {
   await button(page, 'Add').click();
-  await choose(page, 'Leave Type', type);
+  await choose(page, 'Leave Type', leave);
   await field(page, 'From Date').fill(from);
   await field(page, 'To Date').fill(to);
-  await field(page, 'Location').fill('At home, Dhaka');
-  await field(page, 'Reason').fill('জ্বর');
+  await type(field(page, 'Location'), 'At home, Dhaka');
+  await type(field(page, 'Reason'), 'জ্বর');
 }
 
 // At these hours the phone's day is not that of Greenwich.
@@ -75,7 +86,7 @@ for (const { timezoneId, now } of places) {
       await button(page, 'Menu').click();
       await button(page, 'Employee Management').click();
       await button(page, 'Search').click();
-      await field(page, 'Search text').fill('salma');
+      await type(field(page, 'Search text'), 'salma');
       await text(page, 'Salma Begum [ DG-0009 ]').click();
       await expect(text(page, 'salma.begum@mail.example')).toBeVisible();
       await button(page, 'Leave').click();
@@ -116,15 +127,15 @@ test.describe('on a small phone', () => {
     await signIn(page, 'salma');
     await button(page, 'Loan').click();
     await button(page, 'Add').click();
-    await field(page, 'Loan Amount').fill('1000');
-    await field(page, 'Installment No.').fill('4');
+    await type(field(page, 'Loan Amount'), '1000');
+    await type(field(page, 'Installment No.'), '4');
     await field(page, 'Effective Date').fill('2030-01-01');
-    await field(page, 'Description').fill('Roof');
-    const type = page.getByRole('combobox', { name: 'Loan Type' });
+    await type(field(page, 'Description'), 'Roof');
+    const loanType = page.getByRole('combobox', { name: 'Loan Type' });
     await button(page, 'Send Request').scrollIntoViewIfNeeded();
-    await expect(type).not.toBeInViewport();
+    await expect(loanType).not.toBeInViewport();
     await button(page, 'Send Request').click();
-    await expect(type).toBeInViewport();
+    await expect(loanType).toBeInViewport();
     expect(sandbox.received('LoanCRUD')).toEqual([]);
   });
 });

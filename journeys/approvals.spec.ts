@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, pushed, signInAt, test, text } from './test';
+import { button, choose, expect, field, pushed, signInAt, test, text, type } from './test';
 
 const NOW = '2026-06-10T10:00:00';
 
@@ -28,8 +28,8 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
   await choose(rahim, 'Leave Type', 'Sick Leave');
   await field(rahim, 'From Date').fill('2026-06-15');
   await field(rahim, 'To Date').fill('2026-06-16');
-  await field(rahim, 'Location').fill('At home, Dhaka');
-  await field(rahim, 'Reason').fill('দাঁতের চিকিৎসা');
+  await type(field(rahim, 'Location'), 'At home, Dhaka');
+  await type(field(rahim, 'Reason'), 'দাঁতের চিকিৎসা');
   await button(rahim, 'Apply').click();
   await expect(text(rahim, 'Pending')).toHaveCount(3);
 

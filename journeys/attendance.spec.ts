@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test';
 import { near } from '../server/world/attendance/town';
-import { blankPhoto, button, expect, field, openService, signInAt, tab, test, text } from './test';
+import {
+  blankPhoto,
+  button,
+  expect,
+  field,
+  openService,
+  signInAt,
+  tab,
+  test,
+  text,
+  type,
+} from './test';
 
 // A day on which the door would count Rahim as absent.
 const NOW = '2026-06-03T12:30:00';
@@ -93,7 +104,7 @@ test('a visit outlasts a silent geocoder, with all that was typed', async ({ pag
   await expect(pins(page)).toHaveCount(1);
   await page.getByRole('combobox', { name: 'Company' }).click();
   await button(page, 'Enter Company Name...').click();
-  await field(page, 'Company').fill('হক & Sons');
+  await type(field(page, 'Company'), 'হক & Sons');
 
   await button(page, 'Check In').click();
   await expect(field(page, 'Location')).toHaveValue(/Dhaka/);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../server/sandbox';
-import { button, card, choose, expect, field, openService, signIn, tab } from './test';
+import { button, card, choose, expect, field, openService, signIn, tab, type } from './test';
 
 export async function chooseSite(page: Page) {
   await choose(page, 'Purchase Org.', 'Local Procurement');
@@ -23,7 +23,7 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await field(page, 'Required Date').fill('2026-07-01');
   await chooseSite(page);
   await choose(page, 'Request Type', 'Standard PR');
-  await field(page, 'Request Purpose').fill('Yearly overhaul');
+  await type(field(page, 'Request Purpose'), 'Yearly overhaul');
 
   await button(page, 'Add Item').click();
   await choose(page, 'Item Type', 'Spare Parts');
@@ -31,8 +31,8 @@ export async function raiseRequest(page: Page, sandbox: Sandbox, items: Record<s
   await choose(page, 'Item Sub Category', 'Bearings & Belts');
   for (const [name, quantity] of Object.entries(items)) {
     await choose(page, 'Item', new RegExp(`^${name}`), name);
-    await field(page, 'Request Quantity').fill(quantity);
-    await field(page, 'Item Purpose').fill('For the packing line');
+    await type(field(page, 'Request Quantity'), quantity);
+    await type(field(page, 'Item Purpose'), 'For the packing line');
     await button(page, name === Object.keys(items).at(-1) ? 'Add' : 'Add & New').click();
   }
   await button(page, 'Save & Send').click();
@@ -64,7 +64,7 @@ export async function beginReceipt(page: Page, challan: string, delivery?: strin
   await button(page, 'Add').click();
   await choose(page, 'Plant', 'North Works');
   await choose(page, 'Warehouse', 'North Main Store');
-  await field(page, 'Challan No.').fill(challan);
+  await type(field(page, 'Challan No.'), challan);
   await field(page, 'Challan Date').fill('2026-06-14');
   await button(page, 'Add Item With Reference').click();
   await choose(page, 'Reference', 'PO-DRW-2026-0001', 'po-drw');

@@ -12,6 +12,7 @@ import {
   tab,
   test,
   text,
+  type,
 } from './test';
 
 async function openDocuments(page: Page, login: string) {
@@ -26,7 +27,7 @@ async function pickColleague(page: Page, box: string, name: string) {
   // What is typed before the colleagues have arrived finds nobody until it is changed.
   await expect(async () => {
     await field(page, box).clear();
-    await field(page, box).fill(name.slice(0, -2).toUpperCase());
+    await type(field(page, box), name.slice(0, -2).toUpperCase());
     await expect(match).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 15_000 });
   await match.dblclick();
@@ -47,15 +48,15 @@ test('Salma files a photo under a new category; Omar approves, forwards and down
 
   await button(salma, 'UPLOAD').click();
   await giveFile(salma, 'Camera', blankPhoto('photo.png'));
-  await field(salma, 'File Name').fill('Visa letter');
+  await type(field(salma, 'File Name'), 'Visa letter');
   await choose(salma, 'Category', 'Others');
-  await field(salma, 'Category').fill('Travel & visas');
+  await type(field(salma, 'Category'), 'Travel & visas');
   await button(salma, 'SAVE').dblclick();
 
   await fromMenu(salma, 'Visa letter', 'Approval Request');
   await pickColleague(salma, 'Send to (select users)', 'Omar Faruk');
   await button(salma, 'Add Note').click();
-  await field(salma, 'Write Here').fill('Needed by Sunday');
+  await type(field(salma, 'Write Here'), 'Needed by Sunday');
   await button(salma, 'SEND').dblclick();
   await expect(text(salma, 'Document sent successfully')).toBeVisible();
 

@@ -9,10 +9,12 @@ import {
   openApproval,
   openService,
   pdfFile,
+  retype,
   signIn,
   tab,
   test,
   text,
+  type,
 } from './test';
 
 const NOW = '2026-06-15T10:00:00';
@@ -29,8 +31,8 @@ async function enter(page: Page, day: string, element: string, what: string, amo
   await choose(page, 'Cost Center', 'Sales');
   await choose(page, 'Cost Element', element, element.slice(0, 4));
   await choose(page, 'Profit Center', 'Trading');
-  await field(page, 'Description').fill(what);
-  await field(page, 'Amount').fill(amount);
+  await type(field(page, 'Description'), what);
+  await type(field(page, 'Amount'), amount);
 }
 
 /** From the list of waiting claims, and back to it. */
@@ -61,7 +63,7 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
   await start(rahim, 'rahim');
   await openService(rahim, 'HR Core', 'Expense');
   await button(rahim, 'Add').click();
-  await field(rahim, 'Comments').fill('সিলেট সফর');
+  await type(field(rahim, 'Comments'), 'সিলেট সফর');
 
   await button(rahim, 'Add').click();
   await enter(rahim, '2026-06-08', 'Tour & Travel', 'Train to Sylhet', '1450');
@@ -79,7 +81,7 @@ test('a draft is saved, changed and submitted; both approvers read the receipt a
 
   await button(rahim, /BDT 1540/).click();
   await button(rahim, /Rickshaw/).click();
-  await field(rahim, 'Amount').fill('190.5');
+  await retype(field(rahim, 'Amount'), '190.5');
   await button(rahim, 'Add').click();
   await button(rahim, 'Bill Submit').click();
   await expect(text(rahim, 'No Data Found')).toBeVisible();

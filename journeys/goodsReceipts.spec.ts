@@ -1,5 +1,5 @@
 import { beginReceipt } from './buying';
-import { button, expect, openService, signIn, test, text } from './test';
+import { button, expect, openService, retype, signIn, test, text, type } from './test';
 
 test('an approved order arrives in two parts, the second with a little more than was ordered, and nothing after that', async ({
   page,
@@ -16,7 +16,7 @@ test('an approved order arrives in two parts, the second with a little more than
   await test.step('the first part is received once', async () => {
     const line = await beginReceipt(page, '7781');
     await expect(line).toContainText('Rest Qty: 40 Pcs, VAT: BDT 1260.00');
-    await line.getByLabel('GRN Qty').pressSequentially('15');
+    await type(line.getByLabel('GRN Qty'), '15');
     await expect(line).toContainText('VAT: BDT 472.50');
     await button(page, 'Add').click();
     await expect(text(page, 'Net Amount BDT 6772.50')).toBeVisible();
@@ -29,9 +29,9 @@ test('an approved order arrives in two parts, the second with a little more than
     const line = await beginReceipt(page, '7782');
     await expect(line).toContainText('Received Qty: 15 Pcs');
     await expect(line).toContainText('Rest Qty: 25 Pcs');
-    await line.getByLabel('GRN Qty').fill('27.5');
+    await type(line.getByLabel('GRN Qty'), '27.5');
     await expect(text(page, 'You can take 27.0000 Pcs only')).toBeVisible();
-    await line.getByLabel('GRN Qty').fill('27');
+    await retype(line.getByLabel('GRN Qty'), '27');
     await button(page, 'Add').click();
     await button(page, 'Save').click();
     await expect(button(page, /GRN-DRW-2026-0002/)).toBeVisible();
@@ -39,7 +39,7 @@ test('an approved order arrives in two parts, the second with a little more than
 
   await test.step('nothing more is taken', async () => {
     const line = await beginReceipt(page, '7783');
-    await line.getByLabel('GRN Qty').fill('1');
+    await type(line.getByLabel('GRN Qty'), '1');
     await expect(text(page, 'You can take 0.0000 Pcs only')).toBeVisible();
     await expect(line.getByLabel('GRN Qty')).toHaveValue('');
     await button(page, 'Back').click();

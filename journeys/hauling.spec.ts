@@ -1,4 +1,15 @@
-import { button, choose, expect, field, openService, signInAt, test, text, wheelTo } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  openService,
+  signInAt,
+  test,
+  text,
+  type,
+  wheelTo,
+} from './test';
 
 const NOW = '2026-06-15T13:00:00';
 const TRUCK = 'ঢাকা মেট্রো ট 11-4207';
@@ -24,9 +35,9 @@ test('a supplier gives deliveries of the second page to a new truck, which is lo
   await choose(page, 'Vehicle City', 'ঢাকা মেট্রো');
   await choose(page, 'Registration Letter', 'ট');
   await choose(page, 'Registration Number', '11');
-  await field(page, 'Vehicle Number').fill('4207');
-  await field(page, 'Driver Name').fill('Moslem Mia');
-  await field(page, 'Driver Contact Number').fill('01811002200');
+  await type(field(page, 'Vehicle Number'), '4207');
+  await type(field(page, 'Driver Name'), 'Moslem Mia');
+  await type(field(page, 'Driver Contact Number'), '01811002200');
   await choose(page, 'Vehicle Capacity', '7.5 Ton');
   await button(page, 'Create').dblclick();
   await expect(text(page, 'Created successfully!')).toBeVisible();
@@ -54,7 +65,7 @@ test('a supplier gives deliveries of the second page to a new truck, which is lo
   await gate.goto(page.url());
   await signInAt(gate, 'rafiq', NOW);
   await openService(gate, 'Sales', 'Delivery Challan Status');
-  await field(gate, 'Code').fill(TRUCK);
+  await type(field(gate, 'Code'), TRUCK);
   await button(gate, 'Use code').click();
   await expect(text(gate, TRUCK)).toBeVisible();
   await expect(gate.getByRole('row', { name: 'Total 241.00' })).toHaveCount(2);

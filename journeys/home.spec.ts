@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { button, expect, isPressable, signIn, test, text, watchOpened } from './test';
+import { button, expect, isPressable, retype, signIn, test, text, watchOpened } from './test';
 
 /** This browser has no share sheet, so what is shared is downloaded. */
 async function share(page: Page, name: string) {
@@ -26,7 +26,7 @@ test('an employee calls a favourite colleague, asks her to come and shares her c
   await expect.poll(() => opened[1]).toBe('https://intranet.dreswick.example/budget?view=all');
 
   await button(page, 'Meet me').click();
-  await page.getByLabel('Agenda Of Meet Me').fill('The audit & the budget');
+  await retype(page.getByLabel('Agenda Of Meet Me'), 'The audit & the budget');
   sandbox.next({ path: 'SendMeetMeNotify', do: 'fail' });
   await button(page, 'Send Meet Me').click();
   await expect(page.getByTestId('toast-error')).toBeVisible();

@@ -7,11 +7,13 @@ import {
   expect,
   field,
   openService,
+  retype,
   signIn,
   signInAt,
   tab,
   test,
   text,
+  type,
 } from './test';
 
 // In the evening, when a time stamp read in the phone's zone already shows the next day.
@@ -60,9 +62,9 @@ test('two people hold a meeting, from its plan to its rating', async ({
   await test.step('she plans and shares it', async () => {
     await openMeetings(nadia);
     await button(nadia, 'Add').click();
-    await field(nadia, 'Meeting Title').fill(NAME);
+    await type(field(nadia, 'Meeting Title'), NAME);
     await button(nadia, 'Add Agenda').click();
-    await field(nadia, 'Agenda').fill('Open invoices');
+    await type(field(nadia, 'Agenda'), 'Open invoices');
     await nadia.keyboard.press('Enter');
     await field(nadia, 'Meeting Date').fill(DAY);
     await field(nadia, 'Start Time').fill('20:00');
@@ -70,7 +72,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
     await choose(nadia, 'Metting Room', 'Padma');
     await button(nadia, 'Add Attendee').click();
     for (const name of ['Nadia Karim', 'Rahim Uddin']) {
-      await nadia.getByRole('searchbox').fill(name);
+      await retype(nadia.getByRole('searchbox'), name);
       await nadia.getByRole('checkbox', { name }).click();
     }
     await button(nadia, 'Next').click();
@@ -135,7 +137,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
     await button(rahim, 'Voice typing').click({ delay: 700 });
     await rahim.getByRole('radio', { name: 'Bangla' }).click();
     await expect(text(rahim, 'Select language')).toBeHidden();
-    await field(rahim, 'Write something').pressSequentially('Q&A:');
+    await type(field(rahim, 'Write something'), 'Q&A:');
     await button(rahim, 'Voice typing').click();
     await expect(field(rahim, 'Write something')).toHaveValue('Q&A: আমি রাজি ');
     await button(rahim, 'Send').dblclick();
@@ -168,7 +170,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
   await test.step('she gives him an action plan, and finishes', async () => {
     await tab(nadia, 'Action Plan').click();
     await button(nadia, 'Action Plan').click();
-    await field(nadia, 'Action Plan Name').fill('Chase the invoices');
+    await type(field(nadia, 'Action Plan Name'), 'Chase the invoices');
     await field(nadia, 'Due Date').fill('2026-06-10');
     await button(nadia, 'Add Member').click();
     await nadia.getByRole('radio', { name: 'Rahim Uddin' }).click();
@@ -187,7 +189,7 @@ test('two people hold a meeting, from its plan to its rating', async ({
   await test.step('he rates it, and she reads that', async () => {
     await tab(rahim, 'Satisfaction').click();
     await rahim.getByRole('radio', { name: '4 stars' }).click();
-    await field(rahim, 'Response').fill('Short & useful');
+    await type(field(rahim, 'Response'), 'Short & useful');
     await button(rahim, 'Send Feedback').click();
     await expect(text(rahim, 'Satisfaction Insights')).toBeVisible();
     await tab(nadia, 'Satisfaction').click();
@@ -211,7 +213,7 @@ test('without a camera the code can be typed', async ({ page, sandbox }) => {
   ] as const) {
     await button(page, 'Scan QR for Attendance').click();
     await expect(text(page, /The camera is not available/)).toBeVisible();
-    await field(page, 'Code').fill(code);
+    await type(field(page, 'Code'), code);
     await button(page, 'Use code').click();
     await expect(text(page, said)).toBeVisible();
     await expect(page.getByLabel('Scanner')).toBeHidden();
@@ -241,7 +243,7 @@ test('a discussion of a thousand entries opens at its end, and never mounts more
   }).toPass({ intervals: [0] });
   expect(Math.max(...mounted)).toBeLessThanOrEqual(60);
 
-  await field(page, 'Write something').fill('One more');
+  await type(field(page, 'Write something'), 'One more');
   await button(page, 'Send').click();
   await expect(page.getByTestId('entry').getByText('One more')).toBeInViewport();
 });
@@ -258,13 +260,13 @@ test('the form brings the first missing field into view, also below a long agend
   await button(page, 'Add').click();
   for (let item = 1; item <= 9; item++) {
     await button(page, 'Add Agenda').click();
-    await field(page, 'Agenda').fill('Spending against the budget, plant by plant. '.repeat(4));
+    await type(field(page, 'Agenda'), 'Spending against the budget, plant by plant. '.repeat(4));
     await page.keyboard.press('Enter');
   }
   await button(page, 'Add Attendee').scrollIntoViewIfNeeded();
   await share();
   await expect(field(page, 'Meeting Title')).toBeInViewport();
-  await field(page, 'Meeting Title').fill(NAME);
+  await type(field(page, 'Meeting Title'), NAME);
   await share();
   await expect(field(page, 'Meeting Date')).toBeInViewport();
   await expect(text(page, 'Floor')).toBeInViewport();

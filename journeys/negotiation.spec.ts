@@ -1,4 +1,4 @@
-import { button, expect, field, openService, signIn, tab, test, text } from './test';
+import { button, expect, field, openService, retype, signIn, tab, test, text, type } from './test';
 
 const TITLE = /Bearings for the kiln/;
 
@@ -28,7 +28,7 @@ test('a supplier bids, and again lower; the purchaser enters better rates for on
 
   async function enterForOFarrow(label: string, rates: string[]) {
     await button(purchaser, /O'Farrow/).click();
-    for (const [line, rate] of rates.entries()) await field(purchaser, label).nth(line).fill(rate);
+    for (const [line, rate] of rates.entries()) await type(field(purchaser, label).nth(line), rate);
     await button(purchaser, 'Save').dblclick();
     await button(purchaser, TITLE).click();
   }
@@ -39,8 +39,8 @@ test('a supplier bids, and again lower; the purchaser enters better rates for on
     await button(supplier, TITLE).click();
     await expect(text(supplier, /Ball Bearing/).first()).toBeVisible();
     await button(supplier, 'Place Bid').click();
-    await ownRate(0).fill('420');
-    await ownRate(1).fill('3000');
+    await type(ownRate(0), '420');
+    await type(ownRate(1), '3000');
     await submit();
   });
 
@@ -48,10 +48,10 @@ test('a supplier bids, and again lower; the purchaser enters better rates for on
     await button(supplier, TITLE).filter({ hasText: 'Applied' }).click();
     await expect(text(supplier, /Ball Bearing/).first()).toBeVisible();
     await button(supplier, 'Re-Bidding').click();
-    await ownRate(0).fill('420.5');
+    await retype(ownRate(0), '420.5');
     await expect(text(supplier, 'You can not add more than previous rate')).toBeVisible();
     await expect(ownRate(0)).toHaveValue('');
-    await ownRate(0).fill('399.5');
+    await retype(ownRate(0), '399.5');
     await submit();
     expect(sandbox.received('CreateQuotationEntry')).toHaveLength(2);
   });

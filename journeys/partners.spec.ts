@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { drawPaper } from '../server/world/drawing/paper';
-import { button, choose, expect, field, giveFile, signIn, test, text } from './test';
+import { button, choose, expect, field, giveFile, retype, signIn, test, text, type } from './test';
 
 const givePaper = (page: Page, source: string, name: string) =>
   giveFile(page, source, { name, mimeType: 'image/png', buffer: Buffer.from(drawPaper()) });
 
 async function fill(page: Page, entries: Record<string, string>) {
-  for (const [label, entry] of Object.entries(entries)) await field(page, label).fill(entry);
+  for (const [label, entry] of Object.entries(entries)) await type(field(page, label), entry);
 }
 
 test('a supplier registers in two sittings, and waits for approval', async ({ page, sandbox }) => {
@@ -20,10 +20,10 @@ test('a supplier registers in two sittings, and waits for approval', async ({ pa
   await button(page, 'NEXT').click();
 
   await givePaper(page, 'Take NID Photo', 'nid.png');
-  await field(page, 'Full Name').fill('শফিকুল ইসলাম');
+  await retype(field(page, 'Full Name'), 'শফিকুল ইসলাম');
   await button(page, 'Next').click();
   await expect(text(page, 'Updated successfully!')).toBeVisible();
-  await field(page, 'Full Name of the Company').fill('Shafiq');
+  await type(field(page, 'Full Name of the Company'), 'Shafiq');
 
   // The login and the confirmed ID outlast the app, and are nowhere to be read in the clear.
   await page.reload();
@@ -85,16 +85,16 @@ test('a supplier registers in two sittings, and waits for approval', async ({ pa
 test('Rahim recovers his password, mistyping the code once', async ({ page, sandbox }) => {
   await page.goto('/');
   await button(page, /Recover Password/).click();
-  await field(page, 'Email').fill('rahim@dreswick.example');
+  await type(field(page, 'Email'), 'rahim@dreswick.example');
   await button(page, 'Send OTP').dblclick();
-  await field(page, 'OTP').fill('1');
+  await type(field(page, 'OTP'), '1');
   await button(page, 'Verify OTP').click();
   await expect(text(page, 'Invalid OTP')).toBeVisible();
   expect(sandbox.mail()).toHaveLength(1);
 
-  await field(page, 'OTP').fill(sandbox.mail()[0]!.code);
+  await retype(field(page, 'OTP'), sandbox.mail()[0]!.code);
   await button(page, 'Verify OTP').click();
-  await field(page, 'New Password').fill('monsoon 26');
+  await type(field(page, 'New Password'), 'monsoon 26');
   await button(page, 'Save').click();
   await expect(text(page, 'Your password has been changed')).toBeVisible();
   await signIn(page, 'rahim', 'monsoon 26');

@@ -6,9 +6,11 @@ import {
   field,
   giveFile,
   pressTwice,
+  retype,
   signIn,
   test,
   text,
+  type,
   watchOpened,
 } from './test';
 
@@ -33,12 +35,12 @@ test('Rahim finds who speaks Mandarin and asks to meet; that bell rings', async 
   await rahim.getByRole('checkbox', { name: 'Languages' }).click();
   await button(rahim, 'Show Result').click();
   await expect(text(rahim, 'Showing 3 results')).toBeVisible();
-  await field(rahim, 'Search text').fill('manda');
+  await type(field(rahim, 'Search text'), 'manda');
   await expect(text(rahim, 'Showing 1 results')).toBeVisible();
 
   await text(rahim, 'Mandarin').click();
   await button(rahim, 'Meet me').click();
-  await field(rahim, 'Agenda Of Meet Me').fill('A letter from Ningbo & its price list');
+  await retype(field(rahim, 'Agenda Of Meet Me'), 'A letter from Ningbo & its price list');
   await button(rahim, 'Send Meet Me').dblclick();
   await expect(text(rahim, 'Message sent successfully.')).toBeVisible();
 
@@ -58,7 +60,7 @@ test('Nadia opens Rahim from her team list, and files a leave for him', async ({
     .first()
     .click();
   await button(page, 'Search').click();
-  await field(page, 'Search text').fill('UDD');
+  await type(field(page, 'Search text'), 'UDD');
   await text(page, 'Rahim Uddin [ DG-0001 ]').click();
   await expect(text(page, 'rahim.uddin@mail.example')).toBeVisible();
 
@@ -67,8 +69,8 @@ test('Nadia opens Rahim from her team list, and files a leave for him', async ({
   await choose(page, 'Leave Type', 'Casual Leave');
   await field(page, 'From Date').fill('2026-06-15');
   await field(page, 'To Date').fill('2026-06-15');
-  await field(page, 'Location').fill('Sylhet');
-  await field(page, 'Reason').fill('He rang from the train');
+  await type(field(page, 'Location'), 'Sylhet');
+  await type(field(page, 'Reason'), 'He rang from the train');
   await button(page, 'Apply').click();
   await expect(text(page, '15 Jun, 2026 - 15 Jun, 2026')).toBeVisible();
   expect(sandbox.received('CRUDLeaveApplication')).toMatchObject([{ body: { employeeId: 1101 } }]);

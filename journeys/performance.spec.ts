@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, signIn, tab, test, text } from './test';
+import { button, expect, field, signIn, tab, test, text, type } from './test';
 
 async function openProfile(page: Page) {
   await tab(page, 'More').click();
@@ -24,7 +24,7 @@ test('Rahim marks and reports a duty, and an achievement moves his KPI score', a
 
   await button(page, 'Report').click();
   await page.getByRole('checkbox', { name: 'It is out of date' }).click();
-  await field(page, 'Add Any Comments').fill('এখন অন্য বিভাগ & we both do it');
+  await type(field(page, 'Add Any Comments'), 'এখন অন্য বিভাগ & we both do it');
   await button(page, 'Submit').click();
   await expect(text(page, 'Report submitted successfully')).toBeVisible();
   await button(page, 'Report').click();
@@ -36,8 +36,8 @@ test('Rahim marks and reports a duty, and an achievement moves his KPI score', a
 
   await button(page, 'View Details').click();
   await button(page, 'Enter Achievement: Hours of training').click();
-  await field(page, 'Achievement').fill('18');
-  await field(page, 'Remarks').fill('Three courses');
+  await type(field(page, 'Achievement'), '18');
+  await type(field(page, 'Remarks'), 'Three courses');
   await button(page, 'Save').dblclick();
   await expect(text(page, 'Achievement saved successfully')).toBeVisible();
   expect(sandbox.received('SaveTargetVsAchievement')).toHaveLength(1);

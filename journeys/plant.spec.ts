@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, openService, signIn, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  openService,
+  retype,
+  signIn,
+  test,
+  text,
+  type,
+} from './test';
 
 const NOW = '2026-06-15T13:10:00';
 
@@ -14,7 +25,7 @@ async function chooseMachine(page: Page) {
 async function lose(page: Page, category: string, subCategory: string | RegExp, minutes: string) {
   await choose(page, 'Category', category);
   await choose(page, 'Sub-Category', subCategory);
-  await field(page, 'Loss Time (Minute)').fill(minutes);
+  await type(field(page, 'Loss Time (Minute)'), minutes);
 }
 
 test.use({ timezoneId: 'Asia/Dhaka' });
@@ -77,22 +88,22 @@ test('a shift: the machine is checked, lost time entered, and production measure
   await choose(page, 'Shift Incharge', /^Farida Noor/);
   await choose(page, 'Operator', /^Jamal Hossain/, 'jamal');
   await choose(page, 'Shift Category', /^Morning/);
-  await field(page, 'Shift Time').fill('480');
+  await type(field(page, 'Shift Time'), '480');
   await choose(page, 'Shift Name', 'Durbar');
-  await field(page, 'Planned Down Time').fill('30');
+  await type(field(page, 'Planned Down Time'), '30');
   await expect(text(page, /Shift Target Qty- 900.0.*Loading Time 405.0 minute/)).toBeVisible();
-  await field(page, 'Actual Output (Qty)').fill('800');
-  await field(page, 'Good Production (Qty)').fill('765');
-  await field(page, 'Actual RPM').fill('15.5');
+  await type(field(page, 'Actual Output (Qty)'), '800');
+  await type(field(page, 'Good Production (Qty)'), '765');
+  await type(field(page, 'Actual RPM'), '15.5');
   await button(page, 'Add').click();
   await choose(page, 'Wastage Category', 'Torn Bags');
-  await field(page, 'Wastage Qty').fill('20.5');
+  await type(field(page, 'Wastage Qty'), '20.5');
   await button(page, 'Add').click();
   await button(page, 'Draft').dblclick();
 
   await button(page, /Draft.*Portland Cement/).click();
   await expect(text(page, 'Qty: 20.5')).toBeVisible();
-  await field(page, 'Good Production (Qty)').fill('720');
+  await retype(field(page, 'Good Production (Qty)'), '720');
   await button(page, 'Save').click();
   await expect(text(page, 'Updated successfully!')).toBeVisible();
   const entry = button(page, /80.00% \(OEE\)/);

@@ -1,6 +1,19 @@
 import type { Page } from '@playwright/test';
 import { approvedId, openPending } from './buying';
-import { button, card, choose, expect, field, openService, signIn, tab, test, text } from './test';
+import {
+  button,
+  card,
+  choose,
+  expect,
+  field,
+  openService,
+  retype,
+  signIn,
+  tab,
+  test,
+  text,
+  type,
+} from './test';
 
 /** A new order's head, from the list of orders. */
 async function beginOrder(page: Page, referenceType: string) {
@@ -11,8 +24,8 @@ async function beginOrder(page: Page, referenceType: string) {
   await choose(page, 'Plant', 'North Works');
   await choose(page, 'Warehouse', 'North Main Store');
   await choose(page, 'Reference Type', referenceType);
-  await field(page, 'Lead Time(Day)').fill('10');
-  await field(page, 'Pay After MRR(Day)').fill('30');
+  await type(field(page, 'Lead Time(Day)'), '10');
+  await type(field(page, 'Pay After MRR(Day)'), '30');
   await choose(page, 'Supplier', /^Ambertide/, 'amber');
 }
 
@@ -69,16 +82,16 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await choose(page, 'Reference', 'PR-DRW-2026-0001');
     await button(page, 'Place All').click();
     const [bearings, belts] = [card(page, 'Ball Bearing 6205'), card(page, 'V-Belt B72')];
-    await bearings.getByLabel('PO Qty').pressSequentially('12.5');
-    await bearings.getByLabel('Base Price').fill('420.4');
-    await bearings.getByLabel('VAT (%)', { exact: true }).fill('15');
+    await type(bearings.getByLabel('PO Qty'), '12.5');
+    await type(bearings.getByLabel('Base Price'), '420.4');
+    await type(bearings.getByLabel('VAT (%)', { exact: true }), '15');
     await expect(bearings).toContainText('63.06 BDT');
     await belts.getByText('Make All').click();
-    await belts.getByLabel('Base Price').fill('560');
+    await type(belts.getByLabel('Base Price'), '560');
     await belts.getByRole('combobox').click();
     await button(page, 'VAT (BDT)').click();
-    await belts.getByLabel('VAT (BDT)', { exact: true }).fill('800');
-    await belts.getByLabel('Description').fill('কালো, দাঁতওয়ালা');
+    await type(belts.getByLabel('VAT (BDT)', { exact: true }), '800');
+    await type(belts.getByLabel('Description'), 'কালো, দাঁতওয়ালা');
     await button(page, 'Add Item').click();
     await expect(text(page, 'Net Amount 18043.25')).toBeVisible();
     await expect(text(page, 'Total VAT 1588.25')).toBeVisible();
@@ -95,7 +108,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
       'Other-Charge (BDT)': '60',
       'Other Terms': 'আংশিক সরবরাহ চলবে না।',
     }))
-      await field(page, label).fill(value);
+      await type(field(page, label), value);
     await button(page, 'Save').click();
     await button(page, 'Place Order').dblclick();
     await expect(text(page, /Place Order without auto approval of this PO/)).toBeVisible();
@@ -110,7 +123,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await choose(page, 'Items', /^Pillow Block/, 'pillow');
     const housing = card(page, 'Pillow Block');
     await expect(housing.getByLabel('Base Price')).toHaveValue('1850.5');
-    await housing.getByLabel('PO Qty').pressSequentially('70');
+    await type(housing.getByLabel('PO Qty'), '70');
     await expect(text(page, 'RFQ Qty can not be greater than Rest Qty')).toBeVisible();
     await housing.getByText('Make All').click();
     await expect(housing).toContainText('Total Amount: 11935.73');
@@ -172,17 +185,17 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
 
     await button(page, 'Edit').click();
     await button(page, 'Confirm').click();
-    await field(page, 'Enter OTP').fill('000');
+    await type(field(page, 'Enter OTP'), '000');
     await button(page, 'Confirm').dblclick();
     await expect(text(page, /^This is not the code/)).toBeVisible();
     const [mail, ...more] = sandbox.mail('imran@dreswick.example');
     expect(more).toEqual([]);
     await button(page, 'Edit').click();
-    await field(page, 'Enter OTP').fill(mail!.code);
+    await retype(field(page, 'Enter OTP'), mail!.code);
     await button(page, 'Confirm').click();
 
     await choose(page, 'General Ledger', 'Stores & Spares');
-    await field(page, 'Lead Time(Day)').fill('12');
+    await retype(field(page, 'Lead Time(Day)'), '12');
     await button(page, 'Update Order').click();
     await button(page, 'CONFIRM').dblclick();
     await expect(text(page, 'Updated successful')).toBeVisible();

@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test';
 import { chooseSite, raiseRequest } from './buying';
-import { button, card, choose, expect, field, giveFile, pdfFile, test, text } from './test';
+import {
+  button,
+  card,
+  choose,
+  expect,
+  field,
+  giveFile,
+  pdfFile,
+  retype,
+  test,
+  text,
+  type,
+} from './test';
 
 const addIn = (page: Page, title: string) =>
   card(page, title).getByRole('button', { name: 'Add', exact: true }).click();
@@ -39,7 +51,7 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
   await test.step('the RFQ is filled in and saved', async () => {
     await button(page, 'RFQ').click();
     await button(page, 'Add').click();
-    await field(page, 'RFQ Title').fill('Bearings & belts');
+    await type(field(page, 'RFQ Title'), 'Bearings & belts');
     await choose(page, 'RFQ Type', 'Standard RFQ');
     await chooseSite(page);
     for (const [label, value] of Object.entries({
@@ -59,19 +71,19 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
     await choose(page, 'Payment Terms', 'Credit');
     await page.getByRole('checkbox', { name: 'Transport Charge' }).click();
     await choose(page, 'Transport Provider', 'Company');
-    await field(page, 'Transport Amount').fill('1500');
+    await type(field(page, 'Transport Amount'), '1500');
     await choose(page, 'VAT/AIT', 'Included');
     await choose(page, 'TDS', 'Excluded');
     await choose(page, 'VDS', 'Included');
-    await field(page, 'Terms & condition').fill('দর ৩০ দিন বহাল');
+    await type(field(page, 'Terms & condition'), 'দর ৩০ দিন বহাল');
     await button(page, 'Add').click();
 
     await button(page, 'Add Item With Reference').click();
     await choose(page, 'Reference', 'PR-DRW-2026-0001');
     await button(page, 'Place All').click();
     await expect(card(page, 'V-Belt B72')).toBeHidden();
-    await card(page, 'Ball Bearing 6205').getByLabel('RFQ Qty').pressSequentially('12.5');
-    await card(page, 'Ball Bearing 6205').getByLabel('Description').fill('Sealed on both sides');
+    await type(card(page, 'Ball Bearing 6205').getByLabel('RFQ Qty'), '12.5');
+    await retype(card(page, 'Ball Bearing 6205').getByLabel('Description'), 'Sealed on both sides');
     await card(page, 'Roller Bearing 22212').getByText('Make All').click();
     await button(page, 'Add').click();
 
@@ -98,7 +110,7 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
     await button(page, 'Back').click();
     await addIn(page, 'Other Info');
     await button(page, 'Add').click();
-    await field(page, 'RFQ Title').fill('Bearings only');
+    await retype(field(page, 'RFQ Title'), 'Bearings only');
     await button(page, 'Update').click();
     await expect(text(page, 'Update Successfull')).toBeVisible();
     await expect(text(page, 'Bearings only')).toBeVisible();

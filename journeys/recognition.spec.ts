@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, openService, signInAt, test, text } from './test';
+import { button, expect, field, openService, retype, signInAt, test, text, type } from './test';
 
 const NOW = '2026-06-10T19:00:00';
 const SEND = 'CreateCultureTransaction';
@@ -16,7 +16,7 @@ async function swipe(page: Page, by: number) {
 async function pickColleagues(page: Page, ...names: string[]) {
   await button(page, 'Select your peers').click();
   for (const name of names) {
-    await field(page, 'Search text').fill(name);
+    await retype(field(page, 'Search text'), name);
     await page.getByRole('checkbox', { name }).click();
   }
   await button(page, 'Next').click();
@@ -32,12 +32,12 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
 
   await button(rahim, 'Contacts').click();
   await button(rahim, 'Search').click();
-  await field(rahim, 'Search text').fill('Nadia');
+  await type(field(rahim, 'Search text'), 'Nadia');
   await button(rahim, /^Nadia Karim/).click();
   await button(rahim, 'Appreciate').click();
   await rahim.getByRole('radio', { name: 'Leadership' }).click();
-  await field(rahim, 'Give Points').fill('20');
-  await field(rahim, 'Message').fill('ধন্যবাদ & well led');
+  await type(field(rahim, 'Give Points'), '20');
+  await type(field(rahim, 'Message'), 'ধন্যবাদ & well led');
   await button(rahim, 'Preview').click();
   await expect(text(rahim, '10 Jun, 2026')).toBeVisible();
   await swipe(rahim, 0);
@@ -56,15 +56,15 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   await expect(button(rahim, /^Sharable points 80/)).toBeVisible();
   await button(rahim, 'Send a recognition').click();
   await pickColleagues(rahim, 'Imran Kabir', 'Farida Noor');
-  await field(rahim, 'Give Points').fill('20');
+  await type(field(rahim, 'Give Points'), '20');
   await button(rahim, 'Preview').click();
   await button(rahim, 'Send the recognition').press('Enter');
   await expect(button(rahim, /^Sharable points 40/)).toBeVisible();
 
   await button(rahim, 'Send a recognition').click();
   await pickColleagues(rahim, 'Babul Mia', 'Jamal Hossain', 'Shirin Alam');
-  await field(rahim, 'Give Points').fill('15');
-  await field(rahim, 'Message').fill('For the night shift');
+  await type(field(rahim, 'Give Points'), '15');
+  await type(field(rahim, 'Message'), 'For the night shift');
   await button(rahim, 'Preview').click();
   await swipe(rahim, 300);
   await expect(text(rahim, 'Try again.')).toBeVisible();

@@ -8,10 +8,12 @@ import {
   giveFile,
   openApproval,
   openService,
+  retype,
   signInAt,
   tab,
   test,
   text,
+  type,
 } from './test';
 
 const NOW = '2026-06-15T13:00:00';
@@ -33,10 +35,10 @@ test('a sales officer files a complaint, a month of market share and the bill of
   await button(page, 'Complain').click();
   await button(page, 'Add').click();
   await field(page, 'Occurrence Date').fill('2026-06-14');
-  await field(page, 'Respondent Contact').fill('01711223344');
+  await type(field(page, 'Respondent Contact'), '01711223344');
   await choose(page, 'Issue Type', 'Product Quality');
-  await field(page, 'Issue Title').fill('Lumps in the bags');
-  await field(page, 'Issue Details').fill('Eleven of them');
+  await type(field(page, 'Issue Title'), 'Lumps in the bags');
+  await type(field(page, 'Issue Details'), 'Eleven of them');
   await button(page, '+  Add').click();
   await giveFile(page, 'CONFIRM', blankPhoto('bag.png'));
   await button(page, 'bag.jpg').click();
@@ -53,12 +55,12 @@ test('a sales officer files a complaint, a month of market share and the bill of
   await button(page, 'Add').click();
   await choose(page, 'Month', 'May');
   await choose(page, 'Year', '2026');
-  await field(page, 'Quantity of Quistral Cement').fill('4200');
-  await field(page, "Quantity of O'Dare & Sons").fill('310.5');
+  await type(field(page, 'Quantity of Quistral Cement'), '4200');
+  await type(field(page, "Quantity of O'Dare & Sons"), '310.5');
   await button(page, 'Save').dblclick();
   await button(page, /May 2026.*Quantity: 4510.5/).click();
   await button(page, 'Edit').click();
-  await field(page, 'Quantity of Quistral Cement in May 2026').fill('4000');
+  await retype(field(page, 'Quantity of Quistral Cement in May 2026'), '4000');
   await button(page, 'Edit').dblclick();
   await expect(page.getByRole('row', { name: 'Quistral Cement 4000 May 2026' })).toBeVisible();
   await button(page, 'Back').click();
@@ -71,11 +73,11 @@ test('a sales officer files a complaint, a month of market share and the bill of
   await field(page, 'Program Date').fill('2026-06-14');
   await choose(page, 'Channel', 'Dealer Sales');
   await choose(page, 'Territory', 'সোনারগাঁও');
-  await field(page, 'Number of Participant').fill('40');
-  await field(page, 'Per Unit Food Cost').pressSequentially('12.5');
-  await field(page, 'Hall Rent').fill('5000');
+  await type(field(page, 'Number of Participant'), '40');
+  await type(field(page, 'Per Unit Food Cost'), '12.5');
+  await type(field(page, 'Hall Rent'), '5000');
   await expect(field(page, 'Amount in word')).toHaveValue('five thousand five hundred (Tk Only)');
-  await field(page, 'Program Venue').fill('Ghat');
+  await type(field(page, 'Program Venue'), 'Ghat');
   await button(page, 'Save').dblclick();
   await showDays(page, '2026-06-14', '2026-06-14');
   await button(page, /Total Cost: 5500 BDT/).click();
@@ -88,18 +90,18 @@ test('an employee refers a customer, and sees the reward', async ({ page, sandbo
   await signInAt(page, 'rahim', NOW);
   await button(page, 'Make a Reference: Internal Reference and Reward').click();
   await button(page, '+ Create IR').click();
-  await field(page, 'Company Name').fill('পদ্মা জুয়েলার্স');
+  await type(field(page, 'Company Name'), 'পদ্মা জুয়েলার্স');
   await choose(page, 'Industry', 'Others');
-  await field(page, 'No. Of Employee').fill('25');
-  await field(page, 'No. Branch').fill('2');
-  await field(page, 'Address').fill('Tantibazar');
+  await type(field(page, 'No. Of Employee'), '25');
+  await type(field(page, 'No. Branch'), '2');
+  await type(field(page, 'Address'), 'Tantibazar');
   await button(page, 'Save').click();
   expect(sandbox.received('CRMLeadAccountSave')).toEqual([]);
   await choose(page, 'Tentative Budget', 'Below 50,000');
-  await field(page, 'Describe the functionalities & feature needs').fill('Stock');
-  await field(page, 'Name').fill('Tuhin');
-  await field(page, 'Mobile No.').fill('01511223344');
-  await field(page, 'Which software are you currently using?').fill('None');
+  await type(field(page, 'Describe the functionalities & feature needs'), 'Stock');
+  await type(field(page, 'Name'), 'Tuhin');
+  await type(field(page, 'Mobile No.'), '01511223344');
+  await type(field(page, 'Which software are you currently using?'), 'None');
   await button(page, 'Save').dblclick();
   await expect(text(page, 'পদ্মা জুয়েলার্স')).toHaveCount(1);
 

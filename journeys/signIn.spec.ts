@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, tab, test, text } from './test';
+import { button, expect, signIn, tab, test, text, type } from './test';
 
 const LOG_OUT = /^Log ?out$/i;
 
@@ -89,7 +89,7 @@ test('only the mailed code lets mitu in, never a blank one', async ({ page, sand
   const answered = page.waitForResponse(/GetLoginOTP/);
   await button(page, 'Resend OTP').click();
   await (await answered).finished();
-  await page.getByLabel('One-time code').fill(sandbox.mail()[0]?.code ?? '');
+  await type(page.getByLabel('One-time code'), sandbox.mail()[0]?.code ?? '');
   await button(page, 'Log In').click();
   await landed(page, 'EmpDrawer');
 });

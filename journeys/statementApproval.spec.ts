@@ -1,6 +1,6 @@
 import { approvedId, openPending } from './buying';
 import { beginStatement, givePlaces, openStatements, saveStatement, splitItem } from './stating';
-import { button, card, choose, expect, signIn, tab, test, text } from './test';
+import { button, card, choose, expect, signIn, tab, test, text, type } from './test';
 
 const KILN = /Spares for the kiln/;
 
@@ -41,9 +41,7 @@ test('a statement is made, deleted, made by item and approved with less; the sup
     await button(other, KILN).click();
     await expect(text(other, 'Each from the cheapest')).toBeVisible();
     await button(other, /^Ball Bearing.*BDT 16255/).click();
-    await card(other, /Ambertide/)
-      .getByLabel('Taken Quantity')
-      .fill('6');
+    await type(card(other, /Ambertide/).getByLabel('Taken Quantity'), '6');
     await expect(card(other, /Ambertide/)).toContainText('Total Amount BDT 2580.00');
     await button(other, 'Update').dblclick();
     await expect(text(other, 'Item Wise Detsils')).toBeHidden();

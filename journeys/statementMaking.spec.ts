@@ -1,5 +1,5 @@
 import { beginStatement, givePlaces, openStatements, saveStatement, splitItem } from './stating';
-import { button, card, choose, expect, field, tab, test, text } from './test';
+import { button, card, choose, expect, field, retype, tab, test, text, type } from './test';
 
 const [KILN, SILO] = [/Spares for the kiln/, /cable for the new silo/];
 
@@ -21,16 +21,16 @@ test('a foreign statement with two ports and a cost row is made, and read back',
 
   await choose(page, 'Supplier', /^Tindervale/);
   await choose(page, 'Cost Head', 'Marine Insurance');
-  await field(page, 'Amount').fill('18250.5');
-  await field(page, 'Recommendation Notes').fill('Ships sooner');
-  await field(page, 'CS Quantity').first().fill('180');
+  await type(field(page, 'Amount'), '18250.5');
+  await type(field(page, 'Recommendation Notes'), 'Ships sooner');
+  await type(field(page, 'CS Quantity').first(), '180');
 
   await button(page, 'Submit').click();
   await expect(field(page, 'CS Quantity').last()).toHaveAttribute('aria-invalid', 'true');
-  await field(page, 'CS Quantity').last().fill('40000');
+  await type(field(page, 'CS Quantity').last(), '40000');
   await expect(text(page, 'Quantity is more than RFQ quantity')).toBeVisible();
   await expect(field(page, 'CS Quantity').last()).toHaveValue('');
-  await field(page, 'CS Quantity').last().fill('4000');
+  await retype(field(page, 'CS Quantity').last(), '4000');
 
   await expect(field(page, 'Amount')).not.toBeInViewport();
   await button(page, 'Submit').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, card, expect, field, openService, signIn, tab } from './test';
+import { button, card, expect, field, openService, signIn, tab, type } from './test';
 
 // The steps by which a purchaser makes a comparative statement. The story 'bids are in' has an RFQ for
 // each kind: "Spares for the kiln", and "Bearings & cable for the new silo" from abroad.
@@ -33,14 +33,14 @@ export async function splitItem(page: Page, item: RegExp, shares: [RegExp, strin
   await button(page, item).click();
   await expect(field(page, 'Taken Quantity').first()).toBeVisible();
   for (const [supplier, quantity] of shares)
-    await card(page, supplier).getByLabel('Taken Quantity').fill(quantity);
+    await type(card(page, supplier).getByLabel('Taken Quantity'), quantity);
   await button(page, 'Add').click();
   await expect(field(page, 'Recommendation Notes')).toBeVisible();
 }
 
 /** A local statement of either sort. It ends in the list of statements. */
 export async function saveStatement(page: Page, notes: string) {
-  await field(page, 'Recommendation Notes').fill(notes);
+  await type(field(page, 'Recommendation Notes'), notes);
   await button(page, 'Save Statement').click();
   await button(page, 'CREATE').click();
   await expect(tab(page, 'Pending')).toBeVisible();

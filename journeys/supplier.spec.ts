@@ -1,4 +1,17 @@
-import { button, choose, expect, field, giveFile, pdfFile, signIn, tab, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  giveFile,
+  pdfFile,
+  retype,
+  signIn,
+  tab,
+  test,
+  text,
+  type,
+} from './test';
 
 const OFFER = pdfFile('Offer & terms.pdf', 'Gypsum by sea');
 
@@ -42,17 +55,17 @@ test('a foreign supplier bids on two ports with a file, changes the password and
     ] as const) {
       const row = page.getByRole('group', { name: `Port ${place}` });
       await row.getByRole('combobox').click();
-      await page.getByPlaceholder('Search (min 3 letter)').fill(name.slice(0, 3));
+      await retype(page.getByPlaceholder('Search (min 3 letter)'), name.slice(0, 3));
       await button(page, name).click();
       await expect(page.getByLabel('Choices')).toBeHidden();
-      await row.getByLabel('Rate (USD)').fill(rate);
+      await type(row.getByLabel('Rate (USD)'), rate);
     }
 
     await button(page, /Add files, terms/).click();
     await button(page, '+ Add').click();
     await giveFile(page, 'CONFIRM', OFFER);
     await expect(button(page, OFFER.name)).toBeVisible();
-    await field(page, 'Terms and Condition').fill('Letter of credit');
+    await type(field(page, 'Terms and Condition'), 'Letter of credit');
     await button(page, 'Add').click();
     await button(page, 'Save').dblclick();
     await expect(text(page, 'Created successfully!')).toBeVisible();
@@ -82,8 +95,8 @@ test('a foreign supplier bids on two ports with a file, changes the password and
   await test.step('the new password is the only one that signs in', async () => {
     await button(page, 'Profile').click();
     await button(page, 'Change Password').click();
-    await page.getByRole('textbox', { name: 'New Password' }).fill('port#2');
-    await page.getByRole('textbox', { name: 'Confirm Password' }).fill('port#2');
+    await type(page.getByRole('textbox', { name: 'New Password' }), 'port#2');
+    await type(page.getByRole('textbox', { name: 'Confirm Password' }), 'port#2');
     await button(page, 'Confirm').click();
     await expect(text(page, 'Password changed successfully')).toBeVisible();
     await expect.poll(() => sandbox.phones()).toEqual([]);

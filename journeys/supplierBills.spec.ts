@@ -7,9 +7,11 @@ import {
   giveFile,
   openService,
   pdfFile,
+  retype,
   signIn,
   test,
   text,
+  type,
 } from './test';
 
 const INVOICE = pdfFile('Invoice 2207.pdf', 'Invoice');
@@ -31,7 +33,7 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await button(page, /Order Delivery/).click();
     await button(page, /Ambertide & Sons/).click();
     await button(page, 'Add').click();
-    await field(page, 'Delivery Qty').fill('15');
+    await type(field(page, 'Delivery Qty'), '15');
     await button(page, 'Place Delivery').dblclick();
     await expect(text(page, 'Code: DEL-DRW-2026-0001')).toBeVisible();
     await expect(text(page, 'Processing')).toBeVisible();
@@ -44,16 +46,16 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await choose(office, 'SBU', 'Dreswick');
     await button(office, 'GRN').click();
     const delivered = await beginReceipt(office, '7781', 'DEL-DRW-2026-0001');
-    await delivered.getByLabel('GRN Qty').fill('15');
+    await type(delivered.getByLabel('GRN Qty'), '15');
     await button(office, 'Add').click();
     await button(office, 'Save').click();
     await expect(text(office, 'GRN-DRW-2026-0001 created.')).toBeVisible();
 
     const rest = await beginReceipt(office, '7782');
     await expect(rest).toContainText('Rest Qty: 25 Pcs');
-    await rest.getByLabel('GRN Qty').fill('28');
+    await type(rest.getByLabel('GRN Qty'), '28');
     await expect(text(office, 'You can take 27.0000 Pcs only')).toBeVisible();
-    await rest.getByLabel('GRN Qty').fill('27');
+    await retype(rest.getByLabel('GRN Qty'), '27');
     await button(office, 'Add').click();
     await button(office, 'Save').click();
     await expect(button(office, /GRN-DRW-2026-0002/)).toBeVisible();
@@ -75,7 +77,7 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await expect(text(page, 'Bill BILL-DRW-2026-0001 submitted.')).toBeVisible();
 
     await giveFile(office, '+ Add', INVOICE);
-    await field(office, 'Bill No.').fill('INV-2206');
+    await type(field(office, 'Bill No.'), 'INV-2206');
     await button(office, 'Submit').click();
     await expect(text(office, 'GRN-DRW-2026-0001 has been billed already.')).toBeVisible();
     await button(office, 'Back').click();
@@ -89,7 +91,7 @@ test('an order is delivered, received in two parts, billed once, approved, and i
     await button(page, 'Show receipts').click();
     await button(page, /GRN-DRW-2026-0002/).click();
     await giveFile(page, '+ Add', INVOICE);
-    await field(page, 'Bill No.').fill('INV-2207');
+    await type(field(page, 'Bill No.'), 'INV-2207');
     await button(page, 'Submit').dblclick();
     await expect(text(page, 'Bill BILL-DRW-2026-0002 submitted.')).toBeVisible();
     await expect(text(page, 'Unsubmitted bill BDT 0')).toBeVisible();

@@ -1,5 +1,16 @@
 import type { Page } from '@playwright/test';
-import { button, choose, expect, field, openService, signInAt, tab, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  openService,
+  signInAt,
+  tab,
+  test,
+  text,
+  type,
+} from './test';
 
 const NOW = '2026-06-03T19:45:00';
 
@@ -30,13 +41,13 @@ test('one writes two tasks and delegates one; the other prioritises and complete
   await button(nadia, 'Add').click();
   await button(nadia, 'Project Based Task').click();
   await choose(nadia, 'Select Project', 'Year-end audit');
-  await field(nadia, 'Task Name').fill('Read the report');
+  await type(field(nadia, 'Task Name'), 'Read the report');
   await prioritise(nadia, 'Do First');
   await button(nadia, 'Add More task').click();
-  await field(nadia, 'Task Name').last().fill('Count the stock');
+  await type(field(nadia, 'Task Name').last(), 'Count the stock');
   await prioritise(nadia, 'Delegate');
   await button(nadia, 'Response person').click();
-  await nadia.getByPlaceholder('Search').fill('rahim');
+  await type(nadia.getByPlaceholder('Search'), 'rahim');
   await nadia.getByRole('radio', { name: /Rahim Uddin/ }).click();
   await button(nadia, 'Add').click();
   await field(nadia, 'Due Date').last().fill('2026-06-10');
@@ -64,7 +75,7 @@ test('one writes two tasks and delegates one; the other prioritises and complete
   await expect(text(rahim, 'You haven’t prioritized.')).toBeVisible();
   await text(rahim, 'Chase the invoices').click();
   await button(rahim, 'Don’t Do').click();
-  await field(rahim, 'Reason').fill('All are paid');
+  await type(field(rahim, 'Reason'), 'All are paid');
   await button(rahim, 'Save').click();
   await expect(text(rahim, 'CHANGE STATUS')).toBeVisible();
 

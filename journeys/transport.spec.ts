@@ -11,10 +11,12 @@ import {
   handOver,
   openApproval,
   openService,
+  retype,
   signIn,
   tab,
   test,
   text,
+  type,
 } from './test';
 
 const BANK = { latitude: 23.7806, longitude: 90.4193 };
@@ -24,7 +26,7 @@ test.use({ permissions: ['geolocation'], geolocation: HEADQUARTERS });
 /** From the logbook, where the trip waits or is driven, over its next step and back. */
 async function takeStep(page: Page, card: string, step: string, endMileage?: string) {
   await button(page, new RegExp(card)).first().click();
-  if (endMileage) await field(page, 'শেষের মাইলেজ (End Mileage)*').fill(endMileage);
+  if (endMileage) await type(field(page, 'শেষের মাইলেজ (End Mileage)*'), endMileage);
   await button(page, step).dblclick();
   await expect(text(page, 'Vehicle Logbook')).toBeVisible();
 }
@@ -45,22 +47,22 @@ test('a car is asked for and assigned, and drives a round trip whose bill is app
     await button(office, 'Car Requisition').click();
     await button(office, 'Add').click();
     await office.getByRole('radio', { name: 'Round' }).click();
-    await field(office, 'Start Point').fill('মতিঝিল');
+    await type(field(office, 'Start Point'), 'মতিঝিল');
     await field(office, 'Start Date').fill(today);
     await field(office, 'Start Time').fill('09:05');
-    await field(office, 'Destination').fill('Mill Ghat, Narayanganj');
+    await type(field(office, 'Destination'), 'Mill Ghat, Narayanganj');
     await field(office, 'End Date').fill(today);
     await field(office, 'End Time').fill('17:30');
-    await field(office, 'Purpose (In Details)').fill('Stock count');
+    await type(field(office, 'Purpose (In Details)'), 'Stock count');
     await choose(office, 'Tour Type', 'Offical');
     await button(office, 'Add Employee').click();
     for (const name of ['Imran Kabir', 'Nadia Karim']) {
-      await office.getByPlaceholder('Search').fill(name);
+      await retype(office.getByPlaceholder('Search'), name);
       await office.getByRole('checkbox', { name }).click();
     }
     await button(office, 'Next').click();
-    await field(office, 'Pickup Point of Imran Kabir [1103]').fill('Uttara');
-    await field(office, 'Pickup Point of Nadia Karim [1102]').fill('Main gate');
+    await type(field(office, 'Pickup Point of Imran Kabir [1103]'), 'Uttara');
+    await type(field(office, 'Pickup Point of Nadia Karim [1102]'), 'Main gate');
     await button(office, 'Send Request').dblclick();
     await expect(button(office, /Start date.*Pending/)).toHaveCount(1);
     expect(sandbox.received('CreateStuffBusBooking')).toHaveLength(1);
@@ -108,10 +110,10 @@ test('a car is asked for and assigned, and drives a round trip whose bill is app
     await button(page, 'Add/Edit').first().click();
     await tab(page, 'Both - উভয়').click();
     await choose(page, 'Fuel Station (জ্বালানির স্টেশন)', 'Lanternway, Airport Road');
-    await field(page, 'Amount (মোট জ্বালানির খরচ)').fill('500');
-    await field(page, 'Cash Pay (নগদ প্রদান)').fill('200');
+    await type(field(page, 'Amount (মোট জ্বালানির খরচ)'), '500');
+    await type(field(page, 'Cash Pay (নগদ প্রদান)'), '200');
     await expect(text(page, 'বাকি আছে 300 টাকা')).toBeVisible();
-    await field(page, 'Toll bill (টোল খরচ)').fill('80');
+    await type(field(page, 'Toll bill (টোল খরচ)'), '80');
     await giveFile(page, '+  Add', blankPhoto('receipt.png'));
     await expect(text(page, '1/1')).toBeVisible();
     await button(page, 'Add').dblclick();
@@ -138,7 +140,7 @@ test('a car is asked for and assigned, and drives a round trip whose bill is app
     await button(office, 'Attachment').click();
     await office.getByRole('img', { name: 'Attached picture' }).click();
     await button(office, 'Details').click();
-    await field(office, 'Toll Amount').fill('0');
+    await retype(field(office, 'Toll Amount'), '0');
     await button(office, 'Update & Approve').dblclick();
     await expect(text(office, 'Updated Successfully!')).toBeVisible();
     await expect(text(office, /Total Expense/)).toHaveCount(0);
@@ -193,7 +195,7 @@ test("fuel is asked for and proved by photo; the station reads the driver's code
     await fitDevices(other, await code.screenshot());
     await button(other, 'Add').click();
     await expect(field(other, 'Amount')).toHaveValue('4180');
-    await field(other, 'Fuel Quantity').fill('38.5');
+    await type(field(other, 'Fuel Quantity'), '38.5');
     await expect(text(other, '4023.25 BDT')).toBeVisible();
     await button(other, 'Save').dblclick();
     await expect(text(other, 'Created Successfully!')).toBeVisible();

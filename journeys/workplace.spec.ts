@@ -1,11 +1,23 @@
 import type { Page } from '@playwright/test';
 import { COUNTER_CODE } from '../server/world/meals/meals';
-import { button, choose, expect, field, isPressable, signInAt, tab, test, text } from './test';
+import {
+  button,
+  choose,
+  expect,
+  field,
+  isPressable,
+  retype,
+  signInAt,
+  tab,
+  test,
+  text,
+  type,
+} from './test';
 
 const NOW = '2026-06-10T11:30:00';
 
 async function giveCode(page: Page, code: string) {
-  await field(page, 'Code').fill(code);
+  await retype(field(page, 'Code'), code);
   await button(page, 'Use code').click();
 }
 
@@ -115,7 +127,7 @@ test('Nadia offers shares, Rahim asks for them, and she sells', async ({
   await button(nadia, 'Selling Portal').click();
   await button(nadia, 'Add').click();
   await button(nadia, 'Advertise').click();
-  await field(nadia, 'Advertisement Quantity').fill('12');
+  await type(field(nadia, 'Advertisement Quantity'), '12');
   await button(nadia, 'Save').dblclick();
   await expect(text(nadia, 'Available For Advertise: 18')).toBeVisible();
 

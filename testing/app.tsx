@@ -13,6 +13,9 @@ import { resetHub } from './hub';
 import { resetPhone } from './phone';
 import { sandbox } from './sandbox';
 import { resetSound } from './sound';
+import { retype } from './typing';
+
+export { leaveField, paste, retype, type } from './typing';
 
 type Start = {
   /** The login of one of the sandbox's cast. */
@@ -56,14 +59,11 @@ export const see = (text: string | RegExp) => screen.findByText(text);
 export const press = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name }));
 
-export const type = async (label: string | RegExp, text: string) =>
-  fireEvent.changeText(await screen.findByLabelText(label), text);
-
 /** Picks from a drop-down; `search` is typed into its search box first. */
 export async function choose(list: string, option: string | RegExp, search?: string) {
   fireEvent.press(await screen.findByRole('combobox', { name: list }));
   const choices = within(await screen.findByLabelText('Choices'));
-  if (search) await act(async () => fireEvent.changeText(choices.getByRole('searchbox'), search));
+  if (search) await retype(choices.getByRole('searchbox'), search);
   const found = await choices.findByText(option);
   await act(async () => fireEvent.press(found));
 }

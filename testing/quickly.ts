@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { To } from '@/patterns/screens';
-import { allAnswered, choose, openApp, tapOnly } from './app';
+import { allAnswered, choose, openApp, retype, tapOnly } from './app';
 import { sandbox } from './sandbox';
 
 /** Opens a screen for somebody, and waits for all that it asks. */
@@ -38,7 +38,7 @@ export const chosenIn = (list: string) =>
 export const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
 
 export async function search(text: string) {
-  await act(async () => fireEvent.changeText(screen.getByLabelText('Search text'), text));
+  await retype('Search text', text);
   await allAnswered();
 }
 

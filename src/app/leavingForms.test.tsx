@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, onView, setDay, type } from '@testing/app';
+import { allAnswered, onView, retype, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, pick, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
@@ -8,10 +8,10 @@ import { sandbox } from '@testing/sandbox';
 // shared parts: see `patterns/drafts`.
 
 /** Types into the first fields with this label. */
-const fill = (label: string, ...texts: string[]) =>
-  act(async () =>
-    texts.forEach((text, at) => fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text)),
-  );
+async function fill(label: string, ...texts: string[]) {
+  for (const [at, text] of texts.entries())
+    await retype(screen.getAllByLabelText(label)[at]!, text);
+}
 
 const pressEach = (label: string, times: number) =>
   act(async () =>

@@ -1,5 +1,5 @@
 import { fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, onView, see, setDay, type } from '@testing/app';
+import { allAnswered, onView, retype, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, pick, pickDay, search, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -38,7 +38,7 @@ async function pickAll(choices: Record<string, string | RegExp>) {
 const BALL = 'Ball Bearing 6205';
 const card = (name: string) => within(screen.getByLabelText(name));
 const enter = (line: string, label: string, text: string) =>
-  fireEvent.changeText(card(line).getByLabelText(label), text);
+  retype(card(line).getByLabelText(label), text);
 
 async function addIn(name: string) {
   fireEvent.press(card(name).getByText('Add'));
@@ -216,7 +216,7 @@ const cases: Record<string, Case> = {
       await tap('Add Item With Reference');
       await pick('Reference', /0001/);
       await pick('Add Individual Items', BALL);
-      enter(BALL, 'RFQ Qty', '4');
+      await enter(BALL, 'RFQ Qty', '4');
       await tap('Add');
       await addIn('Add Supplier');
       await pick('Supplier', /^Ambertide/);
@@ -243,7 +243,7 @@ const cases: Record<string, Case> = {
       await tap('Add Item With Reference');
       await pick('Reference', /0001/);
       await tap('Place All');
-      enter(BALL, 'GRN Qty', '15');
+      await enter(BALL, 'GRN Qty', '15');
       await tap('Add');
       await type('Challan No.', '77');
       await pickDay('Challan Date', TODAY);

@@ -26,7 +26,7 @@ type Props = Omit<BoxProps, 'children'> &
     right?: ReactNode;
   };
 
-/** "[1101]", for a line of its own beside a name that may be cut. `nameAndId` is both in one text. */
+/** "[1101]" as a text of its own, which stays whole where the name is cut. `nameAndId` is both in one. */
 export const IdMark = ({ id, style }: { id: Id; style?: StyleProp<TextStyle> }) => (
   <CustomTextNew text={orText(id) && `[${orText(id)}]`} txtStyle={[styles.id, style]} />
 );
@@ -47,7 +47,7 @@ export function PersonRow(props: Props) {
 export const PersonTexts = ({ name, employeeId, badge, lines = [] }: TextsProps) => (
   <View style={styles.texts}>
     <View style={styles.nameLine}>
-      <CustomTextNew text={name} numberOfLines={3} txtStyle={styles.name} />
+      <CustomTextNew text={name} numberOfLines={5} txtStyle={styles.name} />
       <IdMark id={employeeId} style={styles.beside} />
       {badge}
     </View>

@@ -1,9 +1,9 @@
 import { person } from '../people';
 import { today } from '../time';
-import type { Id, World } from '../world';
+import { listed, type Id, type World } from '../world';
 import { findSheet, saveCheck } from './checks';
-import { lostOn, saveLoss, type LossRow } from './losses';
-import { saveProduction, type Production, type WasteRow } from './production';
+import { losses, lostOn, saveLoss, type LossRow } from './losses';
+import { productions, saveProduction, type Production, type WasteRow } from './production';
 import { SECTIONS } from './works';
 
 /** The ball mill in the morning shift: where the sample shifts work. */
@@ -45,6 +45,13 @@ export const plantMoves = {
     }).id;
   },
 
+  /** Adds a row to a stored entry. */
+  'lose more time'(world: World, login: string, id: Id, category: Id, minutes: number) {
+    const entry = listed(losses(world), id, 'entry');
+    const row = { id: 0, category, subCategory: 0, reason: '', minutes };
+    saveLoss(world, person(world, login), { ...entry, rows: [...entry.rows, row] });
+  },
+
   /** Answers the entry's id. */
   'enter production'(world: World, login: string, sketch: ProductionSketch = {}) {
     const { waste = [[9071, 12.5]], ...given } = sketch;
@@ -70,6 +77,12 @@ export const plantMoves = {
         quantity,
       })),
     }).id;
+  },
+
+  /** Corrects a draft, or makes it final by `{ isDraft: false }`. */
+  'correct production'(world: World, login: string, id: Id, facts: Partial<Production>) {
+    const entry = listed(productions(world), id, 'entry');
+    saveProduction(world, person(world, login), { ...entry, ...facts });
   },
 
   /** Marks the criteria of a sheet in their order; what is left out stays unmarked. */

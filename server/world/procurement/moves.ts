@@ -1,9 +1,9 @@
 import { person } from '../people';
 import { addDays, today } from '../time';
-import type { Id, World } from '../world';
+import { listed, type Id, type World } from '../world';
 import { approvalOf, approve, turnOf } from './approvals';
 import { classOf, item } from './items';
-import { raiseRequest } from './requests';
+import { changeRequest, raiseRequest, requests } from './requests';
 import { USUAL_SITE, type Site } from './sites';
 
 /** What matters to a test or a story. The request's type follows from its first item. */
@@ -31,6 +31,16 @@ export const procurementMoves = {
       purpose,
       lines: lines.map(([id, quantity, use = purpose]) => ({ item: id, quantity, purpose: use })),
     }).id;
+  },
+
+  /** Asks for other quantities, line by line. */
+  'correct request'(world: World, login: string, id: Id, quantities: number[]) {
+    const request = listed(requests(world), id, 'request');
+    const lines = request.lines.map((line, at) => ({
+      ...line,
+      quantity: quantities[at] ?? line.quantity,
+    }));
+    changeRequest(world, person(world, login), id, { ...request, lines });
   },
 
   /** The step of this approver; without one, every step that is left. */

@@ -1,10 +1,10 @@
 import { storePhoto } from '../papers';
 import { person } from '../people';
 import { addDays, today } from '../time';
-import type { Id, World } from '../world';
+import { listed, type Id, type World } from '../world';
 import { classOf, item } from './items';
-import { offeredOf, raiseOrder, type OrderWish } from './ordering';
-import { FROM_REQUEST, FROM_RFQ, LEDGERS, ORDER_TYPES, WITHOUT_REFERENCE } from './orders';
+import { changeOrder, offeredOf, raiseOrder, type OrderWish } from './ordering';
+import { FROM_REQUEST, FROM_RFQ, LEDGERS, ORDER_TYPES, orders, WITHOUT_REFERENCE } from './orders';
 import { findQuotation, FOB } from './quotations';
 import { findRequest } from './requests';
 import { FOREIGN, USUAL_SITE, WAREHOUSES, type Site } from './sites';
@@ -80,5 +80,16 @@ export const orderMoves = {
     return raiseOrder(world, person(world, login), wish, [
       storePhoto(world, 'Signed offer.png').key,
     ]).id;
+  },
+
+  /** Orders other quantities, line by line. */
+  'correct order'(world: World, login: string, id: Id, quantities: number[]) {
+    const order = listed(orders(world), id, 'purchase order');
+    const lines = order.lines.map(({ from, ...line }, at) => ({
+      ...line,
+      document: from?.document,
+      quantity: quantities[at] ?? line.quantity,
+    }));
+    changeOrder(world, person(world, login), id, { ...order, lines });
   },
 };

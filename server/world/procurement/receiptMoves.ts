@@ -1,9 +1,10 @@
+import { storePhoto } from '../papers';
 import { person } from '../people';
 import { today } from '../time';
-import type { Id, World } from '../world';
+import { listed, type Id, type World } from '../world';
 import { findDelivery } from './deliveries';
 import { findOrder } from './orders';
-import { LOCATIONS } from './receipts';
+import { LOCATIONS, receipts } from './receipts';
 import { receive, restOf, type ReceiptWish } from './receiving';
 
 /** What matters to a test or a story. */
@@ -43,5 +44,12 @@ export const receiptMoves = {
       ...papers,
     };
     return receive(world, person(world, login), wish, []).id;
+  },
+
+  /** Answers the photo's key. */
+  'photograph receipt'(world: World, id: Id) {
+    const photo = storePhoto(world, 'Wet-bags.png').key;
+    listed(receipts(world), id, 'receipt').files.push(photo);
+    return photo;
   },
 };

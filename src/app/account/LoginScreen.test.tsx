@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, openLogin, press, see, type } from '@testing/app';
+import { allAnswered, onView, openApp, openLogin, press, retype, see, type } from '@testing/app';
 import { tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
@@ -50,7 +50,7 @@ async function logInSlowly(login: string) {
 
 test('whoever types over a slow sign-in gets in, and not the one before', async () => {
   await logInSlowly('farida');
-  await type('Enter ID', 'imran');
+  await retype('Enter ID', 'imran');
   await press('LOG IN');
   await see('Login Successfully');
   sandbox.release();
@@ -123,7 +123,7 @@ test('a code can be resent once, and again a minute after its answer', async () 
   await tap(/Resend OTP/);
   await see(/^The code could not be sent/);
   expect(resend).toBeEnabled();
-  await type('One-time code', sandbox.mail().at(-1)!.code);
+  await retype('One-time code', sandbox.mail().at(-1)!.code);
   await press('Log In');
   await see('Login Successfully');
 });

@@ -1,5 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, press, see, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  press,
+  retype,
+  see,
+  type,
+} from '@testing/app';
 import { pickDay } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -83,31 +93,63 @@ test.each([
   await screen.findByRole('button', { name: 'Edit' });
 });
 
-// oxfmt-ignore
 test.each([
   ['leave', 'LeaveApplicationMainIndex', 'Update', { address: 'Sylhet' }, 'Reason'],
   ['movement', 'MovementApplicationMainIndex', 'Update', { place: 'Sylhet' }, 'Reason'],
-  ['overtime', 'OvertimeApplicationMainIndex', 'Update Request', { hours: { start: '19:00:00', end: '20:30:00' }, length: 1.5 }, 'Reason'],
+  [
+    'overtime',
+    'OvertimeApplicationMainIndex',
+    'Update Request',
+    { hours: { start: '19:00:00', end: '20:30:00' }, length: 1.5 },
+    'Reason',
+  ],
   ['loan', 'LoanApplicationMainIndex', 'Update Request', { amount: 9000 }, 'Description'],
   ['iou', 'IOUApplicationMainIndex', 'Update Request', { amount: 9000 }, 'Description'],
-  ['attendance adjustment', 'AttendanceAdjustmentMainIndex', 'Send Request', { wanted: 'Late' }, 'Remarks'],
-] as const)('what somebody else has corrected in a %s stays, and so does what is typed', async (kind, list, button, facts, field) => {
-  const id = sandbox.play('apply', 'rahim', { kind });
-  await openApp({ as: 'rahim', at: [list] });
+  [
+    'attendance adjustment',
+    'AttendanceAdjustmentMainIndex',
+    'Send Request',
+    { wanted: 'Late' },
+    'Remarks',
+  ],
+] as const)(
+  'what somebody else has corrected in a %s stays, and so does what is typed',
+  async (kind, list, button, facts, field) => {
+    const id = sandbox.play('apply', 'rahim', { kind });
+    await openApp({ as: 'rahim', at: [list] });
+    fireEvent.press(await see('Pending'));
+    await press('Edit');
+    await type(field, 'For two days');
+    await allAnswered();
+    sandbox.play('correct', 'nadia', id, facts);
+    await press(button);
+    await see(/^This has changed meanwhile/);
+    const changes = () =>
+      sandbox.received().filter(({ path }) => /CRUD|CreateEdit|ManualAtt/.test(path));
+    expect(changes()).toEqual([]);
+    await press(button);
+    await see(/application updated/);
+    const sent = JSON.stringify(changes().map(({ body }) => body));
+    const [corrected] = Object.values(facts).map((fact: object | string | number) =>
+      typeof fact === 'object' ? '19:00' : String(fact),
+    );
+    expect([sent.includes(corrected!), sent.includes('For two days')]).toEqual([true, true]);
+  },
+);
+
+test('an instalment is reckoned anew from a corrected amount and the count that was typed', async () => {
+  const facts = { amount: 60_000, instalments: 12, instalment: 5000 };
+  const id = sandbox.play('apply', 'rahim', { kind: 'loan', facts });
+  await openApp({ as: 'rahim', at: ['LoanApplicationMainIndex'] });
   fireEvent.press(await see('Pending'));
   await press('Edit');
-  await type(field, 'For two days');
-  await allAnswered();
-  sandbox.play('correct', 'nadia', id, facts);
-  await press(button);
+  await retype('Installment No.', '20');
+  sandbox.play('correct', 'nadia', id, { amount: 24_000, instalment: 2000 });
+  await press('Update Request');
   await see(/^This has changed meanwhile/);
-  const changes = () => sandbox.received().filter(({ path }) => /CRUD|CreateEdit|ManualAtt/.test(path));
-  expect(changes()).toEqual([]);
-  await press(button);
-  await see(/application updated/);
-  const sent = JSON.stringify(changes().map(({ body }) => body));
-  const [corrected] = Object.values(facts).map((fact: object | string | number) => typeof fact === 'object' ? '19:00' : String(fact));
-  expect([sent.includes(corrected!), sent.includes('For two days')]).toEqual([true, true]);
+  const shown = ['Loan Amount', 'Installment No.', 'Amount Per Install'];
+  const figures = shown.map((label) => Number(screen.getByLabelText(label).props.value));
+  expect(figures).toEqual([24_000, 20, 1200]);
 });
 
 test('what arrives after its form was left shows in the list', async () => {
@@ -336,10 +378,10 @@ test('an open form that is handed another application keeps nothing of the first
   });
   const hand = (params: object) => act(async () => NavigationService.navigate(route, params));
   await openApp({ as: 'rahim', at: [route, leaveOf(1, 'Fever')] });
-  await type('Reason', 'High fever');
+  await type('Reason', ' and cold');
   await press('Remove file');
   await hand(leaveOf(1, 'Fever'));
-  screen.getByDisplayValue('High fever');
+  screen.getByDisplayValue('Fever and cold');
 
   await hand(leaveOf(2, 'Dentist'));
   await press('Update');

@@ -1,4 +1,4 @@
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, retype, see, setDay } from '@testing/app';
 import { camera, cancelNextPhoto } from '@testing/phone';
 import { isShown, queries, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -33,8 +33,7 @@ async function openDocuments(as: string, before?: () => void) {
 }
 
 /** Waits for the check that follows an entry once the form has been refused. */
-const type = (label: string, text: string) =>
-  act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+const type = (label: string, text: string) => retype(screen.getByLabelText(label), text);
 
 const answer = (path: string, given: unknown) =>
   sandbox.next({ path, do: 'answer', answer: given });

@@ -1,5 +1,15 @@
 import { screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  onView,
+  openApp,
+  see,
+  setDay,
+  tapOnly,
+  type,
+  retype,
+} from '@testing/app';
 import { go, pick, pickDay } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -104,7 +114,7 @@ describe('the form', () => {
     for (const amount of ['110', '120']) {
       await go('Description: Bus');
       expect(shown('Add & New')).toBe(0);
-      await type('Amount', amount);
+      await retype('Amount', amount);
       await go('Add');
     }
     await go('Update Draft');

@@ -135,10 +135,11 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
               { name: 'fromDate', as: 'date', label: 'Date', required },
               {
                 name: 'mealNum',
-                as: 'digits',
+                as: 'wholeNumber',
                 label: 'Number Of Meal',
                 placeholder: 'Number Of Meal',
                 required,
+                proposed: '1',
               },
             ],
             [

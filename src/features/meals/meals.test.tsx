@@ -6,6 +6,7 @@ import {
   onView,
   openApp,
   press,
+  retype,
   see,
   setDay,
   tapOnly,
@@ -70,7 +71,7 @@ describe('at the counter', () => {
       ['', ''],
       ['2', '2'],
     ] as const) {
-      fireEvent.changeText(field, typed);
+      await retype(field, typed);
       expect(field).toHaveDisplayValue(held);
     }
     const take = screen.getByText('Take');
@@ -192,7 +193,7 @@ describe('a booking', () => {
     await tap('Save');
     await see('Invalid meal no');
     expect(asked(ENTRY)).toEqual([]);
-    await type('Number Of Meal', '99');
+    await retype('Number Of Meal', '99');
     await tap('Save');
     await see('20 meals a day are the most');
     expect(screen.getByLabelText('Number Of Meal')).toHaveDisplayValue('99');

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tapOnly, type } from '@testing/app';
+import { allAnswered, openApp, paste, see, setDay, tapOnly, type } from '@testing/app';
 import { asked, sandbox } from '@testing/sandbox';
 
 const ANSWER = '/Meeting/CreateMeetingAcceptenceByAttendee';
@@ -32,7 +32,7 @@ test('a reason outlasts a failure and goes only with a decline, which can be res
   await see('Padma'); // the room
   await tapOnly('Decline');
   await type('Reason', 'Ill & a=b');
-  await type('Reason', 'x'.repeat(101));
+  await paste('Reason', 'x'.repeat(101));
   await see('Character Limit 9/100');
   sandbox.next({ path: ANSWER, do: 'fail' });
   await tapOnly('Save');

@@ -9,6 +9,7 @@ import { showToast } from '@/ui/toast';
 import { readDraft, STAGE } from './draft';
 import { loginIdLook, LoginPage } from './LoginPage';
 import { sayNotFound, signInPartner } from './signInPartner';
+import { loginIdOf } from './signUp/rules';
 
 /** `mobileNumber` holds the login id, which may be a mail address. */
 function keptLogin() {
@@ -31,7 +32,7 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
 
   const check = useAction({
     async call({ mobileNumber, password }: ReturnType<typeof keptLogin>) {
-      const login = { id: mobileNumber.trim(), password: password.trim() };
+      const login = { id: loginIdOf(mobileNumber), password: password.trim() };
       const isWanted = () => navigation.isFocused();
       let ending = await signInPartner(login, { setLoading, isWanted });
       // Signing up once stored a password with the blanks around it.

@@ -3,7 +3,7 @@ import { valuesOf } from './company/values';
 import { wireDay } from './days';
 import { readDraft } from './draft';
 import { countryPhoneCode } from './signUp/countryPhoneCode';
-import { DIAL_CODES, EMPTY, refusedNumber, signUpRequest } from './signUp/rules';
+import { DIAL_CODES, EMPTY, loginIdOf, refusedNumber, signUpRequest } from './signUp/rules';
 
 test('each country has one dial code, and its flag', () => {
   expect(new Set(countryPhoneCode.map(({ code }) => code)).size).toBe(242);
@@ -15,6 +15,9 @@ test.each([
   ['880', '1712345678', false],
   ['880', '17123456789', true],
   ['880', '01711000000', false],
+  ['880', '+8801711000444', false],
+  ['880', '88017110004445', true],
+  ['880', '1711 000-4445', true],
   ['880', '00', true],
   ['44', '0', false],
   ['44', '07123456789', false],
@@ -27,12 +30,20 @@ test.each([
   ['', '880', '1712345678', ['01712345678', '880', null]],
   [' a@b.co ', '880', '01711000000', ['01711000000', '880', 'a@b.co']],
   ['', '880', '001711000000', ['01711000000', '880', null]],
+  ['', '880', '+880 1711-000444', ['01711000444', '880', null]],
   ['a@b.co', '44', ' 07123 ', ['07123', '44', 'a@b.co']],
 ])('a sign-up as %p, +%s %p', (mobileNumber, value, mobileNumberWithCode, sent) => {
   const values = { ...EMPTY, mobileNumber, mobileNumberWithCode, phoneCode: { value, label: '' } };
   const { strMobileNumber, strMobileCountryCode, strLoginEmail } = signUpRequest(values, undefined);
   expect([strMobileNumber, strMobileCountryCode, strLoginEmail]).toEqual(sent);
 });
+
+test.each([
+  [' a@b.co ', 'a@b.co'],
+  ['+8801711000444', '01711000444'],
+  ['০১৭১১০০০৪৪৪', '01711000444'],
+  ['1612345678', '1612345678'],
+])('the login %p was stored as %p', (typed, stored) => expect(loginIdOf(typed)).toBe(stored));
 
 test.each([
   ['15 Jan 2000', '2000-01-15'],

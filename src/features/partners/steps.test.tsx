@@ -72,6 +72,22 @@ describe('signing up', () => {
   });
 });
 
+test.each([
+  ['8801711000444', '01711000444', undefined],
+  ['17110004445', undefined, 'A mobile number has ten digits after +880'],
+  ['171100044', undefined, 'A mobile number has ten digits after +880'],
+])('the mobile number %p is registered as %p', async (typed, sent, words) => {
+  openLogin();
+  await go(/ ?Register$/, 'Customer', "Let's Started");
+  await type('Moblie No.', typed);
+  await type('Password', 'Jute');
+  await type('Confirm Password', 'Jute');
+  await tap('NEXT');
+  if (words) await see(words);
+  const [registered] = bodies('Partner') as { strMobileNumber: string }[];
+  expect(registered?.strMobileNumber).toBe(sent);
+});
+
 describe('the status check', () => {
   test.each([
     [undefined, 'Invalid user or password'],

@@ -1,5 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  leaveField,
+  onView,
+  openApp,
+  retype,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
 import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -29,7 +40,7 @@ const chosenIn = (list: string) =>
 describe('lost time', () => {
   async function addRow(category: string, minutes: string) {
     await pick('Category', category);
-    await type('Loss Time (Minute)', minutes);
+    await retype('Loss Time (Minute)', minutes);
     await go('Add');
   }
 
@@ -49,8 +60,10 @@ describe('lost time', () => {
     await type('Loss Time (Minute)', '-5');
     await see('Loss Time cannot be a negative value');
     expect(valueOf('Loss Time (Minute)')).toBe('');
-    await addRow('Mechanical', '-');
+    await addRow('Mechanical', '');
     await see('Please fill in all required fields.');
+    await addRow('Mechanical', '1,5');
+    await see('"1,5" is not a number');
     await addRow('Mechanical', '0');
     await go('Add Time');
     await addRow('Mechanical', '15');
@@ -130,10 +143,6 @@ describe('production', () => {
       await type(label, '12.5');
   }
 
-  /** Once a form was sent, it checks each entry. */
-  const retype = (label: string, text: string) =>
-    act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
-
   test('is saved only for a configured item, and never with half a number', async () => {
     await open('CreateProduction');
     await fillIn('White Cement (trial)');
@@ -197,6 +206,17 @@ describe('production', () => {
     ]);
   });
 
+  test('counts the lost time that a colleague has entered while the form was filled in', async () => {
+    await open('CreateProduction');
+    await fillIn('Portland Cement');
+    await see(/There is no NPT/);
+    sandbox.play('lose time', 'farida', { rows: [[9051, 100]] });
+    await go('Save');
+    expect(bodies(ENTRY)).toMatchObject([
+      { oeeHeader: { numNptLossTimeInMinutes: 100, numLoadingMinute: 380 } },
+    ]);
+  });
+
   test('its checks speak up as fields are entered', async () => {
     await open('CreateProduction');
     expect(asked('QuillmoranAllDDL')).toHaveLength(1); // for both lists of employees
@@ -209,14 +229,15 @@ describe('production', () => {
       ['1441', ''],
       ['0', ''],
     ] as const) {
-      await type('Shift Time', typed);
+      await retype('Shift Time', typed);
+      act(leaveField);
       expect(valueOf('Shift Time')).toBe(kept);
     }
 
     await go('Add');
     await pick('Wastage Category', 'Torn Bags');
     await type('Wastage Qty', '3');
-    await type('Wastage Qty', '-1');
+    await retype('Wastage Qty', '-1');
     await see('Wastage Qty cannot be a negative value');
     await go('Add & New');
     await pick('Wastage Category', 'Torn Bags');
@@ -284,7 +305,7 @@ describe('machine checks', () => {
     await go('Save');
     await see('Fill up any Machine status');
     fireEvent.press(screen.getAllByLabelText('Damage')[1]!);
-    fireEvent.changeText(screen.getAllByLabelText('Comments')[2]!, 'কম');
+    await retype(screen.getAllByLabelText('Comments')[2]!, 'কম');
     sandbox.next({ path: 'CreateAssetHealth', do: 'refuse' });
     await go('Save');
     await see('Something Went Wrong!');

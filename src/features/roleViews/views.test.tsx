@@ -1,4 +1,4 @@
-import { allAnswered, openApp, see, setDay, tapOnly, type } from '@testing/app';
+import { allAnswered, openApp, retype, see, setDay, tapOnly, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { NavigationService } from '@/session/NavigationService';
@@ -75,7 +75,7 @@ describe('the supervisor', () => {
       ['. (', 1],
       ['.*', 0],
     ] as const) {
-      await type('Search text', text);
+      await retype('Search text', text);
       await see(`Total employee ${count}`);
       expect(screen.queryByText('Check In')).toBeNull();
     }
@@ -128,7 +128,7 @@ describe('the manager', () => {
 
   test('types a salary range', async () => {
     const bounds = { fixedMinimumSalary: 100, fixedMaximumSalary: 900 };
-    await openRole('nadia', 'Management', () => answers(RANGE, bounds, { times: 9 }));
+    await openRole('nadia', 'Management', () => answers(RANGE, bounds, { times: 99 }));
     await screen.findByDisplayValue('900');
 
     const steps = [

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, retype, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -99,7 +99,7 @@ describe('market share', () => {
     await go('Show');
     await pickDay('From Date', '2026-06-01');
     await go(/^May 2026/, 'Edit');
-    await type('Quantity of Quistral Cement in May 2026', '41');
+    await retype('Quantity of Quistral Cement in May 2026', '41');
     expect(valueOf('Quantity of Quistral Cement in June 2026')).toBe('50');
     await go('Edit');
     expect(bodies('EditMarketShare')).toMatchObject([
@@ -115,7 +115,7 @@ describe('market share', () => {
     await pickDay('To Date', '2026-06-15');
     await go('Show', /^May 2026/, 'Edit');
     expect(valueOf('Quantity of Quistral Cement in May 2026')).toBe('40');
-    await type('Quantity of Quistral Cement in May 2026', '');
+    await retype('Quantity of Quistral Cement in May 2026', '');
     await go('Edit');
     expect(bodies('EditMarketShare')).toMatchObject([
       [
@@ -153,12 +153,13 @@ describe('a programme bill', () => {
       ['12.5', '12.5', '4012.5'],
       ['0.03', '0.03', '4000.03'], // which binary fractions miss by a speck
       ['.', '.', '4000'],
-      ['-', '0', '4000'],
-      ['150 ', '150 ', '4150'], // pasted
-      ['1,', '150 ', '4150'], // on the way to 1,200
+      ['-5', '', '4000'],
+      ['150 ', '150 ', '4150'],
+      ['1,2', '1,2', '4000'],
+      ['1,200', '1200', '5200'],
       ['', '', '4000'],
     ] as const) {
-      await type('Hall Rent', typed);
+      await retype('Hall Rent', typed);
       expect([valueOf('Hall Rent'), valueOf('Grand Total')]).toEqual([kept, total]);
     }
   });

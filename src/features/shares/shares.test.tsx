@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see } from '@testing/app';
+import { allAnswered, choose, onView, openApp, retype, see } from '@testing/app';
 import { isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -119,10 +119,10 @@ describe('selling', () => {
     expect(bodies('CreateAdvertise')).toEqual([]);
     for (const [typed, held] of [
       ['1', '1'],
-      ['13', ''],
+      ['135', ''],
       ['12', '12'],
     ] as const) {
-      await act(async () => fireEvent.changeText(field, typed));
+      await retype(field, typed);
       expect(field).toHaveDisplayValue(held);
     }
     await twice('Save');

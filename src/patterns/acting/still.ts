@@ -20,7 +20,7 @@ type Look =
   | { is: 'unknown'; text: string }
   | { is: 'changed'; text: string; rows: object[] };
 
-const NOT_ANSWERED = 'No answer from the server, so nothing was sent. Please try again.';
+export const NOT_ANSWERED = 'No answer from the server, so nothing was sent. Please try again.';
 const LOOK_AGAIN = 'changed meanwhile, so nothing was sent. Please look again.';
 
 function recordsIn(data: unknown): object[] {

@@ -198,6 +198,30 @@ test('what has come on show anew goes out at the next press, though the server s
   time.mockRestore();
 });
 
+test('while the new list has not come, its other rows are looked at, too', async () => {
+  const read = jest.fn(async () => [raised, other]);
+  const rowOf = (id: number) => [loan, other][id - 1];
+  const reread = async () => {};
+  const changes = (id: number) => [rowOf(id)];
+  const list = mount({ still: { shown: rowOf, read }, changes, reread, back: 0 });
+  await act(async () => list.run(1));
+  await act(async () => list.run(2));
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
+test('an edit that a lost answer may have stored is sent again without another look', async () => {
+  const read = jest.fn(async () => [loan]);
+  const edit = { changes: () => [loan], isRepeatable: true };
+  const page = mount({ still: { shown: () => loan, read }, ...edit });
+  await act(async () => page.run());
+  read.mockResolvedValue([raised]); // one's own change
+  await page.answer(undefined);
+  await act(async () => page.run());
+  await page.answer(saved);
+  expect([read, page.call].map(({ mock }) => mock.calls.length)).toEqual([1, 2]);
+  expect(showToast).toHaveBeenLastCalledWith('Saved', 'success');
+});
+
 test('a double press looks once, and what is gone closes its screen', async () => {
   const read = jest.fn(async () => [other]);
   const page = mount({ still: { shown: () => loan, read, show: () => false } });
@@ -206,15 +230,33 @@ test('a double press looks once, and what is gone closes its screen', async () =
   expect(page.stack()).toEqual(['list', 'details']);
 });
 
-test('what is left before it is answered is asked for again by the screen in front', async () => {
+test('the screen in front asks again for what somebody has left before it was answered', async () => {
   const ask = jest.fn();
   const end = whileInFront(ask);
-  const form = mount();
+  const form = mount({ after: () => form.navigation.navigate('pushed'), back: 0 });
+  form.run();
+  await form.answer(saved); // nobody has left: it is the form that goes on to another screen
+  expect(ask).not.toHaveBeenCalled();
+
+  act(() => form.navigation.goBack());
   form.run();
   act(() => form.navigation.goBack());
   await form.answer(saved);
   expect(ask).toHaveBeenCalledTimes(1);
   end();
+});
+
+test('what comes on show in place of something old takes no impatient press', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
+  let look = (_answer: unknown) => {};
+  const read = () => new Promise((given) => (look = given));
+  const page = mount({ still: { shown: () => loan, read, show: () => {} }, back: 0 });
+  page.run();
+  act(() => jest.advanceTimersByTime(400));
+  expect(screen.queryByTestId('shield')).toBeNull();
+  await act(async () => look([raised]));
+  expect(screen.getByTestId('shield')).toBeOnTheScreen();
+  jest.useRealTimers();
 });
 
 test('after a quick answer, too, the second half of a double press sends nothing', async () => {

@@ -18,8 +18,8 @@ import { lookUnder, toastFor, type Says } from './words';
 export class NotSent extends Error {}
 
 /**
- * For this long, what has come on show in place of something old is sent without another look. Where the
- * server changes a part of each answer by itself, it could otherwise never be.
+ * For this long, what has come on show in place of something old is sent without another look. A server that
+ * stamps each answer anew would otherwise never let it be sent.
  */
 const JUST_SHOWN = 60_000;
 
@@ -103,6 +103,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
   const refused = useRef({ shown: '', at: -Infinity });
+  // Without an answer an edit may be stored: what differs then is one's own work.
+  const mayBeOwn = useRef(false);
 
   const changedBy = (input: Input) =>
     (now.current.decides ?? now.current.changes)?.(...input) ?? [];
@@ -115,7 +117,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     return 'The latest list has not come yet. Please try again.';
   }
 
-  /** Otherwise that is said, and the new state comes on show. */
+  /** Whether what is on show still stands. If not, that is said, and the new state comes on show. */
   async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
     const shown = shownBy(still, input);
     const isNew = refused.current.shown !== String(shown);
@@ -128,7 +130,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (look.is === 'unknown') return false;
     putOutOfReach(old);
     const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
-    refused.current = { shown: String(shown), at: Number(clock.now()) };
+    raiseShields(); // an impatient further press would send what nobody has read yet
+    // Where the list did not come again, its other rows are as old as before.
+    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
+    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
     if (isLeft === false) close(1);
     return false;
   }
@@ -154,15 +159,18 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     let isClosing = false;
     try {
       const { call, as, says, reload, still } = now.current;
-      if (still && !(await isStill(still, input, isGone))) return;
+      if (still && !mayBeOwn.current && !(await isStill(still, input, isGone))) return;
       const answer = await call(...input);
       underWay.delete(sending);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
+      mayBeOwn.current = isInDoubt && isRepeatable === true && now.current.changes !== undefined;
       const { decides, reread } = now.current;
       if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
+      // The list that somebody has gone back to meanwhile was asked before this was done.
+      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       if (outcome.is === 'done') {
         if (reload) await reload();
         if (isGone()) return;
@@ -171,8 +179,6 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { back = 0 } = now.current;
       const isOver = outcome.is === 'done' || (isInDoubt && decides !== undefined);
       const closing = typeof back === 'function' ? back(outcome) : isOver ? back : 0;
-      // The list that somebody has gone back to meanwhile was asked before this was done.
-      if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {

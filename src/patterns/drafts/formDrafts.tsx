@@ -3,6 +3,7 @@ import { useCallback, useEffect, useId, useRef, useState, type ComponentType } f
 import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
+import { rowsWithNews, showNews } from '../forms/showNews';
 import type { ScreenProps } from '../screens';
 import { useLatest } from '../useLatest';
 import { hasGrown, holdsNewRows } from './gathered';
@@ -24,19 +25,38 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
   return useObserved(useCallback(() => pick(draft.rows()), [draft, pick]));
 }
 
-/** Fills the form with a stored record when that has come, and not again while it stands. */
-export function useFilling<Values extends FieldValues, Rows, Stored>(
-  { form, fill }: FormDraft<Values, Rows>,
-  stored: Stored | undefined,
+/**
+ * Fills the form with a stored record when that has come, and not again while it stands. Answers the record
+ * that is on show, and for the action that writes it back its `still`, but for how it is read again. By
+ * `keyOf` a row that was added here is known among those that somebody else has added.
+ */
+export function useFilling<Values extends FieldValues, Rows extends object, Stored extends object>(
+  draft: FormDraft<Values, Rows>,
+  loaded: Stored | undefined,
   read: (stored: Stored) => { values: Values; rows: Partial<Rows> },
+  keyOf?: (row: never) => unknown,
 ) {
+  const { form, fill } = draft;
   const reading = useLatest(read);
   useEffect(() => {
-    if (!stored) return;
-    const { values, rows } = reading.current(stored);
+    if (!loaded) return;
+    const { values, rows } = reading.current(loaded);
     form.reset(values);
     fill(rows);
-  }, [form, fill, stored, reading]);
+  }, [form, fill, loaded, reading]);
+
+  const [news, setNews] = useState<Stored>();
+  const stored = news ?? loaded;
+  function show([now]: Stored[]) {
+    if (!stored || !now) return;
+    const [before, after] = [read(stored), read(now)];
+    const merged = rowsWithNews(draft.rows(), before.rows, after.rows, keyOf);
+    showNews(form, before.values, after.values);
+    fill(after.rows);
+    draft.change(() => merged);
+    setNews(now);
+  }
+  return { stored, still: { shown: () => stored, show } };
 }
 
 /** One of a draft's lists after a row was removed. */

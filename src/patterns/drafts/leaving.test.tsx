@@ -8,6 +8,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { DeviceEventEmitter } from 'react-native';
+import { retype } from '@testing/typing';
 import { rootStore } from '@/store/RootStore';
 import { OverScreensHost } from '@/ui/layers/overScreens';
 import { useAction, type ActionRules } from '../acting/useAction';
@@ -185,7 +186,7 @@ test.each([
 ])('with %j typed, leaving asks: %p', async (typed, asks) => {
   open('Notes');
   await act(async () => fireEvent.press(screen.getByText('Fill')));
-  for (const name of typed) fireEvent.changeText(screen.getByLabelText(name), 'typed');
+  for (const name of typed) await retype(name, 'typed');
   await WAYS['back key']();
   expect(isAsked()).toBe(asks);
 });

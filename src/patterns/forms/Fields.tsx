@@ -6,7 +6,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { CustomTimePickerNew } from '@/ui/fields/CustomTimePickerNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import { Spot } from '@/ui/fields/Spot';
@@ -14,20 +14,18 @@ import type { DateInput } from '@/ui/format/dates';
 import { enter, idOf, useDependant } from './under';
 import type { Choices } from './useOptions';
 
+type Figure = { refuse?: Guard; proposed?: string };
+
 type Sort<Values extends FieldValues> =
   | { as: 'text' }
   /** A text that grows with what is typed. */
   | { as: 'lines' }
-  /**
-   * Stays text until it is sent: else "12." could never become 12.5. What can no longer become a number
-   * is kept out, unless the field has a rule of its own.
-   */
-  | { as: 'number'; refuse?: Guard }
-  /**
-   * Their keypad has no decimal point. Without a rule they may be a code, and "101,102" two: a number
-   * takes `figuresOnly`.
-   */
-  | { as: 'digits'; refuse?: Guard }
+  /** Stays text until it is sent: else "12." could never become 12.5. */
+  | ({ as: 'number' } & Figure)
+  /** The same with a keypad that has no decimal point. */
+  | ({ as: 'wholeNumber' } & Figure)
+  /** Digits that are no number: "101,102" are two of them. */
+  | { as: 'code' }
   | { as: 'phone' }
   | { as: 'email' }
   | { as: 'password' }
@@ -133,13 +131,18 @@ function FormInput<Values extends FieldValues>({ form, input }: InputProps<Value
     case 'lines':
       return <CustomInputNew {...typed} multiline />;
     case 'number':
-      return <FigureInput {...typed} keyboardType="number-pad" refuse={input.refuse} />;
-    case 'digits':
-      return input.refuse ? (
-        <FigureInput {...typed} inputMode="numeric" refuse={input.refuse} />
-      ) : (
-        <CustomInputNew {...typed} inputMode="numeric" />
+    case 'wholeNumber':
+      return (
+        <FigureInput
+          {...typed}
+          keyboardType="number-pad"
+          inputMode={input.as === 'number' ? undefined : 'numeric'}
+          refuse={input.refuse}
+          proposed={input.proposed}
+        />
       );
+    case 'code':
+      return <CustomInputNew {...typed} inputMode="numeric" />;
     case 'phone':
       return <CustomInputNew {...typed} keyboardType="phone-pad" />;
     case 'email':

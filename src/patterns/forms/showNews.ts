@@ -1,18 +1,61 @@
 import { compareStructural } from 'mobx';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { asList } from '@/network/answers';
+import { enter, idOf } from './under';
 
 /**
- * Shows what has become of a record in its open form. What was typed or picked since it opened stays. Both
- * are given by field, a row's by its path: `{ 'rows.0.name': … }`.
+ * Shows what has become of a record in its open form. What was typed or picked since it opened stays, but
+ * for what hangs on a field that is another now: an instalment is reckoned anew, a choice has to be made
+ * again. Both records are given by field, a row's by its path: `{ 'rows.0.name': … }`.
  */
 export function showNews<Values extends FieldValues>(
   form: UseFormReturn<Values>,
   before: { [Name in Path<Values>]?: unknown },
   now: { [Name in Path<Values>]?: unknown },
 ) {
-  for (const name of Object.keys(now) as Path<Values>[]) {
-    const isUntouched = compareStructural(form.getValues(name), before[name]);
-    if (isUntouched && !compareStructural(before[name], now[name]))
-      form.setValue(name, now[name] as never);
+  const names = Object.keys(now) as Path<Values>[];
+  const untouched = names.filter((name) => isSame(form.getValues(name), before[name]));
+  for (const name of untouched) if (!isSame(before[name], now[name])) enter(form, name, now[name]);
+  // What hangs on another stands in the record, too.
+  for (const name of untouched)
+    if (!isSame(form.getValues(name), now[name])) form.setValue(name, now[name] as never);
+}
+
+/** A field that was drawn and left empty holds an empty text. A pick list may complete a stored choice. */
+const isSame = (one: unknown, other: unknown) =>
+  compareStructural(idOf(one) ?? '', idOf(other) ?? '');
+
+/**
+ * The same for the rows of a form: who or what was added or removed since it opened stays so. Without a
+ * `keyOf`, a row that has changed is another one.
+ */
+export function withNews<Row>(
+  held: readonly Row[],
+  before: readonly Row[],
+  now: readonly Row[],
+  keyOf: (row: Row) => unknown = (row) => JSON.stringify(row),
+) {
+  const [inForm, known, stored] = [held, before, now].map((rows) => new Set(rows.map(keyOf)));
+  const isNew = (row: Row) => !known!.has(keyOf(row));
+  return [
+    ...now.filter((row) => isNew(row) || inForm!.has(keyOf(row))),
+    ...held.filter((row) => isNew(row) && !stored!.has(keyOf(row))),
+  ];
+}
+
+/** All that a form gathers beside its fields: lists, and what else stands among them. */
+export function rowsWithNews<Rows extends object>(
+  held: Rows,
+  before: Partial<Rows>,
+  now: Partial<Rows>,
+  keyOf?: (row: never) => unknown,
+): Partial<Rows> {
+  const merged = { ...now };
+  for (const name of Object.keys(now) as (keyof Rows)[]) {
+    const [own, old, stored] = [held[name], before[name], now[name]];
+    if (Array.isArray(own))
+      merged[name] = withNews(own, asList(old), asList(stored), keyOf as never) as never;
+    else if (!isSame(own, old)) merged[name] = own;
   }
+  return merged;
 }

@@ -1,6 +1,7 @@
 import { NavigationContainer, createNavigationContainerRef } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { paste } from '@testing/typing';
 import { useForm, useWatch } from 'react-hook-form';
 import type { Answer } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -61,7 +62,7 @@ async function openForm(rules: Rules, first: string | null = 'North') {
 
 const open = (name: string) => fireEvent.press(screen.getByRole('combobox', { name }));
 const searchBox = () => screen.getByLabelText('Search text');
-const type = (text: string) => act(async () => fireEvent.changeText(searchBox(), text));
+const type = (text: string) => paste(searchBox(), text);
 
 async function choose(field: string, name: string) {
   open(field);

@@ -4,7 +4,7 @@ import { PASSWORD } from '../../../server/world/cast';
 import { editionOf } from '../edition';
 import { NavigationService } from '../NavigationService';
 import { isRightCode } from './code';
-import { completeSignIn, signInByPassword } from './signIn';
+import { completeSignIn, signInByGoogle, signInByPassword } from './signIn';
 
 const startOver = jest.spyOn(NavigationService, 'startOver');
 
@@ -55,6 +55,13 @@ test.each([
   sandbox.next({ path, do: trouble });
   expect(await signInByPassword('rahim', PASSWORD)).toEqual({ is });
   expect(rootStore.userInfo).toBeUndefined();
+});
+
+test('a choice of accounts that ends late wipes nothing of whoever has signed in instead', async () => {
+  const late = signInByGoogle(() => false);
+  rootStore.userInfoSave(sandbox.userRecord('imran'));
+  expect(await late).toEqual({ is: 'stopped' });
+  expect(rootStore.user.strLoginId).toBe('imran');
 });
 
 test('a record without a token completes nothing', () => {

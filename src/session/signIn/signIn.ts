@@ -46,8 +46,9 @@ export async function signInByPassword(
 }
 
 export async function signInByGoogle(isWanted = () => true): Promise<SignInResult> {
-  const idToken = await signInToGoogle().catch(clearAllStorage);
+  const idToken = await signInToGoogle().catch(() => (isWanted() ? clearAllStorage() : undefined));
   if (!idToken) return { is: 'stopped' };
+  if (!isWanted()) return forgetAccount();
 
   const strUrl = asText(asRecord(await getUrlByGmail(mailIn(idToken)))?.url);
   if (!isWanted()) return forgetAccount();

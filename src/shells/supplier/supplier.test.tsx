@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, onView, openApp, press, retype, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { enableSecureFlag } from '@/platform/secureFlag';
 import { chooseUnit } from '@/session/workingUnit';
@@ -71,7 +71,7 @@ test('a password is sent only when both fields agree, and a refusal leaves the u
   await allAnswered();
   await see('Passwords do not match.');
 
-  await type('Confirm Password', 'ab1!');
+  await retype('Confirm Password', 'ab1!');
   sandbox.next({ path: 'PasswordReset', do: 'refuse', text: 'Not today' });
   await press('Confirm');
   await see('Not today');

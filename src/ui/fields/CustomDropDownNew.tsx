@@ -62,8 +62,9 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
     setOpen(true);
   }
 
-  const isChosen = (option: Option) =>
-    option.value === chosen?.value && option.label === chosen.label;
+  // Also without a value: a server may leave out an id.
+  const isChosen = ({ value: id, label: name }: Option) =>
+    chosen?.value === id && chosen?.label === name;
 
   return (
     <View>

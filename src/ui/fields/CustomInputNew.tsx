@@ -1,11 +1,12 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { processColor, StyleSheet, TextInput, View } from 'react-native';
 import type { ColorValue, StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { COLORS, SIZES } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles } from './fieldParts';
-import { asFigures, latinDigits } from './figures';
+import { asFigures, latinDigits, mistyped, type Guard } from './figures';
+import { useEntry } from './useEntry';
 import { useField, type FieldProps } from './useField';
 
 type Typing = Pick<
@@ -28,6 +29,13 @@ type Typing = Pick<
 
 export type InputProps<Form extends FieldValues> = FieldProps<Form, string> &
   Typing & {
+    /**
+     * Refuses an edit while it is typed: the form, or `onChange`, gets only what the field is to hold. A value
+     * that the screen sets itself is not judged.
+     */
+    refuse?: Guard;
+    /** A figure that the app itself suggests. What is typed replaces it, as it does a 0. */
+    proposed?: string;
     /** Marks the field as required. The check itself is in `rules`. */
     isImportant?: boolean;
     disabled?: boolean;
@@ -38,13 +46,18 @@ export type InputProps<Form extends FieldValues> = FieldProps<Form, string> &
     textInputStyle?: StyleProp<TextStyle>;
   };
 
-/** A text field of a form. It is found by its label, or else by its placeholder. */
+/**
+ * A text field of a form. It is found by its label, or else by its placeholder. With a number's keypad it
+ * holds a figure: what cannot be read as one is named below it, and keeps the form from being sent.
+ */
 export function CustomInputNew<Form extends FieldValues>({
   name,
   control,
   rules,
   onChange,
   setValue,
+  refuse,
+  proposed,
   label,
   isImportant,
   disabled,
@@ -57,12 +70,28 @@ export function CustomInputNew<Form extends FieldValues>({
   selectionColor = 'black',
   ...typing
 }: InputProps<Form>) {
-  const binding = { name, control, rules, onChange, setValue };
-  const { value, write, onBlur, focusHandle, message, isMissing } = useField(binding);
-  const [focused, setFocused] = useState(false);
+  const isNumber = !disabled && holdsNumber(keyboardType);
+  const isReadable = (now: unknown) => !faultIn(now);
+  const { value, write, onBlur, focusHandle, message, isInvalid, isMissing } = useField({
+    name,
+    control,
+    rules: isNumber ? { ...rules, validate: { ...checksOf(rules), isReadable } } : rules,
+    onChange,
+    setValue,
+  });
+  const text = textOf(value);
+  const entry = useEntry({ text, write, refuse });
+
+  function faultIn(now: unknown) {
+    return mistyped([textOf(now)]) ?? entry.tooLow;
+  }
+  // On its way to a number, a text is none.
+  const isNamed = isNumber && (isInvalid || !entry.isFocused);
+  const fault = isNamed ? faultIn(text) : undefined;
+  const isWrong = isMissing || fault !== undefined;
 
   function leave() {
-    setFocused(false);
+    entry.end();
     onBlur();
   }
 
@@ -75,12 +104,13 @@ export function CustomInputNew<Form extends FieldValues>({
           <TextInput
             ref={focusHandle}
             aria-label={label ?? typing.placeholder}
-            {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isMissing })}
-            value={typeof value === 'string' || typeof value === 'number' ? String(value) : ''}
-            onChangeText={(text) => write(readingOf(keyboardType, typing)(text))}
-            onFocus={() => setFocused(true)}
+            {...browserOnly({ 'aria-required': isImportant, 'aria-invalid': isWrong })}
+            value={text}
+            onChangeText={(typed) => entry.type(readingOf(keyboardType, typing)(typed))}
+            onFocus={entry.begin}
             onBlur={leave}
             editable={!disabled}
+            selectTextOnFocus={isNumber && (text === '0' || text === proposed)}
             // Android's number pad has no decimal point, which hours, rates and quantities need.
             keyboardType={keyboardType === 'number-pad' ? 'decimal-pad' : keyboardType}
             cursorColor={selectionColor}
@@ -94,8 +124,8 @@ export function CustomInputNew<Form extends FieldValues>({
               styles.input,
               typing.multiline && styles.growing,
               rightIcon && styles.clearOfIcon,
-              focused && styles.focused,
-              isMissing && fieldStyles.missing,
+              entry.isFocused && styles.focused,
+              isWrong && fieldStyles.missing,
               disabled && styles.disabled,
               textInputStyle,
             ]}
@@ -103,14 +133,25 @@ export function CustomInputNew<Form extends FieldValues>({
           {rightIcon && <View style={[styles.icon, styles.right]}>{rightIcon()}</View>}
         </View>
       </View>
-      <FieldMessage text={message} />
+      <View style={fault && styles.fault}>
+        <FieldMessage text={fault ?? message} />
+      </View>
     </View>
   );
 }
 
+const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+const holdsNumber = (keyboard: string) => /^num|^decimal/.test(keyboard);
+
+function checksOf<Form extends FieldValues>({ validate }: InputProps<Form>['rules'] = {}) {
+  return typeof validate === 'function' ? { own: validate } : validate;
+}
+
 /** Digits alone may be a code, or two: only a number has commas to lose. */
-function readingOf(keyboard: Typing['keyboardType'] = 'default', { inputMode }: Typing) {
-  if (/^num|^decimal/.test(keyboard)) return asFigures;
+function readingOf(keyboard: string, { inputMode }: Typing) {
+  if (holdsNumber(keyboard)) return asFigures;
   return inputMode === 'numeric' || keyboard === 'phone-pad' ? latinDigits : String;
 }
 
@@ -137,6 +178,8 @@ const styles = StyleSheet.create({
     ...browserOnly({ outlineStyle: 'none' }),
   },
   growing: { textAlignVertical: 'top', ...browserOnly({ fieldSizing: 'content' }) },
+  // In the room between two lines: else the field beside it would move.
+  fault: { position: 'absolute', top: '100%', left: 0, right: 0 },
   clearOfIcon: { paddingRight: 44 },
   focused: { borderBottomColor: COLORS.primary },
   disabled: {

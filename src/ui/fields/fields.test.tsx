@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { leaveField, paste, retype, type } from '@testing/typing';
 import type { ReactNode } from 'react';
 import { useForm, type UseFormReturn } from 'react-hook-form';
 import { DateDialogBox } from '@/platform/dateDialog';
@@ -8,8 +9,8 @@ import { CustomDropDownNew } from './CustomDropDownNew';
 import { CustomInputNew } from './CustomInputNew';
 import { CustomTimePickerNew } from './CustomTimePickerNew';
 import { FigureInput } from './FigureInput';
-import { anyText, emptiedUnless, figuresOnly, notBelowZero } from './figures';
-import { GuardedInput, type Guard } from './GuardedInput';
+import { emptiedUnless, isQuantity, notAbove, notBelowZero } from './figures';
+import type { Guard } from './figures';
 import { asColleague, type DropDownOption } from './options';
 import { PasswordInput } from './PasswordInput';
 
@@ -44,21 +45,21 @@ describe('the text field', () => {
     });
   });
 
-  test('takes Bengali digits as numbers, and leaves them alone in a text', () => {
+  test('takes Bengali digits as numbers, and leaves them alone in a text', async () => {
     const number = drawField((binding) => (
       <CustomInputNew {...binding} keyboardType="number-pad" />
     ));
-    fireEvent.changeText(field(), '১২৩.৫');
+    await type('Entry', '১২৩.৫');
     expect(number.value()).toBe('123.5');
     screen.unmount();
 
     const text = drawField((binding) => <CustomInputNew {...binding} />);
-    fireEvent.changeText(field(), 'বাড়ি ৭');
+    await type('Entry', 'বাড়ি ৭');
     expect(text.value()).toBe('বাড়ি ৭');
     screen.unmount();
 
     const codes = drawField((binding) => <CustomInputNew {...binding} inputMode="numeric" />);
-    fireEvent.changeText(field(), '১০১,102');
+    await type('Entry', '১০১,102');
     expect(codes.value()).toBe('101,102');
   });
 
@@ -67,7 +68,7 @@ describe('the text field', () => {
     await form.check();
     expect(field()).toHaveStyle(RED_LINE);
 
-    fireEvent.changeText(field(), 'জ্বর');
+    await type('Entry', 'জ্বর');
     expect(form.value()).toBe('জ্বর');
     expect(field()).not.toHaveStyle(RED_LINE);
     expect(screen.getByText('Needed')).toBeOnTheScreen();
@@ -76,17 +77,17 @@ describe('the text field', () => {
     expect(screen.queryByText('Needed')).toBeNull();
   });
 
-  test("keeps the form's value, a 0 too, when the screen refuses an entry", () => {
+  test("keeps the form's value, a 0 too, when the screen refuses an entry", async () => {
     const onChange = jest.fn();
     drawField((binding) => <CustomInputNew {...binding} onChange={onChange} />, 0);
-    fireEvent.changeText(field(), '-4');
+    await paste('Entry', '-4');
     expect(onChange).toHaveBeenCalledWith('-4');
     expect(field()).toHaveDisplayValue('0');
   });
 
-  test('hides a password until the eye is pressed, and writes without a setter', () => {
+  test('hides a password until the eye is pressed, and writes without a setter', async () => {
     const form = drawField((binding) => <PasswordInput {...binding} setValue={undefined} />);
-    fireEvent.changeText(field(), 'ab&cd');
+    await type('Entry', 'ab&cd');
     expect(field()).toHaveProp('secureTextEntry', true);
     press('Show characters');
     expect(field()).toHaveProp('secureTextEntry', false);
@@ -94,88 +95,105 @@ describe('the text field', () => {
   });
 });
 
-describe('the guarded field', () => {
-  const refuse: Guard = (text) => {
-    if (Number(text) < 0) return { field: 'emptied' };
-    return Number(text) > 10 ? { field: 'kept', say: 'Too many', tone: 'warning' } : undefined;
-  };
-
-  test.each([
-    ['9.', '9.', false],
-    ['', '', false],
-    ['12', '1', true],
-    ['-1', '', false],
-  ])('typing %p over "1" leaves %p', (typed, left, isSaid) => {
-    const form = drawField(
+describe('a figure', () => {
+  const draw = (refuse?: Guard, entry = '', proposed?: string) =>
+    drawField(
       (binding) => (
         <>
-          <GuardedInput {...binding} refuse={refuse} />
+          <FigureInput {...binding} {...{ refuse, proposed }} rules={required} />
           <ToastHost />
         </>
       ),
-      '1',
+      entry,
     );
-    fireEvent.changeText(field(), typed);
-    expect(form.value()).toBe(left);
-    expect(field()).toHaveDisplayValue(left);
-    expect(screen.queryByTestId('toast-warning') !== null).toBe(isSaid);
-  });
 
-  const below2000 = emptiedUnless((text) => Number(text) > 0 && Number(text) < 2000);
+  const kept = (limit: number) => notAbove(limit, { field: 'kept', say: 'Too many' });
+  const emptied = (limit: number) => emptiedUnless((text) => Number(text) <= limit);
 
   test.each([
-    ['12 000', figuresOnly, '12000'],
-    ['12,000', figuresOnly, '12000'],
-    ['1,200', below2000, '1200'],
-    ['.05', below2000, '.05'],
-    ['2000', below2000, ''],
-  ])('letter by letter, %p ends as the number meant', (typed, guard, left) => {
-    const form = drawField((binding) => <GuardedInput {...binding} refuse={guard} />, '');
-    for (const letter of typed) {
-      fireEvent.changeText(field(), (field().props.value as string) + letter);
-    }
+    ['', '45', kept(40), '', 'Too many'],
+    ['', '41.5', kept(40), '', 'Too many'],
+    ['12', '10', kept(40), '12', 'Too many'],
+    ['', '40', kept(40), '40', undefined],
+    ['', '425.75', emptied(420.5), '', '"425" is too high'],
+    ['420.5', '415', emptied(420.5), '', '"420.54" is too high'],
+    ['', '1,200', emptied(1000), '', '"1200" is too high'],
+    ['', '.5', emptied(0.3), '', '".5" is too high'],
+    ['', '.05', emptiedUnless(isQuantity), '.05', undefined],
+    ['', '0.05', emptiedUnless(isQuantity), '0.05', undefined],
+    ['', '-45', notBelowZero({ field: 'kept' }), '', '"-4" is too low'],
+  ])('that begins with %p and is typed on as %p', async (before, keys, guard, left, said) => {
+    const form = draw(guard, before);
+    await type('Entry', keys);
     expect(form.value()).toBe(left);
+    expect(screen.queryByRole('alert')?.props.accessibilityLabel ?? said).toBe(said);
+    if (said) expect(screen.getByText(said)).toBeOnTheScreen();
+
+    await retype('Entry', '.1');
+    expect(form.value()).toBe('.1');
   });
 
   test.each([
-    ['12,500', undefined, '12500'],
-    ['1,25,000.50', undefined, '125000.50'],
-    ['১২,৫০০', undefined, '12500'],
-    ['7,5', undefined, ''],
-    ['-4', notBelowZero({ field: 'kept' }), ''],
-    ['-', notBelowZero({ field: 'emptied' }), ''],
-    ['7,5', notBelowZero({ field: 'kept' }, anyText), '7,5'],
-    ['1000,000', anyText, '1000000'],
-  ])('pasted whole into a field for a number, %p ends as it is meant', (text, guard, left) => {
-    const form = drawField((binding) => <FigureInput {...binding} refuse={guard} />, '');
-    fireEvent.changeText(field(), text);
-    expect(form.value()).toBe(left);
-  });
-
-  test('a "-" that is kept out leaves the way free for the digits', () => {
-    const guard = notBelowZero({ field: 'kept' });
-    const form = drawField((binding) => <FigureInput {...binding} refuse={guard} />, '');
-    for (const letter of '-45') {
-      fireEvent.changeText(field(), (field().props.value as string) + letter);
+    ['1,200', '1200'],
+    ['12 000', '12000'],
+    ['1,25,000.50', '125000.50'],
+    ['১২,৫০০', '12500'],
+    ['1,000,000', '1000000'],
+    ['145,5', undefined],
+    ['0,125', undefined],
+    ['1.2.3', undefined],
+    ['4O', undefined],
+    ['.', undefined],
+  ])('typed or pasted as %p is %p, or is named before it is sent', async (text, figure) => {
+    const form = draw();
+    for (const enter of [type, paste]) {
+      await retype('Entry', '');
+      await enter('Entry', text);
+      await form.check();
+      expect(form.value()).toBe(figure ?? text);
+      expect(screen.queryByText(`"${text}" is not a number`) === null).toBe(figure !== undefined);
     }
-    expect(form.value()).toBe('45');
   });
 
-  test('never hands a refused text to the screen', () => {
-    const onChange = jest.fn();
-    drawField((binding) => <GuardedInput {...binding} refuse={refuse} onChange={onChange} />);
-    for (const text of ['4', '-4']) fireEvent.changeText(field(), text);
-    expect(onChange.mock.calls).toEqual([['4'], ['']]);
-  });
-
-  test('is missing once it has been emptied', async () => {
-    const form = drawField(
-      (binding) => <GuardedInput {...binding} rules={required} refuse={refuse} />,
-      '4',
-    );
-    fireEvent.changeText(field(), '-4');
-    await form.check();
+  test('is named as the field is left, too, and no longer once it is one', async () => {
+    draw();
+    await type('Entry', '145,5');
+    expect(screen.queryByText(/is not a number/)).toBeNull();
+    act(leaveField);
+    expect(screen.getByText('"145,5" is not a number')).toBeOnTheScreen();
     expect(field()).toHaveStyle(RED_LINE);
+    await retype('Entry', '145.5');
+    act(leaveField);
+    expect(screen.queryByText(/is not a number/)).toBeNull();
+  });
+
+  test('that has to be above 0 may pass a 0 on its way, but not end as one', async () => {
+    const form = draw(emptiedUnless(isQuantity), '2000');
+    fireEvent(field(), 'focus');
+    // The 2 is taken away, and a 1 put there.
+    for (const text of ['000', '1000']) fireEvent(field(), 'changeText', text);
+    expect(form.value()).toBe('1000');
+
+    await retype('Entry', '0');
+    await form.check();
+    expect(screen.getByText('"0" is too low')).toBeOnTheScreen();
+    act(leaveField);
+    expect(form.value()).toBe('');
+  });
+
+  test('that the app proposes is replaced, and one that was typed goes on', async () => {
+    const form = draw(kept(6), '6', '6');
+    await type('Entry', '2');
+    expect(form.value()).toBe('2');
+    await type('Entry', '.5');
+    expect(form.value()).toBe('2.5');
+  });
+
+  test('that was refused is never handed to the screen', async () => {
+    const onChange = jest.fn();
+    drawField((binding) => <FigureInput {...binding} refuse={emptied(10)} onChange={onChange} />);
+    for (const text of ['4', '40']) await paste('Entry', text);
+    expect(onChange.mock.calls).toEqual([['4'], ['']]);
   });
 });
 
@@ -206,6 +224,14 @@ describe('the drop-down', () => {
     fireEvent.press(screen.getByText('[8] Executive'));
     expect(form.value()).toMatchObject({ value: 8, label: 'Mohammad Shafiqul Islam' });
     expect(screen.getByText('Mohammad Shafiqul... [8] Executive')).toBeOnTheScreen();
+  });
+
+  test('offers also what has no id', () => {
+    const options = [{ label: 'Unknown' }, { value: 4, label: 'Known' }] as DropDownOption[];
+    const form = drawField((binding) => <CustomDropDownNew {...binding} data={options} />);
+    fireEvent.press(field());
+    press('Unknown');
+    expect(form.value()).toEqual({ label: 'Unknown' });
   });
 
   test.each([

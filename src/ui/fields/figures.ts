@@ -1,20 +1,32 @@
-import type { Guard, Refusal } from './GuardedInput';
+export type Refusal = {
+  /** What becomes of the text that stood in the field; or the edit is `entered`, and only warned of. */
+  field: 'kept' | 'emptied' | 'entered';
+  /** A figure that is refused for its size has words anyway. */
+  say?: string;
+  tone?: 'error' | 'warning';
+};
+
+/**
+ * Judges the whole text after an edit. What is no number yet is none of its business: "1,2" may become
+ * 1,200, and the field itself names what does not.
+ */
+export type Guard = (text: string) => Refusal | undefined;
 
 /** A Bengali keyboard may type digits of its own, which nobody else here reads as a number. */
 export const latinDigits = (text: string) =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - '০'.charCodeAt(0)));
 
 /**
- * What a number's field makes of a text before anything judges it. A pasted "12,500" is one number; a
- * comma that is typed comes one letter at a time, and is kept out by `figuresOnly`. Where it may come in,
- * "1,000,000" has lost its first comma when the second is typed.
+ * What a number's field makes of a text before anything judges it: "12,500" and "12 500" are one number.
+ * "1,000,000" has lost its first comma when the second is typed. Behind a 0 stands no thousand: "0,125" was
+ * meant otherwise.
  */
-export const asFigures = (text: string) => {
+export function asFigures(text: string) {
   const latin = latinDigits(text);
-  return /^\s*-?\d+(,\d{2,3})*,\d{3}(\.\d*)?\s*$/.test(latin)
-    ? latin.replaceAll(',', '').trim()
-    : latin;
-};
+  const isGrouped = /^\s*-?[1-9]\d*([,\s]\d{2,3})*[,\s]\d{3}(\.\d*)?\s*$/.test(latin);
+  if (isGrouped) return latin.replace(/[,\s]/g, '');
+  return latin.trim() && latin;
+}
 
 /** A whole entry, as typed. The keyboard also lets "-", "." and "1.2.3" through. */
 export const isFigure = (text: string | undefined) =>
@@ -24,37 +36,31 @@ export const isFigure = (text: string | undefined) =>
 export const isQuantity = (text: string) => isFigure(text) && Number(text) > 0;
 
 /**
- * Lets in only what can still become a number. A blank behind a digit cannot: once in, it would keep
- * out all further digits, and "12 000" would end as 12.
+ * Names the first entry that cannot be read, which would go out as 0 or as none. A form that is checked as
+ * it is sent does so by itself, for the fields that are on show.
  */
-export const figuresOnly: Guard = (text) =>
-  /^\s*-?\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };
+export function mistyped(entries: readonly (string | undefined)[]) {
+  const odd = entries.find((text = '') => text.trim() !== '' && !isFigure(text));
+  return odd && `"${odd.trim()}" is not a number`;
+}
 
-/**
- * Empties the field when a number does not fit. What is on the way to one, "." or ".0", stays, and a
- * comma is only kept out: emptied there, a typed .5 would end as 5, and 1,200 as 200.
- */
-export const emptiedUnless =
-  (fits: (text: string) => boolean): Guard =>
-  (text) =>
-    figuresOnly(text) ?? (/^\.0*$/.test(text) || fits(text) ? undefined : { field: 'emptied' });
-
-/** For a field whose form names a wrong figure when it is sent: a typed "7,5" must not become 75. */
-export const anyText: Guard = () => undefined;
-
-/**
- * Refuses what is below 0, and leaves the rest to `others`. A leading "-" is refused by itself: once in, it
- * would keep out every digit behind it. Where an entry is only warned of, it may come in.
- */
+/** Refuses what is below 0, and leaves the rest to `others`. */
 export const notBelowZero =
-  (refusal: Refusal, others: Guard = figuresOnly): Guard =>
-  (text) => {
-    const isBelow = refusal.field === 'entered' ? Number(text) < 0 : text.trim().startsWith('-');
-    return isBelow ? refusal : others(text);
-  };
-
-/** Refuses what is above the limit, and leaves the rest to `others`. Without a limit they decide alone. */
-export const notAbove =
-  (limit: number | null | undefined, refusal: Refusal, others: Guard = figuresOnly): Guard =>
+  (refusal: Refusal, others?: Guard): Guard =>
   (text) =>
-    Number(text) > (limit ?? Infinity) ? refusal : others(text);
+    Number(text) < 0 ? refusal : others?.(text);
+
+/** Refuses what is above the limit. Without a limit it refuses nothing. */
+export const notAbove =
+  (limit: number | null | undefined, refusal: Refusal): Guard =>
+  (text) =>
+    Number(text) > (limit ?? Infinity) ? refusal : undefined;
+
+/** Empties the field when a number does not fit. */
+export const emptiedUnless =
+  (fits: (text: string) => boolean, say?: string): Guard =>
+  (text) =>
+    isFigure(text) && !fits(text) ? { field: 'emptied', say } : undefined;
+
+/** A 0 is refused only as the field is left: it may be on the way to 0.5. */
+export const aboveZero = emptiedUnless(isQuantity);

@@ -46,6 +46,7 @@ export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form
     /** Lets the form put the cursor into the first field that fails. */
     focusHandle: isScrolledTo ? undefined : field.ref,
     message: fieldState.error?.message,
+    isInvalid: fieldState.invalid,
     /** Ends with the first entry, even before the form checks again. */
     isMissing: isEmpty && fieldState.invalid,
   };

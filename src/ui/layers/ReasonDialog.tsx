@@ -1,6 +1,7 @@
 import { useWatch, type Control, type FieldValues, type Path } from 'react-hook-form';
 import { CustomTextNew } from '../CustomTextNew';
-import { GuardedInput, type Guard } from '../fields/GuardedInput';
+import { CustomInputNew } from '../fields/CustomInputNew';
+import type { Guard } from '../fields/figures';
 import { Held } from '../frame/Held';
 import { Dialog, type DialogButton } from './Dialog';
 
@@ -32,7 +33,7 @@ export function ReasonDialog<Form extends FieldValues>({
   return (
     <Dialog {...dialog} insists buttons={[{ text: 'Cancel' }, { text: 'Save', ...save }]}>
       <Held isHeld={isHeld}>
-        <GuardedInput
+        <CustomInputNew
           name={name}
           control={control}
           placeholder="Reason"

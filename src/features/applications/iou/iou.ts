@@ -9,7 +9,6 @@ import {
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
-import { figuresOnly } from '@/ui/fields/figures';
 import { storedDay } from '@/ui/format/dates';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import {
@@ -96,11 +95,10 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
       daysFields(values),
       {
         name: 'amount',
-        as: 'digits',
+        as: 'wholeNumber',
         label: 'IOU Amount (BDT)',
         placeholder: 'Enter amount',
         required,
-        refuse: figuresOnly,
       },
       {
         name: 'description',

@@ -44,7 +44,6 @@ export function afterCount(now: Instalments, row: LoanApplicationRow): Change {
 export function afterInterest(now: Instalments): Change {
   const [amount, count] = [typedNumber(now.loanAmount), typedNumber(now.installment)];
   const rate = typedNumber(now.interest);
-  return rate > 0
-    ? { amountPerInst: written(((amount * rate) / 100 + amount) / count) }
-    : { interest: '', amountPerInst: written(amount / count) };
+  const whole = rate > 0 ? (amount * rate) / 100 + amount : amount;
+  return { amountPerInst: written(whole / count) };
 }

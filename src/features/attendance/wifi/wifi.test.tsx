@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { BELOW, onView, openApp, press, see } from '@testing/app';
+import { BELOW, onView, openApp, press, retype, see } from '@testing/app';
 import { phone } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { positionService } from '@/platform/position';
@@ -34,7 +34,7 @@ async function survey(
   await submit(); // without floor and zone
   fireEvent.press(screen.getByRole('combobox'));
   await act(async () => fireEvent.press(screen.getByText('2nd Floor')));
-  await act(async () => fireEvent.changeText(screen.getByLabelText('Zone Name'), 'Canteen'));
+  await retype(screen.getByLabelText('Zone Name'), 'Canteen');
   await submit();
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
-import { showNews } from '@/patterns/forms/showNews';
+import { showNews, withNews } from '@/patterns/forms/showNews';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import type { EmployeeContactRow } from '@/patterns/people/contacts';
 import type { ScreenProps } from '@/patterns/screens';
@@ -45,11 +45,6 @@ function valuesOf(routing: DocumentRouting | undefined): Values {
   return { ...categoryValuesOf(routing), needed: count > 0 ? numberChoice(count) : null };
 }
 
-const isAmong =
-  (people: readonly Approver[]) =>
-  ({ EmployeeId }: Approver) =>
-    people.some((one) => one.EmployeeId === EmployeeId);
-
 export function DocRouteCreate({ route }: ScreenProps<Params>) {
   const { title = 'Create Document Routing', popFrom = 1 } = route.params;
   const [item, setItem] = useState(route.params.item);
@@ -88,12 +83,9 @@ export function DocRouteCreate({ route }: ScreenProps<Params>) {
     back: popFrom,
   });
 
-  /** Who was added or removed here stays so. */
   function showNow(now: DocumentRouting | undefined) {
-    const [before, stored] = [approversOf(item), approversOf(now)];
-    const isRemoved = (one: Approver) => isAmong(before)(one) && !isAmong(approvers)(one);
-    const added = approvers.filter((one) => !isAmong([...before, ...stored])(one));
-    setApprovers([...stored.filter((one) => !isRemoved(one)), ...added]);
+    const idOf = (one: Approver) => one.EmployeeId;
+    setApprovers(withNews(approvers, approversOf(item), approversOf(now), idOf));
     showNews(form, valuesOf(item), valuesOf(now));
     setItem(now);
   }

@@ -8,6 +8,7 @@ import { useRootNavigation } from '@/patterns/screens';
 import { buttonPair, UnitNote } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
+import { aboveZero } from '@/ui/fields/figures';
 import { dateFormater } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
@@ -15,7 +16,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import { furtherScreen, useClaimedUnit, type ClaimDraft } from './draft';
-import { entryOf, needsReceipt, refuseAmount, rowOf, type EntryValues } from './entry';
+import { entryOf, needsReceipt, rowOf, type EntryValues } from './entry';
 import { useCostObjects } from './useCostObjects';
 import { useReceipt } from './useReceipt';
 
@@ -50,7 +51,6 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
   }
 
   function add(then: () => void) {
-    if (form.getValues('amount') === '.') form.setValue('amount', '');
     // A receipt that is still on its way belongs to this row, and not to the next.
     const send = (entry: EntryValues) => receipt.whenSettled((file) => hand(entry, file, then));
     void form.handleSubmit(send)();
@@ -108,7 +108,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
                 as: 'number',
                 label: 'Amount',
                 required: true,
-                refuse: refuseAmount,
+                refuse: aboveZero,
               },
             ]}
           />

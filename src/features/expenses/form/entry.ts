@@ -1,4 +1,3 @@
-import type { Guard } from '@/ui/fields/GuardedInput';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { datetimeToDate, type DateInput } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
@@ -46,11 +45,5 @@ export const rowOf = (entry: EntryValues, attachmentLink?: string, rowId = 0): E
   driverName: '',
   driverId: 0,
 });
-
-/** A lone point passes, on the way to ".5". What is no number never gets in. */
-export const refuseAmount: Guard = (text) => {
-  if (Number(text) <= 0) return { field: 'emptied' };
-  return /^\d*\.?\d*$/.test(text) ? undefined : { field: 'kept' };
-};
 
 export const needsReceipt = (amount: string) => Number(amount) >= 500;

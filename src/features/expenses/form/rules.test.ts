@@ -1,5 +1,5 @@
 import { clock } from '@/platform/clock';
-import { needsReceipt, refuseAmount } from './entry';
+import { needsReceipt } from './entry';
 import { monthOptions, storedPeriod, thisMonth, wholeMonth } from './period';
 
 const at = (time: string) =>
@@ -29,19 +29,6 @@ test.each([
 ])('in June a draft from %s can be stretched from %s until %s', (from, earliest, latest) => {
   at('2026-06-15T10:00:00');
   expect(storedPeriod(`${from}T00:00:00`, from)).toMatchObject({ earliest, latest });
-});
-
-test.each([
-  ['0', 'emptied'],
-  ['-5', 'emptied'],
-  ['.', undefined],
-  ['.5', undefined],
-  ['12.', undefined],
-  ['1.2.', 'kept'],
-  ['1,200', 'kept'],
-  ['1e3', 'kept'],
-])('the amount %p leaves the field %s', (text, field) => {
-  expect(refuseAmount(text)?.field).toBe(field);
 });
 
 test('a receipt is needed from 500 on', () => {

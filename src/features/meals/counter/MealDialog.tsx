@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Action } from '@/patterns/acting/useAction';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Held } from '@/ui/frame/Held';
 import { dialogLook } from '@/ui/layers/Dialog';
@@ -52,13 +53,9 @@ export const CloseButton = ({ onPress, wide }: { onPress: () => void; wide?: boo
 );
 
 function HowMany({ form, pending, take, onClose }: Question) {
-  function enter(text: string) {
-    if (/\D/.test(text)) return;
-    form.setValue('mealCount', Number(text) > pending ? String(pending) : text);
-  }
-
   function send({ mealCount }: MealForm) {
     if (pending === 0) showToast(`Your pending meal is ${pending}`, 'warning');
+    else if (/\D/.test(mealCount)) showToast('Invalid meal no', 'warning');
     else take.run(Number(mealCount));
   }
 
@@ -67,14 +64,18 @@ function HowMany({ form, pending, take, onClose }: Question) {
   return (
     <>
       <Held isHeld={take.busy}>
-        <CustomInputNew
+        <FigureInput
           name="mealCount"
           control={form.control}
           rules={{ required: true }}
           label="Available Meal"
           placeholder="Available Meal"
           inputMode="numeric"
-          onChange={enter}
+          refuse={notBelowZero(
+            { field: 'kept' },
+            notAbove(pending, { field: 'kept', say: `Only ${pending} are left`, tone: 'warning' }),
+          )}
+          proposed={String(pending)}
         />
       </Held>
       <View style={styles.buttons}>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, see, setDay, tapOnly } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, setDay, tapOnly } from '@testing/app';
 import { bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 
@@ -35,7 +35,7 @@ test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes 
   fireEvent.press(screen.getByRole('button', { name: /Action Plan/ }));
   await see('Agenda Title');
   async function fillIn(name: string) {
-    await fire('Action Plan Name', 'changeText', name);
+    await retype('Action Plan Name', name);
     await fire('Due Date', 'pick', '2026-03-11');
   }
 
@@ -114,7 +114,7 @@ describe('from a list', () => {
 
   test('an edit whose answer was lost is not followed by one of the old values', async () => {
     await tapOnly('Edit');
-    await fire('Action Plan Name', 'changeText', 'Call both banks');
+    await retype('Action Plan Name', 'Call both banks');
     sandbox.next({ path: TASKS, do: 'cut' });
     await tapOnly('Update');
     await see('Try again.');

@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { BELOW, onView, openApp, paste, press, retype, see, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 
@@ -11,7 +11,7 @@ const asked = () => sandbox.received(CONTACTS).map(({ query }) => Object.entries
 const rows = () => screen.queryAllByRole('checkbox');
 
 async function tick(name: string) {
-  await type('Search text', name);
+  await retype('Search text', name);
   fireEvent.press(await see(name));
 }
 
@@ -23,12 +23,12 @@ test('the own unit is offered, and from the third character all units are search
   expect(rows()).toHaveLength(0);
 
   sandbox.next({ path: CONTACTS, do: 'answer', answer: [{ EmployeeName: 'Late' }], ms: 200 });
-  await type('Search text', 'N&d');
+  await paste('Search text', 'N&d');
   await waitFor(() => expect(asked()).toHaveLength(2));
-  await type('Search text', 'Nadia K');
+  await paste('Search text', 'Nadia K');
   await see('Nadia Karim');
   await expect(screen.findByText('Late', {}, { timeout: 300 })).rejects.toThrow();
-  await type('Search text', '');
+  await retype('Search text', '');
   expect(rows().length).toBeGreaterThan(1);
 
   const { intAccountId, intBusinessUnitId } = rootStore.user;

@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, openApp, see, setDay, tapOnly } from '@testing/app';
+import { screen, waitFor } from '@testing-library/react-native';
+import { allAnswered, openApp, retype, see, setDay, tapOnly } from '@testing/app';
 import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 
@@ -91,9 +91,7 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   await tapOnly('Add Agenda');
   await tapOnly('Save');
   await allAnswered();
-  await act(async () =>
-    fireEvent.changeText(screen.getByLabelText('Agenda Name'), 'Tea & biscuits'),
-  );
+  await retype(screen.getByLabelText('Agenda Name'), 'Tea & biscuits');
   sandbox.next({ path: NEW_AGENDA, do: 'fail' });
   await tapOnly('Save');
   await allAnswered();

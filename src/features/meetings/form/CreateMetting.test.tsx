@@ -1,5 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, tapOnly } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  retype,
+  see,
+  setDay,
+  tapOnly,
+} from '@testing/app';
 import { chosenIn, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { asRecord } from '@/network/answers';
@@ -18,7 +28,7 @@ const fire = (label: string, event: string, value?: string) =>
 
 async function typeAgenda(line: string) {
   await tapOnly('Add Agenda');
-  await fire('Agenda', 'changeText', line);
+  await retype('Agenda', line);
 }
 
 async function addAgenda(line: string) {
@@ -71,7 +81,7 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   await openApp({ as: 'rahim', at: ['CreateMetting'] });
   await see('Meeting Title');
   await allAnswered();
-  await fire('Meeting Title', 'changeText', 'Q&A');
+  await retype('Meeting Title', 'Q&A');
   await fire('Meeting Date', 'pick', '2026-03-11');
   await choose('Floor', 'Level 7');
   await choose('Metting Room', 'Board Room');
@@ -126,12 +136,12 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
 test.each([
   ['an agenda line', true, () => typeAgenda('Tea')],
   ['a photo', true, addPhoto],
-  ['a title alone', false, () => fire('Meeting Title', 'changeText', 'Q&A')],
+  ['a title alone', false, () => retype('Meeting Title', 'Q&A')],
   [
     'all its facts',
     true,
     async () => {
-      await fire('Meeting Title', 'changeText', 'Q&A');
+      await retype('Meeting Title', 'Q&A');
       await fire('Meeting Date', 'pick', '2026-03-11');
       await fire('Start Time', 'pick', '09:30');
       await choose('Duration', '30 Minutes');

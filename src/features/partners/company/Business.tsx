@@ -1,6 +1,5 @@
 import { clock } from '@/platform/clock';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { figuresOnly } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { Block, Radios, RowList, Section, STAR, STARRED_TEXT } from './parts';
@@ -11,7 +10,6 @@ type Props = { of: CompanyForm; lists: LookUps };
 
 const CUSTOMER = 2;
 
-/** "50,00,000" would go out as nothing. */
 const AMOUNT = { as: 'number' } as const;
 
 export function NameAndAddress({ of, lists }: Props) {
@@ -87,9 +85,8 @@ export const BusinessDetails = ({ of, lists }: Props) => (
         { ...AMOUNT, name: 'businessInvestment', label: 'Business Investment (In Taka)' },
         {
           name: 'totalNumberOfEmployees',
-          as: 'digits',
+          as: 'wholeNumber',
           label: 'Total Number of Employees',
-          refuse: figuresOnly,
         },
       ]}
     />

@@ -5,6 +5,7 @@ import {
   choose,
   onView,
   openApp,
+  retype,
   see,
   setDay,
   tapOnly,
@@ -33,8 +34,9 @@ async function open(id: string, header?: Partial<Header>, at: To = ['CustomerReg
 
 const all = (label: string) => screen.queryAllByLabelText(label);
 const texts = (label: string) => all(label).map(({ props }) => props.value);
-const typeEach = (label: string, entries: string[]) =>
-  act(async () => all(label).forEach((input, at) => fireEvent.changeText(input, entries[at])));
+async function typeEach(label: string, entries: string[]) {
+  for (const [at, entry] of entries.entries()) await retype(all(label)[at]!, entry);
+}
 
 const addMore = (list: 0 | 1 | 2 | 3) =>
   act(async () => fireEvent.press(screen.getAllByText('Add More')[list]!));
@@ -86,7 +88,10 @@ test.each([
 test('the request carries the draft, the first marks, and nothing made up', async () => {
   await openReady();
   await type('Mobile Number', '555');
-  await type('Total Number of Employees', 'a few');
+  await type('Total Number of Employees', '2,5');
+  await tap(SEND);
+  await see('"2,5" is not a number');
+  await retype('Total Number of Employees', '');
   await tap(SEND);
   const [{ header, ...lists }] = sent() as [Sent];
   expect(Object.keys(header)).toHaveLength(57);
@@ -322,7 +327,7 @@ test('branches can be searched before a bank is chosen', async () => {
   await open('new');
   await choose('Bank Branch', 'No Data Found', '#&');
   await allAnswered();
-  expect(queries('Branch')).toEqual(['BankId=0&CountryId=18&SearchTxt=#&']);
+  expect(queries('Branch').at(-1)).toBe('BankId=0&CountryId=18&SearchTxt=#&');
 });
 
 test('what was sent is shown, and takes no more entries', async () => {
@@ -348,6 +353,7 @@ test('a typed letter redraws its own field only', async () => {
   await addMore(0);
 
   label.mockClear();
-  await act(async () => fireEvent.changeText(all('Proprietor Name')[1]!, 'R'));
-  expect(label.mock.calls.map(([props]) => props.label)).toEqual(['Proprietor Name']);
+  await retype(all('Proprietor Name')[1]!, 'R');
+  const redrawn = label.mock.calls.map(([props]) => props.label);
+  expect(new Set(redrawn)).toEqual(new Set(['Proprietor Name']));
 });

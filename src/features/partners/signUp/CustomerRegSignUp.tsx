@@ -8,7 +8,6 @@ import { serverTextOr } from '@/patterns/acting/words';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import { showToast } from '@/ui/toast';
 import { loginIdLook, LoginPage } from '../LoginPage';
@@ -90,13 +89,13 @@ export function CustomerRegSignUp(props: ScreenProps<{ partnerType: PartnerType 
             selectedItemStyle={styles.dialText}
           />
         </View>
-        <GuardedInput
+        <CustomInputNew
           control={control}
           name="mobileNumberWithCode"
           rules={requiredWithout('mobileNumber')}
           refuse={(text) => refusedNumber(text, getValues('phoneCode').value)}
           aria-label="Moblie No."
-          keyboardType="numeric"
+          inputMode="numeric"
           inputMainStyle={styles.number}
         />
       </View>

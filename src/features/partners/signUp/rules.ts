@@ -1,5 +1,5 @@
 import { validateEmail } from '@/patterns/forms/validateEmail';
-import type { Refusal } from '@/ui/fields/GuardedInput';
+import { latinDigits, type Refusal } from '@/ui/fields/figures';
 import type { PartnerSignUpRequest } from '../operations';
 import type { PartnerType } from '../PartnerTypeSheet';
 import { countryPhoneCode } from './countryPhoneCode';
@@ -25,13 +25,20 @@ export const EMPTY = {
 
 export type SignUp = typeof EMPTY;
 
-/** As it is typed. A pasted one may have its leading zero. */
-const withoutZero = (number: string) => number.trim().replace(/^0+/, '');
+const TEN_DIGITS = 'A mobile number has ten digits after +880';
 
-/** A number in Bangladesh is typed without its leading zero, and so has at most ten digits. */
+/** A number in Bangladesh, which people also type with its zero, the country's code, blanks or dashes. */
+const ownDigits = (number: string) => number.replace(/[\s-]/g, '').replace(/^(\+?880)?0*/, '');
+
+/** A login as it was stored, however its number is typed. */
+export const loginIdOf = (typed: string) =>
+  latinDigits(typed.trim()).replace(/^\+?880(?=1\d{9}$)/, '0');
+
+/** Refuses one with too many digits, and zeros alone. */
 export function refusedNumber(text: string, dialCode: string): Refusal | undefined {
-  const isWrong = dialCode === BANGLADESH && (withoutZero(text).length > 10 || Number(text) === 0);
-  return isWrong ? { field: 'emptied' } : undefined;
+  const isWrong =
+    dialCode === BANGLADESH && (ownDigits(text).length > 10 || /^0+$/.test(text.trim()));
+  return isWrong ? { field: 'emptied', say: TEN_DIGITS, tone: 'warning' } : undefined;
 }
 
 /** Signing in cuts off the blanks around login and password, so they must not be stored with any. */
@@ -44,8 +51,11 @@ const withoutBlanks = (values: SignUp) => ({
 });
 
 export function faultOf(values: SignUp) {
-  const { mobileNumber: mail, password, confirmPassword } = withoutBlanks(values);
+  const { mobileNumber: mail, mobileNumberWithCode: number, ...others } = withoutBlanks(values);
+  const { phoneCode, password, confirmPassword } = others;
   if (mail && !validateEmail(mail)) return 'Enter valid email';
+  if (number && phoneCode.value === BANGLADESH && !/^\d{10}$/.test(ownDigits(number)))
+    return TEN_DIGITS;
   return password === confirmPassword ? undefined : 'Password does not match';
 }
 
@@ -56,7 +66,7 @@ export function signUpRequest(values: SignUp, type: PartnerType | undefined): Pa
     mobileNumberWithCode: typed,
     password,
   } = withoutBlanks(values);
-  const number = phoneCode.value === BANGLADESH ? `0${withoutZero(typed)}` : typed;
+  const number = phoneCode.value === BANGLADESH ? `0${ownDigits(typed)}` : typed;
   return {
     strMobileNumber: typed ? number : null,
     strPassword: password,

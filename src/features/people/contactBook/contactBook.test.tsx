@@ -1,4 +1,4 @@
-import { allAnswered, openApp } from '@testing/app';
+import { allAnswered, openApp, paste } from '@testing/app';
 import { isShown, queries, search, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { screen } from '@testing-library/react-native';
@@ -36,7 +36,8 @@ test.each([
 test('a text goes out as typed; the cross takes first the text, then the search', async () => {
   await openSearch();
   await tap('People');
-  await search(' a&b=?#');
+  await paste('Search text', ' a&b=?#');
+  await allAnswered();
   expect(lastSearch()).toMatchObject({ strSearchText: ' a&b=?#', filterType: 'Employee' });
   await tap('Clear');
   await tap('Clear');

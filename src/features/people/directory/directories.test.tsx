@@ -1,4 +1,4 @@
-import { allAnswered, openApp, see } from '@testing/app';
+import { allAnswered, openApp, retype, see } from '@testing/app';
 import { isShown, queries, search, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen } from '@testing-library/react-native';
@@ -101,7 +101,7 @@ describe('the directory', () => {
       await tap(ARIF);
       await tap('Meet me');
       now.mockRestore();
-      fireEvent.changeText(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
+      await retype(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
       sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
       await tap('Send Meet Me');
       expect([isShown(/Not now|may have arrived/), isShown(/successfully/)]).toEqual([true, false]);

@@ -15,8 +15,6 @@ import { notBelowZero } from '@/ui/fields/figures';
 import { MONTHS } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { showToast } from '@/ui/toast';
-import { isNoNumber, NO_NUMBER, refuseWords } from './achievement';
 import { KpiCard, unitKpis } from './KpiCard';
 import {
   employeeTargetUpdate,
@@ -48,10 +46,11 @@ function labelsOf({ frequency, fascleYear }: Partial<Params>) {
   return frequency === 'Yearly' ? [orText(fascleYear?.label)] : FISCAL_MONTHS;
 }
 
-const warnOfNegatives = notBelowZero(
-  { field: 'entered', say: 'Achivement must be a positive number.', tone: 'warning' },
-  refuseWords,
-);
+const warnOfNegatives = notBelowZero({
+  field: 'entered',
+  say: 'Achivement must be a positive number.',
+  tone: 'warning',
+});
 
 const valuesOf = (rows: readonly PeriodTargetRow[]): Values =>
   Object.fromEntries(
@@ -101,7 +100,6 @@ export function AchievementEntry({ route: { params } }: ScreenProps<Params>) {
   function handleSave(values: Values) {
     const achieved = rows.map((_, at) => values[`Achievement_${at + 1}`]);
     if (achieved.some((text) => Number(text) < 0)) return;
-    if (achieved.some(isNoNumber)) return showToast(NO_NUMBER, 'warning');
     save.run(
       rows.map(({ targetId }, at) => ({
         targetId,

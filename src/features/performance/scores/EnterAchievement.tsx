@@ -17,7 +17,6 @@ import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { isNoNumber, NO_NUMBER, refuseWords } from './achievement';
 import { enteredKpi, KpiCard } from './KpiCard';
 import {
   getTargetVsAchievementById,
@@ -70,8 +69,6 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
       }))
       .filter(({ achievement, remarks }) => achievement ?? remarks);
     if (typed.length === 0) return showToast('Please enter an achievement', 'warning');
-    if (typed.some(({ achievement }) => isNoNumber(achievement)))
-      return showToast(NO_NUMBER, 'warning');
     save.run(typed);
   }
 
@@ -92,12 +89,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
           <Fields
             form={form}
             fields={[
-              {
-                name: `achievement${intTargetId}`,
-                as: 'number',
-                label: 'Achievement',
-                refuse: refuseWords,
-              },
+              { name: `achievement${intTargetId}`, as: 'number', label: 'Achievement' },
               { name: `remarks${intTargetId}`, as: 'text', label: 'Remarks' },
             ]}
           />

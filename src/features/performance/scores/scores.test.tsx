@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, retype, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -45,15 +45,12 @@ describe('my performance', () => {
     await tap('Save');
     expect([isShown('Please enter an achievement'), isShown('2023 - 2024')]).toEqual([true, true]);
 
-    await type('Achievement', '12');
     await type('Achievement', '12 hours');
-    expect(isShown('Achievement must be a number.')).toBe(true);
-    expect(screen.getByLabelText('Achievement')).toHaveDisplayValue('12');
-    await type('Achievement', '-');
     await tap('Save');
+    expect(isShown('"12 hours" is not a number')).toBe(true);
     expect(bodies(SAVE)).toEqual([]);
 
-    await type('Achievement', '12.5');
+    await retype('Achievement', '12.5');
     sandbox.next({ path: SAVE, do: 'refuse', text: 'The year is closed' });
     await tap('Save');
     expect([isShown('The year is closed'), onView()]).toEqual([true, 'EnterAchievement']);
@@ -124,14 +121,14 @@ describe("the business unit's targets", () => {
     const SAVE = 'EmployeeTargetUpdate';
     await openEntry('Monthly');
     const [first, second] = screen.getAllByLabelText('Achievement');
-    await act(async () => fireEvent.changeText(second!, '-5'));
+    await retype(second!, '-5');
     expect(isShown('Achivement must be a positive number.')).toBe(true);
     expect(second).toHaveDisplayValue('-5');
     await tap('Save');
     expect(bodies(SAVE)).toEqual([]);
 
-    await act(async () => fireEvent.changeText(second!, '12.5'));
-    await act(async () => fireEvent.changeText(first!, ''));
+    await retype(second!, '12.5');
+    await retype(first!, '');
     sandbox.next({ path: SAVE, do: 'answer', answer: { statusCode: 500 } });
     await tap('Save');
     expect(isShown('Something went wrong.')).toBe(true);

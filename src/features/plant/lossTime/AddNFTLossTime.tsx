@@ -48,7 +48,7 @@ function Entry({ title, draft, params }: Props) {
         { name: 'reason', as: 'text', label: 'Reason' },
         {
           name: 'lossTime',
-          as: 'digits',
+          as: 'wholeNumber',
           label: 'Loss Time (Minute)',
           placeholder: 'Minute',
           refuse: refuseNegative,

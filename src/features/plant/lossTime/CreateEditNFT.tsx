@@ -13,7 +13,14 @@ import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
 import { useWorker } from '../worker';
-import { nptBody, storedItems, storedValues, useNptDraft, type NptValues } from './draft';
+import {
+  enteredIn,
+  nptBody,
+  storedItems,
+  storedValues,
+  useNptDraft,
+  type NptValues,
+} from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
 import type { NptEntry } from './records';
 
@@ -36,18 +43,20 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const inTurn = useInTurn();
   const plants = useLookUp('plants', { inTurn });
   const shiftCategories = useLookUp('shiftCategories', { inTurn });
-  const { data: stored, busy: isLoading } = useLoad(
-    async () => {
-      const answer = await inTurn(() => getNPTToEdit(worker.businessUnitId, intNptid));
-      const entry = asRecord<NptEntry>(answer);
-      return Number(entry?.header?.intNptid) > 0 ? entry : undefined;
-    },
-    { when: 'open', ...about(intNptid) },
+  async function readEntry() {
+    const entry = asRecord<NptEntry>(await getNPTToEdit(worker.businessUnitId, intNptid));
+    return Number(entry?.header?.intNptid) > 0 ? entry : undefined;
+  }
+  const { data: loaded, busy: isLoading } = useLoad(() => inTurn(readEntry), {
+    when: 'open',
+    ...about(intNptid),
+  });
+  const { stored, still } = useFilling(
+    draft,
+    loaded,
+    (entry) => ({ values: storedValues(entry), rows: { addedItems: storedItems(entry) } }),
+    enteredIn,
   );
-  useFilling(draft, stored, (entry) => ({
-    values: storedValues(entry),
-    rows: { addedItems: storedItems(entry) },
-  }));
 
   const enabled = !locked; // or a list would load that nobody can open
   const shopFloors = useLookUp('shopFloors', { under: { plantName }, enabled });
@@ -59,6 +68,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
   const storedId = stored?.header?.intNptid ?? 0;
   const save = useAction({
     changes: () => [{ intNptid }],
+    still: { ...still, read: readEntry },
     call: (values: NptValues) =>
       createNPTEntry(nptBody(values, draft.rows().addedItems, worker, storedId)),
     refuse: () => (draft.rows().addedItems.length === 0 ? 'NPT can not be emtpy!' : undefined),

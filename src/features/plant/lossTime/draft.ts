@@ -1,7 +1,7 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import type { Restored } from '@/patterns/forms/restored';
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import type { AddedItems } from '../addedItems';
@@ -36,6 +36,10 @@ type NptLossItem = {
   lossTime: string | number;
 };
 
+/** A row without the ids that the server gives it. */
+export const enteredIn = (item: NptLossItem) =>
+  [item.categoryValue, item.subCategoryValue, item.reason, item.lossTime].join();
+
 type NptRows = AddedItems<NptLossItem>;
 
 export type NptDraft = FormDraft<NptValues, NptRows>;
@@ -65,7 +69,8 @@ export function lossItemOf(
   intNptid: number,
   among: readonly NptLossItem[],
 ): NptLossItem | string {
-  if (!categoryName || !isFigure(lossTime)) return 'Please fill in all required fields.';
+  if (!categoryName || !isFigure(lossTime))
+    return mistyped([lossTime]) ?? 'Please fill in all required fields.';
   const item = {
     intNptid,
     intRowId: 0,

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
@@ -10,13 +11,12 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isFigure } from '@/ui/fields/figures';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
 import { useWorker } from '../worker';
-import { newProduction, productionBody, resetForUpdate } from './draft';
+import { enteredIn, newProduction, productionBody, resetForUpdate } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
@@ -40,7 +40,7 @@ function ProductionForm({ id }: { id: Id }) {
   const worker = useWorker();
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
-  const { stored, isOpen, isLoading } = useStoredDraft(id, draft);
+  const { stored, still, isOpen, isLoading } = useStoredDraft(id, draft);
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
@@ -48,6 +48,7 @@ function ProductionForm({ id }: { id: Id }) {
       asDraft && !isReopened && dateFormater(values.productionDate) < _todayDate()
         ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
         : undefined,
+    still,
     async call(values, asDraft) {
       const { capacity, lost } = await measures.settled();
       if (!capacity) throw new NotSent('You have to configure the item first.');
@@ -65,11 +66,10 @@ function ProductionForm({ id }: { id: Id }) {
     },
     back: 1,
   });
-  const remove = useDeletion(id);
+  const remove = useDeletion(id, still);
 
   function send(asDraft: boolean) {
     if (remove.busy) return;
-    emptyHalfFigures(draft);
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
@@ -112,30 +112,26 @@ function ProductionForm({ id }: { id: Id }) {
 
 const FIGURE = { as: 'number', required: true } as const;
 
-const FIGURES = ['shiftTime', 'downTime', 'actualOutput', 'goodProduction', 'actualRPM'] as const;
-
-/** "-" and "." are on the way to a number, and no entry. */
-function emptyHalfFigures({ form }: ProductionDraft) {
-  for (const name of FIGURES) if (!isFigure(form.getValues(name))) form.setValue(name, '');
-}
-
 /** Reads the draft that is reopened, once, and fills the form with it. */
 function useStoredDraft(id: Id, draft: ProductionDraft) {
   const { businessUnitId } = useWorker();
-  const { data, busy } = useLoad(
-    async () => {
-      const entry = asRecord<OeeProductionRecord>(await getOeeProductWastById(businessUnitId, id));
-      const isStored = Number(entry?.header?.intOeeProdWasteHeaderId) > 0;
-      return entry && isStored ? { entry, isOpen: timeCheck(entry.header) } : undefined;
-    },
-    { when: 'open', ...about(id) },
+  async function read() {
+    const entry = asRecord<OeeProductionRecord>(await getOeeProductWastById(businessUnitId, id));
+    return Number(entry?.header?.intOeeProdWasteHeaderId) > 0 ? entry : undefined;
+  }
+  const { data, busy } = useLoad(read, { when: 'open', ...about(id) });
+  const { stored, still } = useFilling(
+    draft,
+    data,
+    (entry) => ({ values: resetForUpdate(entry), rows: { addedItems: resetWastageItem(entry) } }),
+    enteredIn,
   );
-  const stored = data?.entry;
-  useFilling(draft, stored, (entry) => ({
-    values: resetForUpdate(entry),
-    rows: { addedItems: resetWastageItem(entry) },
-  }));
-  return { stored, isOpen: data?.isOpen ?? false, isLoading: busy };
+  // As of when it was read: nobody's buttons vanish while he types. A colleague may have made it final.
+  const isOpen = useMemo(
+    () => stored?.header?.isDraft !== false && timeCheck(stored?.header),
+    [stored],
+  );
+  return { stored, still: { ...still, read }, isOpen, isLoading: busy };
 }
 
 function Wastage({ draft }: { draft: ProductionDraft }) {

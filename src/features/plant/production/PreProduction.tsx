@@ -6,8 +6,7 @@ import { useRowsUnder } from '@/patterns/forms/under';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { figuresOnly } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { emptiedUnless, isQuantity } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
@@ -120,8 +119,7 @@ export function PreProduction({ draft, measures, locked }: Props) {
   );
 }
 
-const withinADay: Guard = (text) =>
-  Number(text) <= 0 || Number(text) > 24 * 60 ? { field: 'emptied' } : figuresOnly(text);
+const withinADay = emptiedUnless((text) => isQuantity(text) && Number(text) <= 24 * 60);
 
 type PersonProps = {
   draft: ProductionDraft;

@@ -1,7 +1,7 @@
 import { asList } from '@/network/answers';
 import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
 import type { Restored } from '@/patterns/forms/restored';
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import { asColleague, chosen, type DropDownOption } from '@/ui/fields/options';
 import { _todayDate } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
@@ -49,6 +49,10 @@ type WastageListItem = {
   intOeeProdWasteRowId?: number | null;
 };
 
+/** A row without the id that the server gives it. */
+export const enteredIn = ({ value, reason, wastageQty }: WastageListItem) =>
+  [value, reason, wastageQty].join();
+
 type ProductionRows = AddedItems<WastageListItem>;
 
 export type ProductionDraft = FormDraft<ProductionValues, ProductionRows>;
@@ -78,7 +82,8 @@ export function wastageItemOf(
   { wastageCategory, wastageQty, wastageReason }: WastageValues,
   among: readonly WastageListItem[],
 ): WastageListItem | string {
-  if (!wastageCategory || !isFigure(wastageQty)) return 'Please fill in all required fields.';
+  if (!wastageCategory || !isFigure(wastageQty))
+    return mistyped([wastageQty]) ?? 'Please fill in all required fields.';
   const { value, label } = wastageCategory;
   // A stored row can have as a number what a pick list has as a text.
   if (among.some((one) => Number(one.value) === Number(value))) return 'Item Already Added';

@@ -19,6 +19,8 @@ export type OeeProductionListRow = Answered<{
 
 export type OeeProductionHeader = Answered<{
   intOeeProdWasteHeaderId: number;
+  /** Final is final: it can only be deleted, in its details. */
+  isDraft: boolean;
   intPlantId: number;
   strPlantName: string;
   intShopfloorId: number;

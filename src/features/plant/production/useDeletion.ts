@@ -1,10 +1,12 @@
 import type { Id } from '@/network/answers';
+import type { Still } from '@/patterns/acting/still';
 import { useAction } from '@/patterns/acting/useAction';
 import { deleteOeeProductionId } from './operations';
 
 /** Deletes an entry at the first press. */
-export const useDeletion = (id: Id) =>
+export const useDeletion = (id: Id, still?: Still<[]>) =>
   useAction({
+    still,
     decides: () => [{ intOeeProdWasteHeaderId: id }],
     call: () => deleteOeeProductionId(id),
     says: {

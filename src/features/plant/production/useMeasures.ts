@@ -40,10 +40,13 @@ export function useMeasures({ form }: ProductionDraft) {
     failed,
     /** None before there is a shift to lose any; nothing while they are not known. */
     lost: aboutLost.enabled ? lost : 0,
-    /** For an entry that is sent: asks again for what is still on its way, or has failed. */
+    /**
+     * For an entry that is sent: asks again for a capacity that is still on its way, or has failed, and in
+     * any case for the lost time, which colleagues enter meanwhile.
+     */
     settled: async () => ({
       capacity: capacity ?? (await askCapacity()) ?? undefined,
-      lost: lost ?? (await askLost()),
+      lost: await askLost(),
     }),
   };
 }

@@ -1,8 +1,10 @@
+import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { Fields } from '@/patterns/forms/Fields';
+import { showNews } from '@/patterns/forms/showNews';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -19,8 +21,9 @@ import { useSendBid } from '../common/bids/useSendBid';
 import { NewFiles, useNewFiles } from '../common/files/NewFiles';
 import { storedFiles } from '../common/files/storedFile';
 import { LocalLine } from './LocalLine';
+import { getStandingBid } from './operations';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { paysTransport, standingLocal } from './standing';
+import { localFields, paysTransport, standingLocal } from './standing';
 import { useRfqSummary } from './useRfqSummary';
 
 type Params = {
@@ -35,12 +38,12 @@ const COST = { as: 'number', refuse: notBelowZero({ field: 'emptied' }) } as con
 /** A local supplier's bid, the first or a lower one, on the lines that its opener has loaded. */
 export function CreateBidding({ route }: ScreenProps<Params>) {
   const lines = asList<BiddingItemLine>(route.params.rFQDetailsData);
-  const summary = useRfqSummary(route.params.itemDetailsData ?? {}, 'windowToTheMinute');
+  const rfq = route.params.itemDetailsData ?? {};
+  const summary = useRfqSummary(rfq, 'windowToTheMinute');
   const actionBy = useUser().intErpUserId;
-  const form = useForm<LocalBidValues>({
-    defaultValues: standingLocal(lines, route.params.standing),
-  });
-  const files = useNewFiles(storedFiles(route.params.standing?.attachmentList));
+  const [standing, setStanding] = useState(route.params.standing);
+  const form = useForm<LocalBidValues>({ defaultValues: standingLocal(lines, standing) });
+  const files = useNewFiles(storedFiles(standing?.attachmentList));
   const hasRates = (typed: LocalBidValues) =>
     lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
   const { isDirty } = form.formState;
@@ -49,6 +52,20 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const send = useSendBid<LocalBidValues>({
     hasRates,
     mistyped: mistypedLocal,
+    still: {
+      shown: () => standing,
+      read: () => getStandingBid(rfq),
+      // Ranks change with every competitor's bid.
+      counts: (bid: QuotationEntry) => [standingLocal(lines, bid), storedFiles(bid.attachmentList)],
+      show([now]: QuotationEntry[]) {
+        const [before, after] = [standing, now].map((bid) =>
+          localFields(standingLocal(lines, bid)),
+        );
+        showNews(form, before!, after!);
+        files.showNews(storedFiles(now?.attachmentList));
+        setStanding(now);
+      },
+    },
     async call(typed) {
       const attachments = await files.settled();
       return createQuotationEntry(localBid({ lines, typed, attachments, actionBy }));

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
@@ -10,6 +10,7 @@ import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
@@ -19,16 +20,16 @@ import type { QuotationEntry, QuotationLine } from '../common/bids/records';
 import { storedFiles } from '../common/files/storedFile';
 import { getRfqCurrencyDDL, type CurrencyOption } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
-import { getBiddingItemLines } from './operations';
+import { getBiddingItemLines, getStandingBid } from './operations';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { standingDates, standingForeign } from './standing';
+import { foreignNews, standingDates, standingForeign } from './standing';
 
 const TITLE = 'Create Foreign Bidding';
 
 /** The only ones under which a supplier may bid. */
 const INCOTERMS: unknown[] = [1, 11];
 
-/** Chooses what the standing bid has by name, once its list has come. What was picked meanwhile stays. */
+/** Chooses what the standing bid has by name, once its list has come. What was picked stays. */
 function useStandingChoice(
   { getValues, setValue }: UseFormReturn<ForeignBidValues>,
   field: 'modeOfShipment' | 'incoterm' | 'currency',
@@ -36,10 +37,17 @@ function useStandingChoice(
   name: string | undefined,
 ) {
   const choice = options?.find(({ label, code }) => Boolean(name) && [label, code].includes(name));
+  const own = useRef<DropDownOption['value']>(undefined);
   useEffect(() => {
-    if (choice && !getValues(field)) setValue(field, choice);
+    const held = getValues(field);
+    if (!choice || (held && held.value !== own.current)) return;
+    own.current = choice.value;
+    setValue(field, choice);
   }, [choice, field, getValues, setValue]);
 }
+
+const currencyOf = (bid: QuotationEntry | undefined) =>
+  asList<QuotationLine>(bid?.quotationList)[0]?.currencyCode;
 
 const getOwnIncoterms = async () =>
   rowsOf(await getIncotermListDDL())?.filter(({ value }) => INCOTERMS.includes(value));
@@ -56,11 +64,13 @@ export function CreateForeignBidding({ route }: ScreenProps<Params>) {
   return <Bid key={rfq.requestForQuotationId} rfq={rfq} standing={standing} />;
 }
 
-function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | undefined }) {
+type Props = { rfq: BiddingItem; standing: QuotationEntry | undefined };
+
+function Bid({ rfq, standing: given }: Props) {
   const actionBy = useUser().intErpUserId;
   const draft = useForeignBidDraft();
   const { form } = draft;
-  useFilling(draft, standing, (bid) => ({
+  const { stored: standing, still } = useFilling(draft, given, (bid) => ({
     values: standingDates(bid),
     rows: { attachments: storedFiles(bid.attachmentList), terms: orText(bid.termsAndConditions) },
   }));
@@ -79,12 +89,7 @@ function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | u
   const lines = asked.data ?? [];
   useStandingChoice(form, 'modeOfShipment', modes.data, standing?.modeOfShipment);
   useStandingChoice(form, 'incoterm', incoterms.data, standing?.incotermsName);
-  useStandingChoice(
-    form,
-    'currency',
-    currencies.data,
-    asList<QuotationLine>(standing?.quotationList)[0]?.currencyCode,
-  );
+  useStandingChoice(form, 'currency', currencies.data, currencyOf(standing));
 
   const send = useAction({
     refuse(typed: ForeignBidValues) {
@@ -92,6 +97,23 @@ function Bid({ rfq, standing }: { rfq: BiddingItem; standing: QuotationEntry | u
       if (asked.data) return mistypedForeign(typed);
       if (!asked.busy) void asked.reload();
       return 'The items have not been loaded yet. Please try again.';
+    },
+    still: {
+      ...still,
+      read: () => getStandingBid(rfq),
+      // Ranks change with every competitor's bid.
+      counts: (bid: QuotationEntry) => [
+        standingDates(bid),
+        [bid.modeOfShipment, bid.incotermsName, bid.termsAndConditions],
+        storedFiles(bid.attachmentList),
+        currencyOf(bid),
+        standingForeign(lines, bid),
+      ],
+      show(news: QuotationEntry[]) {
+        const [before, now] = [standing, news[0]].map((bid) => standingForeign(lines, bid));
+        form.setValue('lines', foreignNews(form.getValues('lines'), before, now));
+        still.show(news);
+      },
     },
     call: (typed: ForeignBidValues) =>
       createQuotationEntry(foreignBid({ ...draft.rows(), lines, typed, actionBy })),

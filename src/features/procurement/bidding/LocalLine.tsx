@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { FigureInput } from '@/ui/fields/FigureInput';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { cut } from '@/ui/format/cut';
-import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
+import { amountOf, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { LocalBidValues } from '../common/bids/bodies';
@@ -17,11 +17,9 @@ import type { BiddingItemLine } from './records';
 const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as const;
 
 const upToEarlier = (rate: number) =>
-  rate > 0
-    ? notAbove(rate, emptied('You can not add more than previous rate'), anyText)
-    : undefined;
+  rate > 0 ? notAbove(rate, emptied('You can not add more than previous rate')) : undefined;
 
-const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'), anyText);
+const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'));
 
 type Props = { form: UseFormReturn<LocalBidValues>; at: number; line: BiddingItemLine };
 
@@ -48,14 +46,15 @@ export function LocalLine({ form: { control }, at, line }: Props) {
           <RankChip text={`Rank: ${orNA(line.rank)}`} />
         </View>
       </View>
-      <GuardedInput
+      <FigureInput
         {...number}
         name={`lines.${at}.rate`}
         label="Unit Rate(BDT)"
         refuse={upToEarlier(amountOf(line.rate))}
+        proposed={plain(line.rate)}
       />
       <View style={styles.vat}>
-        <GuardedInput
+        <FigureInput
           {...number}
           name={`lines.${at}.vat`}
           label="Vat % (BDT)"

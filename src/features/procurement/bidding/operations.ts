@@ -1,4 +1,4 @@
-import type { Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { UserInfo } from '@/store/models/user';
@@ -30,6 +30,12 @@ export const getBid = operation<[rfq: BiddingItem, bidId: Id], QuotationEntry>({
     partnerId: businessPartnerId,
   }),
 });
+
+/** The bid that a new one replaces. */
+export async function getStandingBid(rfq: BiddingItem) {
+  const bid = asRecord<QuotationEntry>(await getBid(rfq, CURRENT_BID));
+  return Array.isArray(bid?.quotationList) ? bid : undefined;
+}
 
 export const getBiddingHistory = operation<[rfq: BiddingItem], BiddingHistoryRow[]>({
   get: apiEndpoints.GetBiddingHistory,

@@ -1,5 +1,15 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay, tapOnly, type } from '@testing/app';
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import {
+  allAnswered,
+  choose,
+  onView,
+  openApp,
+  retype,
+  see,
+  setDay,
+  tapOnly,
+  type,
+} from '@testing/app';
 import { go, isShown } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -30,8 +40,7 @@ async function open(at: To = ['RfqBiddingIndex']) {
 
 const inputOf = (item: string, label: string) =>
   within(screen.getByLabelText(item)).getByLabelText(label);
-const enter = (item: string, label: string, text: string) =>
-  act(async () => fireEvent.changeText(inputOf(item, label), text));
+const enter = (item: string, label: string, text: string) => retype(inputOf(item, label), text);
 type Sent = { quotationList: [object, object] };
 const sent = () => sandbox.received('CreateQuotationEntry').map(({ body }) => body);
 
@@ -98,10 +107,8 @@ describe('a local bid', () => {
     await open();
     await go(TITLE, 'Place Bid', 'Submit');
     expect(isShown('Please add Rate')).toBe(false);
-    await act(async () => {
-      fireEvent.changeText(screen.getByLabelText('Transport Cost'), '300');
-      fireEvent.changeText(screen.getByLabelText('Gross Discount'), '-5');
-    });
+    await type('Transport Cost', '300');
+    await type('Gross Discount', '-5');
     await go('Submit');
     await see('Please add Rate');
 
@@ -130,7 +137,7 @@ describe('a local bid', () => {
     await go(TITLE, 'Re-Bidding');
     expect(screen.queryByLabelText('Transport Cost')).toBeNull();
     await enter(BALL, 'Unit Rate(BDT)', '1');
-    await enter(BALL, 'Unit Rate(BDT)', '13');
+    await enter(BALL, 'Unit Rate(BDT)', '13.75');
     await see('You can not add more than previous rate');
     expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('');
 
@@ -245,9 +252,9 @@ describe('a foreign bid', () => {
     await see('Quantity: 10 Pcs');
     await go('Re-Bidding', 'Back', 'Re-Bidding');
     expect(isShown('10 Pcs')).toBe(true);
-    fireEvent.changeText(screen.getAllByPlaceholderText('Port Description')[2]!, 'By rail');
+    await retype(screen.getAllByPlaceholderText('Port Description')[2]!, 'By rail');
     await go('Back', 'LEAVE', 'Re-Bidding');
-    fireEvent.changeText(inputOf(ROLLER, 'Rate (USD)'), '8.5');
+    await retype(inputOf(ROLLER, 'Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
     await see('Created successfully!');
     const port = (portName: string, rate: number) => ({ portName, rate });

@@ -2,7 +2,7 @@ import { asList } from '@/network/answers';
 import type { Restored } from '@/patterns/forms/restored';
 import { pickedDay, storedDay } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
-import { standingPorts } from '../common/bids/bodies';
+import { standingPorts, textsIn } from '../common/bids/bodies';
 import type { ForeignBidValues, LocalBidValues } from '../common/bids/bodies';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
 import type { BiddingItemLine } from './records';
@@ -41,6 +41,16 @@ export const standingLocal = (
   ),
 });
 
+/** By field, each line's by its path. */
+export function localFields({ lines = [], ...head }: LocalBidValues) {
+  const ofLines = lines.flatMap((line, at) => [
+    [`lines.${at}.rate`, line?.rate],
+    [`lines.${at}.vat`, line?.vat],
+    [`lines.${at}.description`, line?.description],
+  ]);
+  return { ...head, ...(Object.fromEntries(ofLines) as object) };
+}
+
 export const standingDates = ({ edtDate, laycanOrEtaDate }: QuotationEntry): ForeignBidValues => ({
   edtDate: dayOf(edtDate),
   etaDate: dayOf(laycanOrEtaDate),
@@ -50,3 +60,10 @@ export const standingForeign = (
   lines: readonly BiddingItemLine[],
   bid: QuotationEntry | undefined,
 ): ForeignBidValues['lines'] => offersOn(lines, bid).map((offer) => offer && standingPorts(offer));
+
+/** A line on which something was typed stays as it is. The others are those of the bid that stands now. */
+export const foreignNews = (
+  typed: ForeignBidValues['lines'] = [],
+  before: ForeignBidValues['lines'] = [],
+  now: ForeignBidValues['lines'] = [],
+) => now.map((line, at) => (textsIn([typed[at]]) === textsIn([before[at]]) ? line : typed[at]));

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import type { Guard } from '@/ui/fields/figures';
 import { enteredIn } from '@/ui/fields/useField';
 import { IconButton } from '@/ui/IconButton';
 import { raiseShields } from '@/ui/layers/PressShield';
@@ -47,6 +47,7 @@ export function QuantityInput<Typed extends FieldValues>(props: QuantityProps<Ty
         name={name}
         label={label}
         refuse={refuse}
+        proposed={all}
         rules={{ required: isRequired }}
         control={form.control}
         inputMainStyle={styles.wide}

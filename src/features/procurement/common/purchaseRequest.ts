@@ -1,6 +1,6 @@
-import type { Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { operation } from '@/network/operation';
-import { useRecord } from '@/patterns/loading/useLoad';
+import { useLoad } from '@/patterns/loading/useLoad';
 import type { When } from '@/patterns/loading/useAsking';
 import { useBuyer } from './buyer';
 import type { ItemRow } from './ItemFacts';
@@ -40,16 +40,21 @@ export const getPRDetailsData = operation<[businessUnitId: Id, requestId: Id], P
   failed: 'nothing',
 });
 
-/** A request of the working unit. Without an id nothing is asked; an answer without one is none. */
+/** An answer without an id is none. */
+export async function getPurchaseRequest(businessUnitId: Id, id: Id) {
+  const request = asRecord<PurchaseRequest>(await getPRDetailsData(businessUnitId, id));
+  return Number(request?.purchaseRequestId) > 0 ? request : undefined;
+}
+
+/** A request of the working unit. Without an id nothing is asked. */
 export function usePurchaseRequest(id: Id, { when }: Pick<When, 'when'> = {}) {
   const { businessUnitId } = useBuyer();
-  const { record, busy } = useRecord(() => getPRDetailsData(businessUnitId, id), {
+  const { data, busy } = useLoad(() => getPurchaseRequest(businessUnitId, id), {
     when,
     again: [businessUnitId, id],
     enabled: Boolean(id),
   });
-  const isFound = Boolean(record?.purchaseRequestId);
-  return { request: isFound ? record : undefined, busy };
+  return { request: data, busy };
 }
 
 type PurchaseRequestStatus = 'Approved' | 'Pending' | 'Declined';

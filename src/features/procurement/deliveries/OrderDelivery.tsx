@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
-import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { Spot } from '@/ui/fields/Spot';
 import { figure, figureIn, orText, sumOf } from '@/ui/format/fallbacks';
 import { TotalBand } from '@/ui/TotalBand';
@@ -35,7 +35,7 @@ const inUnit = (quantity: unknown, line: OpenLine) => `${figure(quantity)} ${uni
 const upToRest = ({ restQuantity }: OpenLine) =>
   notBelowZero(
     { field: 'emptied', say: 'Please Enter Positive Number' },
-    notAbove(restQuantity, { field: 'kept', say: TOO_MUCH }, anyText),
+    notAbove(restQuantity, { field: 'kept', say: TOO_MUCH }),
   );
 
 /** By the line's place: an item may stand in two of them. */

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { allAnswered, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, setDay } from '@testing/app';
 import { go, isShown } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 
@@ -26,8 +26,7 @@ async function openOrder() {
 }
 
 const quantities = () => screen.getAllByLabelText('Delivery Qty');
-const enter = (at: number, text: string) =>
-  act(async () => fireEvent.changeText(quantities()[at]!, text));
+const enter = (at: number, text: string) => retype(quantities()[at]!, text);
 const typed = () => quantities().map(({ props }) => props.value as string);
 
 test('two lines of an item have a quantity and a cap each, and their delivery is listed at once', async () => {

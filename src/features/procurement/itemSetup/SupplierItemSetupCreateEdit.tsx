@@ -6,7 +6,7 @@ import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { notBelowZero } from '@/ui/fields/figures';
+import { mistyped, notBelowZero } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { PlacedLines, type InputsProps } from '../common/PlacedLines';
@@ -35,8 +35,9 @@ export function SupplierItemSetupCreateEdit() {
   function saveHandler() {
     const isWhole = ({ typed: { rate, quantity } }: { typed: TypedOffer }) =>
       amountOf(rate) > 0 && amountOf(quantity) > 0;
-    if (placing.placed.length > 0 && placing.placed.every(isWhole)) save.run();
-    else showToast('Please add item rate and quantity!', 'warning');
+    const odd = mistyped(placing.placed.flatMap(({ typed }) => [typed.rate, typed.quantity]));
+    if (!odd && placing.placed.length > 0 && placing.placed.every(isWhole)) save.run();
+    else showToast(odd ?? 'Please add item rate and quantity!', 'warning');
   }
 
   return (

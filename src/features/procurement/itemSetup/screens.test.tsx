@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app';
+import { allAnswered, choose, onView, openApp, retype, see, setDay } from '@testing/app';
 import { go, isShown } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 
@@ -7,7 +7,7 @@ beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
 
 const card = (item: string) => within(screen.getByLabelText(item));
 const enter = (item: string, label: string, text: string) =>
-  act(async () => fireEvent.changeText(card(item).getByLabelText(label), text));
+  retype(card(item).getByLabelText(label), text);
 const saved = () => bodies('SaveSupplierConfigforAutoPO');
 
 test('a fuel supplier sets up items, which are stored in its name and listed', async () => {

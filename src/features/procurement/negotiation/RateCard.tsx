@@ -6,6 +6,7 @@ import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
@@ -42,7 +43,7 @@ export function RateCard({ line, at, form: { control }, isApplied, onShow }: Pro
         </Box>
       </View>
       <Captioned caption="Previous Rate" text={`BDT ${plain(line.supplierRate)}`} />
-      <CustomInputNew
+      <FigureInput
         name={`lines.${at}.rate`}
         control={control}
         label={isApplied ? 'Negotiate Rate' : 'Supplier Rate'}

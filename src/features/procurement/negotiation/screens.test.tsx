@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, see, setDay, tapOnly } from '@testing/app';
+import { allAnswered, choose, onView, retype, see, setDay, tapOnly } from '@testing/app';
 import { open } from '@testing/buying';
 import { go } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -15,7 +15,7 @@ const texts = (pattern: RegExp) =>
   screen.queryAllByText(pattern).map(({ props }) => props.children);
 const tab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
 const fill = (label: string, at: number, text: string) =>
-  fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text);
+  retype(screen.getAllByLabelText(label)[at]!, text);
 
 /** A live RFQ of two lines, named "Bearings". */
 function live(org = 11, terms?: { currency: number }) {
@@ -108,9 +108,9 @@ describe("a local supplier's rates", () => {
 
   test('go out once, with a file that was still on its way, and spare an emptied line', async () => {
     await openEntry();
-    fill('Negotiate Rate', 0, '390.5');
-    fill('Negotiate Rate', 1, '2');
-    fill('Negotiate Rate', 1, '');
+    await fill('Negotiate Rate', 0, '390.5');
+    await fill('Negotiate Rate', 1, '2');
+    await fill('Negotiate Rate', 1, '');
     sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     await tapOnly(/^\+\s+Add/);
     await tapOnly('CONFIRM');
@@ -139,7 +139,7 @@ describe("a local supplier's rates", () => {
     [{ do: 'fail' }, 'Something went wrong.'],
   ] as const)('stay as typed after %p', async (trouble, said) => {
     await openEntry();
-    fill('Negotiate Rate', 0, '390');
+    await fill('Negotiate Rate', 0, '390');
     sandbox.next({ path: 'CreateNegotiation', ...trouble });
     await go('Save');
     await see(said);
@@ -160,7 +160,7 @@ const ports = () => screen.getAllByRole('combobox', { name: 'Port' });
 async function pickPort(row: number, name: string) {
   fireEvent.press(ports()[row]!);
   const choices = within(await screen.findByLabelText('Choices'));
-  fireEvent.changeText(choices.getByRole('searchbox'), name[0]);
+  await retype(choices.getByRole('searchbox'), name[0]!);
   await allAnswered();
   await act(async () => fireEvent.press(choices.getByText(name)));
 }
@@ -177,22 +177,22 @@ test("a foreign supplier's bid needs its terms and a port for each rate, and is 
   await open(LIST);
   await go('Bearings', /^O'Farrow/);
   await pickPort(0, 'Singapore');
-  fill('Rate (USD)', 0, '21.5');
+  await fill('Rate (USD)', 0, '21.5');
   await go('Save');
   expect(bodies('CreateQuotationEntry')).toEqual([]);
 
   await fillTerms();
   await see('ETA Date');
   fireEvent.press(screen.getAllByText('+ Add More port')[0]!);
-  fill('Rate (USD)', 1, '20');
+  await fill('Rate (USD)', 1, '20');
   await go('Save');
   await see('Please add Rate');
 
   await pickPort(1, 'Salalah');
-  fill('Rate (USD)', 1, '20,5');
+  await fill('Rate (USD)', 1, '20,5');
   await go('Save');
   await see('"20,5" is not a number');
-  fill('Rate (USD)', 1, '20');
+  await fill('Rate (USD)', 1, '20');
   await pickPort(1, 'Singapore');
   await see('Port already exists!');
   expect(ports().map(({ props }) => props['aria-valuetext'])).toEqual(['Singapore', 'Salalah', '']);
@@ -229,7 +229,7 @@ test("what a purchaser does not touch of a foreign supplier's bid stays in it", 
   await pickPort(1, 'Singapore');
   await go('Save');
   await see('Please add Rate for Singapore');
-  fill('Rate (USD)', 1, '8');
+  await fill('Rate (USD)', 1, '8');
   await go('Save');
   const port = (portName: string, rate: number) => ({ portName, rate });
   expect(bodies('CreateQuotationEntry')).toMatchObject([
@@ -249,7 +249,7 @@ test('rates in another currency, which the new bid cannot keep, are asked for', 
   await go('Bearings', /^O'Farrow/);
   await fillTerms();
   await pickPort(0, 'Singapore');
-  fill('Rate (USD)', 0, '20');
+  await fill('Rate (USD)', 0, '20');
   await go('Save');
   await see('Please add Rate for Roller Bearing 22212, as its last is in BDT');
   expect(bodies('CreateQuotationEntry')).toEqual([]);
@@ -258,7 +258,7 @@ test('rates in another currency, which the new bid cannot keep, are asked for', 
 test('"Foreign CS" sends nothing, and says so', async () => {
   sandbox.next({ path: 'LastBid', do: 'answer', answer: { dataList: [{ itemName: 'Cable' }] } });
   await open('ForeignSupplierWiseCSApproveEdit', { requestForQuotationId: 1, partnerRfqId: 2 });
-  fill('Rate (USD)', 0, '20');
+  await fill('Rate (USD)', 0, '20');
   await go('Save');
   await see(/^Nothing was saved/);
   expect(sandbox.received('Create')).toEqual([]);

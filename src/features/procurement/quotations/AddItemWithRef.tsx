@@ -7,7 +7,7 @@ import { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { isQuantity } from '@/ui/fields/figures';
+import { isQuantity, mistyped } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { figure, orText } from '@/ui/format/fallbacks';
 import { useBuyer } from '../common/buyer';
@@ -65,6 +65,8 @@ function Picker({ title, draft }: FurtherProps) {
   const addBtnHandler = useFinish(() => {
     const purchaseRequestId = Number(requestId);
     const held = draft.rows().withRefSelectedItem;
+    const odd = mistyped(placing.placed.map(({ typed }) => typed.quantity));
+    if (odd) return odd;
     if (!placing.placed.every(({ typed }) => isQuantity(typed.quantity)))
       return 'Please Provide a valid RFQ Quantity';
     if (held.some((line) => Number(line.purchaseRequestId) === purchaseRequestId))

@@ -7,7 +7,7 @@ import { Page } from '@/patterns/Page';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { isQuantity } from '@/ui/fields/figures';
+import { isQuantity, mistyped } from '@/ui/fields/figures';
 import { useBuyer } from '../common/buyer';
 import { ItemFacts } from '../common/ItemFacts';
 import { QuantityInput } from '../common/lineParts';
@@ -41,7 +41,7 @@ function Picker({ title, draft }: FurtherProps) {
   /** Answers why the line cannot be added, if it cannot. */
   function append() {
     const { item: picked, ...typed } = form.getValues();
-    if (!isQuantity(typed.quantity)) return 'Please enter quantity.';
+    if (!isQuantity(typed.quantity)) return mistyped([typed.quantity]) ?? 'Please enter quantity.';
     if (!picked) return 'Please select an item.';
     draft.change((rows) => ({
       withoutRefSelectedItem: [...rows.withoutRefSelectedItem, { ...picked, ...typed }],

@@ -26,11 +26,17 @@ import { presetCurrency } from '../common/sourcing';
 import { useCompletion } from '../common/useCompletion';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
-import { useRfqDraft, type RfqDraft, type RfqValues } from './draft';
+import {
+  useRfqDraft,
+  type RfqDraft,
+  type RfqFormFile,
+  type RfqFormLine,
+  type RfqValues,
+} from './draft';
 import { FilesCard, ItemsCard, OtherInfoCard, RankCard, SuppliersCard } from './formCards';
 import { TimelineCard, type Lock } from './formCards';
 import { createRequestForQuotation, editRequestForQuotation } from './operations';
-import { rowsOf, valuesOf } from './restore';
+import { rowsOf, valuesOf, writtenOf } from './restore';
 import { isForeign, isLive, isLocal, refusalOf } from './rules';
 
 export function CreateEditRQ({ route }: ScreenProps<{ rfqId?: Id } | undefined>) {
@@ -50,7 +56,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const purchaseOrgField = usePurchaseOrgField({ when: 'open', inTurn });
   const plantField = usePlantField({ when: 'open', inTurn });
   const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
-  const { stored, isLoading } = useStoredRfq(rfqId, draft, inTurn);
+  const { stored, still, isLoading } = useStoredRfq(rfqId, draft, inTurn);
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
@@ -69,6 +75,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
 
   const save = useAction({
     changes: () => [{ requestForQuotationId: rfqId }],
+    still,
     async call(values: RfqValues) {
       // Without its record an edit has nothing to change, and must not pass for a new RFQ.
       if (isEdit && !stored) throw new NotSent('Something went wrong!');
@@ -166,16 +173,31 @@ const INCOTERM = { name: 'incoterm', as: 'choice', label: 'Incoterm' } as const;
 
 /** Reads the RFQ to edit, once, and fills the draft with it. */
 function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
-  const { data: stored, busy } = useLoad(
-    async () => {
-      const answer = await inTurn(() => getRequestForQuotationDetails(rfqId));
-      const rfq = asRecord<RequestForQuotation>(answer);
-      return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
-    },
-    { when: 'open', enabled: Boolean(rfqId) },
+  async function read() {
+    const rfq = asRecord<RequestForQuotation>(await getRequestForQuotationDetails(rfqId));
+    return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
+  }
+  const { data, busy } = useLoad(() => inTurn(read), { when: 'open', enabled: Boolean(rfqId) });
+  const { stored, still } = useFilling(
+    draft,
+    data,
+    (rfq) => ({ values: valuesOf(rfq), rows: rowsOf(rfq) }),
+    ({ value, purchaseRequestId, id }: Partial<RfqFormLine & RfqFormFile>) =>
+      [value, purchaseRequestId, id].join(),
   );
-  useFilling(draft, stored, (rfq) => ({ values: valuesOf(rfq), rows: rowsOf(rfq) }));
-  return { stored, isLoading: busy };
+
+  function show(news: RequestForQuotation[]) {
+    still.show(news);
+    const [now] = news;
+    if (!now || !isLive(now)) return;
+    // Suppliers bid on it: of what was changed here, only what is not locked can still be saved.
+    const { deliveryDate, incoterm, isRankVisible, ...typed } = draft.form.getValues();
+    const { startDate, startTime, endDate, endTime } = typed;
+    const timeline = { startDate, startTime, endDate, endTime };
+    draft.form.reset({ ...valuesOf(now), ...timeline, deliveryDate, incoterm, isRankVisible });
+    draft.fill(rowsOf(now));
+  }
+  return { stored, still: { ...still, read, counts: writtenOf, show }, isLoading: busy };
 }
 
 const styles = StyleSheet.create({

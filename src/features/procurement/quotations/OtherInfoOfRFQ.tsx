@@ -8,6 +8,7 @@ import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
+import { mistyped } from '@/ui/fields/figures';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../common/lookUps';
 import { presetCurrency } from '../common/sourcing';
 import { COMPANY, EXCLUDED, INCLUDED, PROVIDERS } from './choices';
@@ -32,7 +33,6 @@ const PROVIDER = {
     transportCostProvider?.value === COMPANY.value ? {} : { transportAmount: '' },
 } as const;
 
-/** What is no number would go out as 0. */
 const AMOUNT = {
   name: 'transportAmount',
   as: 'number',
@@ -74,7 +74,8 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   }
 
   const handleAddOtherInfoOfRFQ = useFinish(() => {
-    if (hasAllTerms(form.getValues())) return undefined;
+    const odd = mistyped([form.getValues('transportAmount')]);
+    if (odd || hasAllTerms(form.getValues())) return odd;
     void form.trigger(ASKED);
     return 'Please fill all the fields';
   });

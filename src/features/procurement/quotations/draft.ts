@@ -44,7 +44,7 @@ export type RfqFormLine = RfqItemOption &
 export type RfqFormSupplier = SupplierOption & RfqPartner;
 
 /** `rowId` is 0 for a file that was uploaded in this visit. */
-type RfqFormFile = ProcurementFileRecord & { rowId: number };
+export type RfqFormFile = ProcurementFileRecord & { rowId: number };
 
 export type RfqRows = {
   /** Which of the two lists is shown and sent. Only a stored RFQ can begin without reference. */

@@ -6,7 +6,8 @@ import { orText } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqAttachment, RfqPartner, RfqRow } from '../common/rfq';
 import { siteValuesOf } from '../common/siteFields';
 import { COMPANY, inclusionOf, PROVIDERS } from './choices';
-import { NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
+import { linesOf, NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
+import { isLive } from './rules';
 
 // A stored RFQ as the form holds it. Saved untouched, it goes back as it came.
 
@@ -79,4 +80,16 @@ export function rowsOf(rfq: RequestForQuotation): RfqRows {
       fileName: orText(attachmentId),
     })),
   };
+}
+
+/** What an edit writes back. The bids that come in change other fields. */
+export function writtenOf(rfq: RequestForQuotation) {
+  const rows = rowsOf(rfq);
+  return [
+    isLive(rfq),
+    valuesOf(rfq),
+    linesOf(rows).map(({ rowId, quantity, description }) => [rowId, quantity, description]),
+    rows.selectedSuppliers.map(({ value }) => value),
+    rows.attachments,
+  ];
 }

@@ -1,5 +1,5 @@
 import { trimmed } from '@/network/answers';
-import { notAbove, notBelowZero } from '@/ui/fields/figures';
+import { mistyped, notAbove, notBelowZero } from '@/ui/fields/figures';
 import { dateFormater, timeFormater, type DateInput } from '@/ui/format/dates';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import type { RfqLanding } from '../common/rfq';
@@ -35,7 +35,8 @@ export function refusalOf(values: RfqValues, rows: RfqRows) {
   if (linesOf(rows).length === 0) return 'Please add Item';
   if (momentOf(values.endDate, values.endTime) < momentOf(values.startDate, values.startTime))
     return 'End date and time can not be before start date and time';
-  return undefined;
+  // The field stands on a further screen.
+  return mistyped([values.transportAmount]);
 }
 
 const hasChoices = ({ currency, paymentTerms, vat, tds, vds }: RfqValues) =>

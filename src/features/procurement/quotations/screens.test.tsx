@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, press, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, press, retype, see, setDay, type } from '@testing/app';
 import { open } from '@testing/buying';
 import { chosenIn, isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
@@ -113,7 +113,7 @@ describe('a new RFQ', () => {
   const BALL = 'Ball Bearing 6205';
   const BELT = 'V-Belt B72';
   const quantityOf = (name: string) => card(name).getByLabelText('RFQ Qty');
-  const enter = (name: string, text: string) => fireEvent.changeText(quantityOf(name), text);
+  const enter = (name: string, text: string) => retype(quantityOf(name), text);
   const listed = () =>
     screen.queryAllByText(/^Quotation Quantity/).map(({ props }) => props.children.slice(21));
 
@@ -134,22 +134,24 @@ describe('a new RFQ', () => {
   test('caps a quantity as it is typed, and takes no line without a valid one', async () => {
     await openPicker();
     await pick('Add Individual Items', BALL);
-    enter(BALL, '4');
-    enter(BALL, '41');
+    await enter(BALL, '4');
+    await enter(BALL, '41');
     await see('RFQ Qty can not be greater than Request Qty');
     await pick('Add Individual Items', BALL);
     await see('Item Already Added');
     await go('Place All');
     expect(quantityOf(BALL).props.value).toBe('4');
 
-    enter(BELT, '2');
-    enter(BELT, '-2');
+    await enter(BELT, '2');
+    await enter(BELT, '-2');
     await see('Please Enter Positive Number');
     expect(quantityOf(BELT).props.value).toBe('');
     await go('Remove Roller Bearing 22212');
-    enter(BELT, '1,5');
     await go('Add');
     await see('Please Provide a valid RFQ Quantity');
+    await enter(BELT, '1,5');
+    await go('Add');
+    await see('"1,5" is not a number');
 
     fireEvent.press(card(BELT).getByText('Make All'));
     const add = screen.getByRole('button', { name: 'Add' });
@@ -163,19 +165,19 @@ describe('a new RFQ', () => {
   test('keeps its quantities when a request is chosen again, and one for each request', async () => {
     await openPicker();
     await pick('Add Individual Items', BALL);
-    enter(BALL, '4');
+    await enter(BALL, '4');
     await go('Add');
 
     await go('Add Item With Reference');
     await pick('Reference', /0001/);
     await pick('Add Individual Items', BALL);
-    enter(BALL, '9');
+    await enter(BALL, '9');
     await go('Add');
     await see('This PR Reference already added!');
     await pick('Reference', /0002/);
     await go('Place All');
     expect(quantityOf(BALL).props.value).toBe('');
-    enter(BALL, '7');
+    await enter(BALL, '7');
     await go('Add');
     expect(listed()).toEqual(['7', '4']);
 
@@ -202,8 +204,8 @@ describe('a new RFQ', () => {
     await pick('Reference', /0001/);
     await pick('Add Individual Items', 'Spare');
     await go('Place All');
-    enter(BALL, '4');
-    enter('Spare', '9');
+    await enter(BALL, '4');
+    await enter('Spare', '9');
     await go('Add');
     expect(listed()).toEqual(['9', '4']);
   });

@@ -92,7 +92,7 @@ export const getReceiptLanding = operation<[Query], GoodsReceiptLandingRow[]>({
   take: 'data',
 });
 
-const getGRNDetails = operation<[inventoryTransactionId: Id], InventoryTransactionDetails>({
+export const getGRNDetails = operation<[inventoryTransactionId: Id], InventoryTransactionDetails>({
   get: apiEndpoints.GetInventoryTransactionDetails,
   query: (inventoryTransactionId) => ({ inventoryTransactionId }),
 });

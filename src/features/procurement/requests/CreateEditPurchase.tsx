@@ -6,6 +6,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useDraft } from '@/patterns/drafts/useDraft';
 import { Fields } from '@/patterns/forms/Fields';
+import { withNews } from '@/patterns/forms/showNews';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
@@ -19,11 +20,15 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../common/buyer';
 import { getPurchaseRequestTypeDDL } from '../common/lookUps';
-import { usePurchaseRequest } from '../common/purchaseRequest';
+import {
+  getPurchaseRequest,
+  usePurchaseRequest,
+  type PurchaseRequest,
+} from '../common/purchaseRequest';
 import { nameWith, RequestItems } from '../common/RequestItems';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
 import { requestBody, valuesOf, type RequestValues } from './body';
-import { cart, entriesOf, shownLineOf } from './cart';
+import { cart, entriesOf, shownLineOf, typedOf } from './cart';
 import { createPurchaseRequest, editPurchaseRequest } from './operations';
 
 const NEW = {
@@ -63,14 +68,16 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const plant = usePlantField({ inTurn });
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
-  const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
+  const { request: loaded, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
+  const [news, setNews] = useState<PurchaseRequest>();
+  const stored = news ?? loaded;
   const storedLines = useMemo(() => entriesOf(asList(stored?.rowList)), [stored]);
   const { lines, put, remove, end } = useDraft(cart, 'request', { stored: storedLines });
   useEffect(() => {
-    if (!stored) return;
-    form.reset(valuesOf(stored));
-    storedLines.forEach(put);
-  }, [form, put, stored, storedLines]);
+    if (!loaded) return;
+    form.reset(valuesOf(loaded));
+    entriesOf(asList(loaded.rowList)).forEach(put);
+  }, [form, put, loaded]);
   // Each type has a list of items of its own. Of another site the same ones can be asked for.
   useRowsUnder(form.control, ['requestType'], () => {
     end();
@@ -79,6 +86,17 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
 
   const save = useAction({
     changes: () => [{ purchaseRequestId: stored?.purchaseRequestId }],
+    still: {
+      shown: () => stored,
+      read: () => getPurchaseRequest(buyer.businessUnitId, prId),
+      counts: (request: PurchaseRequest) => entriesOf(asList(request.rowList)).map(typedOf),
+      show([now]: PurchaseRequest[]) {
+        const merged = withNews(lines, storedLines, entriesOf(asList(now?.rowList)), typedOf);
+        end();
+        merged.forEach(put);
+        setNews(now);
+      },
+    },
     call: (values: RequestValues) => mode.send(requestBody(values, lines, buyer, stored)),
     isRepeatable: isEdit,
     says: { done: mode.done, otherwise: serverTextOr('Something went wrong!') },

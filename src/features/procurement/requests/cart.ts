@@ -68,6 +68,10 @@ export const entriesOf = (rows: readonly PurchaseRequestRow[]) =>
     return isTwin ? { ...entry, id: `${entry.id} ${row.rowId}` } : entry;
   });
 
+/** What somebody may change of a line. */
+export const typedOf = ({ id, rqstQuantity, itemPurpose }: CartEntry) =>
+  [id, rqstQuantity, itemPurpose].join();
+
 type Classed = Pick<CartEntry, 'categoryName' | 'subCategoryName' | 'typeName' | 'description'>;
 
 /** For `ItemFacts`. */

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, retype, see, type } from '@testing/app';
 import { open } from '@testing/buying';
 import { chosenIn } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
@@ -13,8 +13,7 @@ const pressAndSettle = (name: string) =>
 const inCart = () => rootStore.productItemListArray.map(({ id }) => id);
 const pickDay = (label: string, day: string) =>
   fireEvent(screen.getByLabelText(label), 'pick', day);
-const search = (text: string) =>
-  act(async () => fireEvent.changeText(screen.getByRole('searchbox'), text));
+const search = (text: string) => retype(screen.getByRole('searchbox'), text);
 
 beforeEach(() => {
   jest.spyOn(clock, 'now').mockReturnValue(new Date(2026, 1, 10, 12));
@@ -197,7 +196,7 @@ describe('the form', () => {
         { ...row, rowId: 92, requestQuantity: 6 },
       ],
     };
-    sandbox.next({ path: 'DetailsById', do: 'answer', answer });
+    sandbox.next({ path: 'DetailsById', do: 'answer', answer, times: 2 });
     await open('CreateEditPurchase', { prId: 7 });
     await pressAndSettle('Add Item');
     await choose('Item Type', 'Spare Parts');
@@ -265,8 +264,14 @@ describe('the item picker', () => {
   test('searches from three letters, and a search without a find leaves the choices', async () => {
     fireEvent.press(screen.getByRole('combobox', { name: 'Item' }));
     const offered = [];
-    for (const text of ['be', 'bel', 'belx', 'be']) {
-      await search(text);
+    const steps = [
+      [type, 'be'],
+      [type, 'l'],
+      [type, 'x'],
+      [retype, 'be'],
+    ] as const;
+    for (const [enter, text] of steps) {
+      await enter(screen.getByRole('searchbox'), text);
       await allAnswered();
       offered.push(screen.queryByText(/^V-Belt/) !== null);
     }
@@ -277,7 +282,10 @@ describe('the item picker', () => {
   test('takes only a quantity, adds once, and stays ready for the next item', async () => {
     await choose('Item', /^V-Belt/, 'bel');
     await see(/Sub-Category: Bearings & Belts/);
-    for (const text of ['2.', '2.5', '-2.5', '2.5.', '2.5e1']) await type('Request Quantity', text);
+    await type('Request Quantity', '2,5');
+    await press('Add & New');
+    await see('"2,5" is not a number');
+    await retype('Request Quantity', '2.5');
     await type('Item Purpose', 'Fans');
     const again = screen.getByRole('button', { name: 'Add & New' });
     fireEvent.press(again);

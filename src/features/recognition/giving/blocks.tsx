@@ -4,7 +4,7 @@ import { BlockHead } from '@/ui/blocks';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { amountOf, tidy } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
@@ -45,12 +45,11 @@ export function PointsBlock({ form }: { form: GiftForm }) {
         <BlockHead title="Share Point" />
         <ShareablePoints summary={form.summary} />
       </View>
-      <CustomInputNew
+      <FigureInput
         control={form.control}
         name="givePoint"
         label="Give Points"
         placeholder="Enter 5 to 20"
-        keyboardType="numeric"
       />
       {!form.arePointsValid && (
         <CustomTextNew
@@ -75,7 +74,7 @@ export function MessageBlock({ form: { control } }: { form: GiftForm }) {
         title="Expression"
         hint={`Meaningful & measurable messages, limit ${length}/${LONGEST_MESSAGE}`}
       />
-      <GuardedInput
+      <CustomInputNew
         control={control}
         name="message"
         label="Message"

@@ -1,6 +1,16 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  onView,
+  openApp,
+  paste,
+  retype,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { go, isShown, queries, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -79,7 +89,7 @@ test('peers left over from another gift get nothing, be it for one colleague or 
 test('points outside 5 to 20 lead nowhere, and a message ends at 250 characters', async () => {
   await openFor(nadia);
   for (const points of ['', '4.9', '21', 'ten']) {
-    await type('Give Points', points);
+    await retype('Give Points', points);
     await tap('Preview');
     expect([points, isShown(WARNING), isShown(/NaN/), onView()]).toEqual([
       points,
@@ -88,10 +98,10 @@ test('points outside 5 to 20 lead nowhere, and a message ends at 250 characters'
       'CreateAppreciate',
     ]);
   }
-  await type('Message', 'a'.repeat(250));
-  await type('Message', 'b'.repeat(251));
+  await paste('Message', 'a'.repeat(250));
+  await type('Message', 'b');
   await see(/limit 250\/250$/);
-  await type('Give Points', '20');
+  await retype('Give Points', '20');
   expect(isShown(WARNING)).toBe(false);
   await tap('Preview');
   await see('a'.repeat(250));
@@ -172,12 +182,17 @@ test('the single screen searches by its own rule, and never offers the user', as
   await tap('Select your peers');
   expect(isShown('Preview')).toBe(false);
 
-  await search('Na');
-  await search('a&EmpId=1');
+  async function find(text: string) {
+    await paste('Search text', text);
+    await allAnswered();
+  }
+  await find('Na');
+  await find('a&EmpId=1');
   expect(isShown('Nadia Karim')).toBe(true); // nobody is found, so the own unit stays
-  await search('Rahim U');
+  await find('Rahim U');
   expect(isShown('Rahim Uddin')).toBe(false);
-  await pick('Farida Noor');
+  await find('Farida Noor');
+  await tap('Farida Noor');
   await tap('Close');
   expect(asked(CONTACTS).map((one) => `${one.BusinessUnitId} ${one.SearchText}`)).toEqual([
     '4 ',

@@ -10,7 +10,7 @@ import { yearCaption } from './parts';
 import { useSalaryRange } from './useSalaryRange';
 
 export function RangeSlider() {
-  const { count, bounds, markers, texts, drag, typeLower, typeUpper } = useSalaryRange();
+  const { count, bounds, markers, texts, drag, lower, typeUpper } = useSalaryRange();
   const field = {
     keyboardType: 'number-pad',
     selectTextOnFocus: true,
@@ -39,7 +39,9 @@ export function RangeSlider() {
         <TextInput
           aria-label="Lowest salary"
           value={texts.lower}
-          onChangeText={(text) => typeLower(latinDigits(text))}
+          onChangeText={(text) => lower.type(latinDigits(text))}
+          onFocus={lower.begin}
+          onBlur={lower.end}
           {...field}
         />
         <CustomTextNew text="To" subTxt />

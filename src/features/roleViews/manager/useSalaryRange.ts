@@ -3,6 +3,7 @@ import { asRecord } from '@/network/answers';
 import { useAsking } from '@/patterns/loading/useAsking';
 import { clock } from '@/platform/clock';
 import { useUser } from '@/session/useUser';
+import { useEntry } from '@/ui/fields/useEntry';
 import { amountOf, plain } from '@/ui/format/fallbacks';
 import type { Span } from '@/ui/TwoMarkerSlider';
 import { getSalaryRange, getSalaryRangeByEmpId } from './operations';
@@ -75,8 +76,8 @@ export function useSalaryRange() {
 
   /** From there up to the bound that stands beside it. */
   function typeLower(text: string) {
+    if (!bounds) return;
     const typed = Number(text);
-    if (!bounds || !(typed < bounds[1])) return void ask([0, 0]);
     const [lowest, highest] = bounds;
     const upper = numberOr(highest, texts.upper);
     setTexts({ ...texts, lower: text });
@@ -94,5 +95,25 @@ export function useSalaryRange() {
     if (span[1] >= span[0]) void ask(span, () => setMarkers(span));
   }
 
-  return { count: data?.numberOfEmployee, bounds, markers, texts, drag, typeLower, typeUpper };
+  const isTooHigh = (text: string) => bounds !== undefined && !(Number(text) < bounds[1]);
+  const lower = useEntry({
+    text: texts.lower,
+    write: typeLower,
+    refuse: (text) => (isTooHigh(text) ? { field: 'kept', tone: 'warning' } : undefined),
+  });
+  /** Above the highest salary, and before it is known, nobody is counted. */
+  function enterLower(text: string) {
+    lower.type(text);
+    if (!bounds || isTooHigh(text)) void ask([0, 0]);
+  }
+
+  return {
+    count: data?.numberOfEmployee,
+    bounds,
+    markers,
+    texts,
+    drag,
+    lower: { ...lower, type: enterLower },
+    typeUpper,
+  };
 }

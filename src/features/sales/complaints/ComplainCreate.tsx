@@ -72,7 +72,7 @@ export function ComplainCreate() {
             { name: 'occurrenceDate', as: 'date', label: 'Occurrence Date', required: true },
             {
               name: 'respondentContact',
-              as: 'digits',
+              as: 'code',
               label: 'Respondent Contact',
               required: true,
             },

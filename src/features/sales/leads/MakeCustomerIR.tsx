@@ -14,7 +14,7 @@ const heading = (text: string) => (
 
 const text = { as: 'text', required: true } as const;
 const count = {
-  as: 'digits',
+  as: 'wholeNumber',
   required: true,
   refuse: notBelowZero({ field: 'emptied' }),
 } as const;

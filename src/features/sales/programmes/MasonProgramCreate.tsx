@@ -5,7 +5,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { notBelowZero } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { getDistributionChannels, getTerritories } from '../lookUps';
@@ -23,13 +23,10 @@ const WORDS: Record<string, [title: string, guests?: string]> = {
   1: ['Mason Program Create', 'Number of Mason'],
 };
 
-/** It would turn the field to 0, and a typed 1,200 would end as 200. */
-const noComma: Guard = (text) => (text.includes(',') ? { field: 'kept' } : undefined);
-
 const cost = {
   as: 'number',
-  refuse: noComma,
-  sets: (values: ProgramValues) => funTotalCost(values).entries,
+  refuse: notBelowZero({ field: 'emptied' }),
+  sets: (values: ProgramValues) => funTotalCost(values).totals,
 } as const;
 
 export function MasonProgramCreate() {
@@ -83,7 +80,7 @@ export function MasonProgramCreate() {
               options: TYPES,
             },
             { name: 'programDate', as: 'date', label: 'Program Date', required: true },
-            { name: 'programNumber', as: 'digits', label: 'Program Number' },
+            { name: 'programNumber', as: 'code', label: 'Program Number' },
             {
               name: 'channel',
               as: 'choice',

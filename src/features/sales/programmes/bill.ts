@@ -4,17 +4,15 @@ import { amountOf, sumOf, tidy } from '@/ui/format/fallbacks';
 import { convertAmountToWords } from './amountInWords';
 
 /** What the totals are worked out from. Each stays as it was typed until it is sent. */
-const COSTS = [
-  'numberOfMason',
-  'perUnitFoodCost',
-  'mineralWaterCost',
-  'softDrinkCost',
-  'hallRent',
-  'decorationCost',
-  'soundSystemCost',
-] as const;
-
-type Costs = { [Name in (typeof COSTS)[number]]?: string };
+type Costs = {
+  numberOfMason?: string;
+  perUnitFoodCost?: string;
+  mineralWaterCost?: string;
+  softDrinkCost?: string;
+  hallRent?: string;
+  decorationCost?: string;
+  soundSystemCost?: string;
+};
 
 export type ProgramValues = Costs & {
   programType?: DropDownOption | null;
@@ -29,36 +27,26 @@ export type ProgramValues = Costs & {
   narration?: string;
 };
 
-const isOnTheWay = (text: string) => /^\d*\.?\d*$/.test(text);
-
-/** What an entry changes: whatever is no cost becomes 0, and the totals follow. */
-export function funTotalCost(values: ProgramValues) {
-  const costs = Object.fromEntries(
-    COSTS.flatMap((name) => {
-      const text = values[name];
-      return text === undefined ? [] : [[name, isOnTheWay(text.trim()) ? text : '0']];
-    }),
-  ) as Costs;
-
+/** What follows from the costs. What is no number counts as 0. */
+export function funTotalCost(costs: Costs) {
   const guests = amountOf(costs.numberOfMason);
   // Food and drinks are for each guest, the rest for all of them.
   const perGuest = sumOf([costs.perUnitFoodCost, costs.mineralWaterCost, costs.softDrinkCost]);
   const food = tidy(perGuest * guests);
   const others = sumOf([costs.hallRent, costs.decorationCost, costs.soundSystemCost]);
   const total = tidy(food + others);
-
-  const derived = {
+  const totals = {
     totalFoodCost: String(food),
     grandTotal: String(total),
     amountinWords: `${convertAmountToWords(total)} (Tk Only)`,
   };
-  return { entries: { ...costs, ...derived }, others };
+  return { totals, others };
 }
 
 const sent = (text: string | undefined) => (text === undefined ? undefined : amountOf(text));
 
 export const billOf = (values: ProgramValues, user: UserInfo) => {
-  const { entries, others } = funTotalCost(values);
+  const { totals, others } = funTotalCost(values);
   return {
     objHeader: {
       siteProgramId: 0,
@@ -73,8 +61,8 @@ export const billOf = (values: ProgramValues, user: UserInfo) => {
       address: '',
       channelId: values.channel?.value,
       territoryId: values.territory?.value,
-      massonNumber: sent(entries.numberOfMason),
-      totalCost: entries.grandTotal,
+      massonNumber: sent(values.numberOfMason),
+      totalCost: totals.grandTotal,
       isActive: true,
       willApproved: false,
       actionBy: user.intEmployeeId,
@@ -85,15 +73,15 @@ export const billOf = (values: ProgramValues, user: UserInfo) => {
       {
         autoId: 0,
         siteProgramId: 0,
-        perUnitFoodCost: sent(entries.perUnitFoodCost),
-        mineralWaterCost: sent(entries.mineralWaterCost),
-        softDrinkCost: sent(entries.softDrinkCost),
-        totalFoodCost: entries.totalFoodCost,
-        hallRentCost: sent(entries.hallRent),
-        decorationCost: sent(entries.decorationCost),
-        soundSystemCost: sent(entries.soundSystemCost),
+        perUnitFoodCost: sent(values.perUnitFoodCost),
+        mineralWaterCost: sent(values.mineralWaterCost),
+        softDrinkCost: sent(values.softDrinkCost),
+        totalFoodCost: totals.totalFoodCost,
+        hallRentCost: sent(values.hallRent),
+        decorationCost: sent(values.decorationCost),
+        soundSystemCost: sent(values.soundSystemCost),
         othersCost: others,
-        totalCost: entries.grandTotal,
+        totalCost: totals.grandTotal,
       },
     ],
   };

@@ -47,7 +47,7 @@ function Advertise({ holding }: { holding: ShareHolding }) {
         />,
         {
           name: 'advertiseAmount',
-          as: 'digits',
+          as: 'wholeNumber',
           label: 'Advertisement Quantity',
           required: true,
           refuse: tooMany,

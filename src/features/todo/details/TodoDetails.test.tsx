@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, paste, see, setDay, type } from '@testing/app';
 import { go, isShown, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 
@@ -46,7 +46,7 @@ test('a reason outlasts "Cancel" and a lost line, but no answer', async () => {
   await openTask(sandbox.play('write task', 'rahim'));
   await tap('Don’t Do');
   await type('Reason', 'No time');
-  await type('Reason', 'x'.repeat(101));
+  await paste('Reason', 'x'.repeat(101));
   await go('Cancel', 'Don’t Do');
   sandbox.next({ path: CHANGE, do: 'dead' });
   await tap('Save');

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, retype, see, setDay } from '@testing/app';
 import { chosenIn, go, isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -25,7 +25,7 @@ async function prioritise(place: Place, title: string) {
 }
 
 async function search(text: string) {
-  await act(async () => fireEvent.changeText(screen.getByPlaceholderText('Search'), text));
+  await retype(screen.getByPlaceholderText('Search'), text);
   await allAnswered();
 }
 
@@ -45,7 +45,7 @@ describe('new tasks', () => {
   test('rows go in one list: a hidden start date with them, a hidden colleague not', async () => {
     await open('CreateEditToDo', { name: 'Project Based' });
     await go('Add More task', 'Add More task');
-    for (const n of [1, 2, 3]) await fire(row(n), 'Task Name', 'changeText', `Task ${n}`);
+    for (const n of [1, 2, 3]) await retype(row(n).getByLabelText('Task Name'), `Task ${n}`);
     for (const n of [1, 2]) await prioritise(row(n), 'Delegate');
     await delegate(row(1), 'Nadia Karim');
     await delegate(row(2), 'Imran Kabir');
@@ -94,14 +94,14 @@ describe('new tasks', () => {
   test('only the last row can go, and another type keeps the tasks', async () => {
     await open('CreateEditToDo', { name: 'Project Based' });
     await choose('Select Project', 'Year-end audit');
-    await fire(screen, 'Task Name', 'changeText', 'Kept');
+    await retype(screen.getByLabelText('Task Name'), 'Kept');
     await go('Add More task', 'Add More task');
-    await fire(row(3), 'Task Name', 'changeText', 'Dropped');
+    await retype(row(3).getByLabelText('Task Name'), 'Dropped');
     expect(screen.getAllByLabelText(/^Remove task/)).toHaveLength(1);
     await go('Remove task 3', 'Add More task');
     await go('Change Type', 'Instant Task');
     expect(isShown('Select Project')).toBe(false);
-    for (const n of [2, 3]) await fire(row(n), 'Task Name', 'changeText', `Task ${n}`);
+    for (const n of [2, 3]) await retype(row(n).getByLabelText('Task Name'), `Task ${n}`);
     await tap('Save');
     const each = { strToDoType: 'Instant', strProjectOrJd: '' };
     const names = ['Kept', 'Task 2', 'Task 3'];
@@ -110,7 +110,7 @@ describe('new tasks', () => {
 
   test('"Delegate" needs a colleague', async () => {
     await open('CreateEditToDo', { name: 'Instant' });
-    await fire(screen, 'Task Name', 'changeText', 'Call');
+    await retype(screen.getByLabelText('Task Name'), 'Call');
     await prioritise(screen, 'Delegate');
     await tap('Save');
     await see('Set Response Person');
@@ -189,7 +189,7 @@ describe('an edit', () => {
 
   test('of a name keeps what the colleague did with the task', async () => {
     await edit({ to: 'imran', ownPriority: 'Do First' });
-    await fire(screen, 'Task Name', 'changeText', 'Call the other bank');
+    await retype(screen.getByLabelText('Task Name'), 'Call the other bank');
     await tap('SAVE');
     expect(bodies(CHANGE)).toMatchObject([
       { strDelegatedPriority: 'Do First', intResponsePersonId: IMRAN },

@@ -20,6 +20,7 @@ import { showToast } from '@/ui/toast';
 import {
   AMOUNTS,
   decisionBody,
+  mistypedIn,
   resetExpenseValues,
   unbalancedIn,
   withAmounts,
@@ -55,6 +56,14 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
     back: 1,
   });
 
+  /** Either decision sends the amounts. */
+  function whenRead(send: () => void) {
+    const odd = mistypedIn(trip, form.getValues());
+    if (!odd) return send();
+    setOpen(odd.at);
+    showToast(odd.say, 'warning');
+  }
+
   function approve() {
     const at = unbalancedIn(trip, form.getValues());
     const bill = billsOf(edited)[at];
@@ -72,7 +81,10 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
       isKeyboardAware
       isHeld={decide.busy}
       pinned={<LoadingContainer isLoading={decide.busy} />}
-      {...buttonPair(['Reject', () => decide.run(false)], ['Update & Approve', approve])}
+      {...buttonPair(
+        ['Reject', () => whenRead(() => decide.run(false))],
+        ['Update & Approve', () => whenRead(approve)],
+      )}
       isBottomDoubleButton={!decide.busy}
     >
       <View style={styles.page}>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -48,8 +48,8 @@ test('litres of another amount are never sent', async () => {
   await pick(STATION, 'Lanternway, Gabtoli');
   await type(AMOUNT, '500');
   await allAnswered();
-  sandbox.next({ path: LITRES, do: 'fail', times: 2 });
-  await type(AMOUNT, '1000');
+  sandbox.next({ path: LITRES, do: 'fail', times: 5 });
+  await retype(AMOUNT, '1000');
   await allAnswered();
   expect(valueOf('Quantity (পরিমাণ)')).toBe('');
   await go('Add');
@@ -87,11 +87,11 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   const details = (at: number) =>
     act(async () => fireEvent.press(screen.getAllByText('Details')[at]!));
   await details(0);
-  await type('Toll Amount', '0');
-  await type('Food Amount', '');
+  await retype('Toll Amount', '0');
+  await retype('Food Amount', '');
   await details(1);
   expect(valueOf('Toll Amount')).toBe('0');
-  await type('Fuel Total Amount', '900');
+  await retype('Fuel Total Amount', '900');
   expect([isShown('Total Amount: 900 Taka'), isShown('Total Expense: 900 Taka')]).toEqual([
     true,
     true,
@@ -101,7 +101,7 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   await go('Update & Approve');
   await see('Cash and credit have to make the fuel total of 900 Taka.');
   expect(bodies(DECISION)).toHaveLength(1);
-  await type('Fuel Cash Amount', '900');
+  await retype('Fuel Cash Amount', '900');
   await go('Update & Approve');
   await see('Updated Successfully!');
   expect(onView()).toBe('TripExpenseApprovalMain');

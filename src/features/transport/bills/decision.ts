@@ -1,4 +1,5 @@
 import type { UserInfo } from '@/store/models/user';
+import { mistyped } from '@/ui/fields/figures';
 import { amountOf, plain, sumOf } from '@/ui/format/fallbacks';
 import { billsOf, type TripApprovalRow, type TripExpense } from './records';
 
@@ -63,6 +64,15 @@ export function unbalancedIn(trip: TripApprovalRow, values: AmountValues) {
     const isAsEntered = paid === entered[at]!.paid && total === entered[at]!.total;
     return paid !== total && !isAsEntered;
   });
+}
+
+/** The place of a bill with an amount that cannot be read, and that amount. */
+export function mistypedIn(trip: TripApprovalRow, values: AmountValues) {
+  const said = billsOf(trip).map((_, at) =>
+    mistyped(AMOUNTS.flat().map(([field]) => values[`${field}${at}`])),
+  );
+  const at = said.findIndex(Boolean);
+  return at < 0 ? undefined : { at, say: said[at] };
 }
 
 export type TripExpenseDecision = ReturnType<typeof decisionBody>;

@@ -1,6 +1,7 @@
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
+import { mistyped } from '@/ui/fields/figures';
 import { amountOf, tidy } from '@/ui/format/fallbacks';
 import type { VehicleTrip } from '../trips/records';
 
@@ -98,8 +99,11 @@ function paymentOf(values: BillValues) {
 const stationName = ({ otherFuelStation, fuelStation }: BillValues) =>
   otherFuelStation.trim() || (isOther(fuelStation) ? '' : (fuelStation?.label ?? ''));
 
-/** Why the fuel's part cannot be sent yet, in words for the driver. */
+/** Why the bill cannot be sent yet, in words for the driver. */
 export function lackOf(values: BillValues) {
+  const { amount, cashPay, tollBill, foodBill, carRepairingExpense, othersBill } = values;
+  const odd = mistyped([amount, cashPay, tollBill, foodBill, carRepairingExpense, othersBill]);
+  if (odd) return odd;
   const hasAmount = amountOf(values.amount) > 0;
   const hasStation = Boolean(stationName(values));
   if (hasAmount && !hasStation) return 'ফুয়েল স্টেশন দিন';

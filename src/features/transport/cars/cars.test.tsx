@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, retype, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
@@ -25,7 +25,7 @@ describe('a new requisition', () => {
   async function add(...names: string[]) {
     await tap('Add Employee');
     for (const name of names) {
-      await act(async () => fireEvent.changeText(screen.getByLabelText('Search text'), name));
+      await retype(screen.getByLabelText('Search text'), name);
       await allAnswered();
       await tap(name);
     }
@@ -76,7 +76,7 @@ describe('a new requisition', () => {
     await add('Rahim Uddin');
     await go('Send Request');
     const pickup = screen.getByLabelText(/^Pickup Point of Rahim/);
-    await act(async () => fireEvent.changeText(pickup, 'Main gate'));
+    await retype(pickup, 'Main gate');
     await go('Send Request');
     await see('The journey cannot end before it starts.');
     expect(bodies(CREATE)).toEqual([]);
@@ -212,7 +212,7 @@ describe('an approval', () => {
     await type('Search text', 'Bab');
     await allAnswered();
     await tap(/^Babul Mia \[9221\]/);
-    await type('Search text', 'nobody');
+    await retype('Search text', 'nobody');
     await allAnswered();
     expect(screen.queryAllByRole('radio')).toEqual([]);
     await tap('Save');

@@ -16,7 +16,7 @@ import { useChosenUnit } from '@/session/workingUnit';
 import { Card } from '@/ui/Card';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isFigure, notBelowZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ScanPane } from '@/ui/ScanPane';
@@ -109,8 +109,6 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
       return { is, text: is === 'done' ? await print() : undefined };
     },
     as: (outcome) => outcome,
-    refuse: ({ quantity }) =>
-      isFigure(quantity) ? undefined : 'The fuel quantity has to be a number.',
     says: {
       done: (whyNot) => (whyNot ? `${CREATED} ${NOT_PRINTED} ${whyNot}.` : CREATED),
       warns: RegExp(NOT_PRINTED),
@@ -159,6 +157,7 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
                 required: true,
                 locked: isLocked,
                 refuse: notNegative,
+                proposed: presetOf(requisition).quantity,
                 sets: priced,
               },
               {

@@ -1,5 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  choose,
+  onView,
+  openApp,
+  retype,
+  see,
+  setDay,
+  type,
+} from '@testing/app';
 import { cancelNextPhoto, phone, scan } from '@testing/phone';
 import {
   chosenIn,
@@ -189,10 +199,10 @@ describe('a delivery', () => {
     await type('Fuel Quantity', '12.5');
     await pick('Fuel Type', 'Diesel');
     await see('1306.25 BDT');
-    await type('Fuel Quantity', '.');
+    await retype('Fuel Quantity', '12,5');
     await press('Save');
-    await see('The fuel quantity has to be a number.');
-    await act(async () => fireEvent.changeText(screen.getByLabelText('Fuel Quantity'), '12.5'));
+    await see('"12,5" is not a number');
+    await retype('Fuel Quantity', '12.5');
 
     print.mockRejectedValueOnce(new NotPrinted('The printer does not answer'));
     await press('Save');

@@ -40,6 +40,8 @@ export function LoadingPointMainIndex() {
   const form = useForm<Values>();
   const complete = useAction({
     ask: { text: 'Are you sure want to complete this?', word: 'Confirm' },
+    // More may have been put on the vehicle since the scan.
+    still: { shown: () => record, read: (shown) => getChallan(shown), show: load.reload },
     call: (shown: string, tlm: number) => completePacker(shown, intErpUserId, tlm),
     isRepeatable: true,
     says: {

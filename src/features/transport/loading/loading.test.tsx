@@ -55,6 +55,21 @@ test('a load is shown whole, and completed under its own card', async () => {
   expect(queries('CompletePacker')).toEqual([sent, sent]);
 });
 
+test('a load that may be completed is not completed once more, with what has come since', async () => {
+  const { card, truck } = aLoad();
+  await open();
+  await read(card);
+  await pick('TLM', 'TLM -3');
+  sandbox.next({ path: 'CompletePacker', do: 'cut' });
+  await go('Completed', 'CONFIRM');
+  await see('Try again!');
+  const later = sandbox.play('deliver goods', 8561);
+  sandbox.play('assign truck', truck, later);
+  await go('Completed', 'CONFIRM');
+  await see(/^This has changed meanwhile/);
+  expect([isShown(`DC-${later}`), queries('CompletePacker').length]).toEqual([true, 1]);
+});
+
 test('the challan of a card that was closed never stands under the next one', async () => {
   const [early, late] = [aLoad('early'), aLoad('late')];
   sandbox.play('complete load', late.truck);

@@ -1,18 +1,26 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { asText, isRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
+import { showNews } from '@/patterns/forms/showNews';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
+import { useLatest } from '@/patterns/useLatest';
 import { useUser } from '@/session/useUser';
 import type { DropDownOption } from '@/ui/fields/options';
 import { storedDay } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
-import { confirmVehicle, getRentalVehicles, type VehicleRequest } from './operations';
+import {
+  confirmVehicle,
+  getRentalVehicles,
+  getVehicleRequests,
+  type VehicleRequest,
+} from './operations';
 
 const entriesFor = (item: VehicleRequest = {}) => ({
   vehicle: null as DropDownOption | null,
@@ -28,21 +36,34 @@ const entriesFor = (item: VehicleRequest = {}) => ({
 
 /** The supplier names the vehicle for one delivery, whose facts are only shown. */
 export function CreateVehicleRequest({ route }: ScreenProps<{ item: VehicleRequest }>) {
-  const { item } = route.params;
+  const [item, setItem] = useState(route.params.item);
   const user = useUser();
   const form = useForm({ defaultValues: entriesFor() });
   const vehicles = useOptions(() => getRentalVehicles(user));
 
   // The vehicles on offer are asked for anew at each visit, so the choice is made anew as well.
   const { reset } = form;
+  const asked = useLatest(item);
   useFocusEffect(
     useCallback(() => {
-      if ((item?.id ?? 0) > 0) reset(entriesFor(item));
-    }, [item, reset]),
+      if ((asked.current?.id ?? 0) > 0) reset(entriesFor(asked.current));
+    }, [asked, reset]),
   );
 
   const save = useAction({
     decides: () => [item],
+    still: {
+      shown: () => item,
+      async read() {
+        const requests = rowsOf(await getVehicleRequests(user, false));
+        return requests?.filter(({ id }) => id === item?.id);
+      },
+      show([now]: VehicleRequest[]) {
+        if (!now) return false;
+        showNews(form, entriesFor(item), entriesFor(now));
+        setItem(now);
+      },
+    },
     call: (vehicle: DropDownOption) => confirmVehicle(item?.id, vehicle),
     // This server's own words stand in `message` alone.
     as: (answer) => ({

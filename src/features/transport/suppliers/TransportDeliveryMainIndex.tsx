@@ -43,7 +43,7 @@ export function TransportDeliveryMainIndex() {
   const territories = useOptions(() => inTurn(() => getOwnTerritories(user)));
   const vehicles = useOptions(() => inTurn(() => getOwnVehicles(user)));
 
-  const { list, ask, onAssigned } = useDeliveries();
+  const { list, ask, onAssigned, readAgain } = useDeliveries();
 
   // By their ids, so that they outlast the look at the list after a failure.
   const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
@@ -70,6 +70,14 @@ export function TransportDeliveryMainIndex() {
   const form = useForm<VehicleChoice>();
   const assign = useAction({
     changes: () => selected,
+    still: {
+      shown: () => selected,
+      read: () => readAgain(selected),
+      show() {
+        setIsChoosing(false); // the dialog lies over the list
+        return list.reload();
+      },
+    },
     call: (vehicle: DropDownOption) => assignVehicle(user, vehicle, selected),
     says: {
       done: 'Created successfully!',

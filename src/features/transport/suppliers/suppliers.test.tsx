@@ -74,7 +74,7 @@ describe('deliveries to give to a vehicle', () => {
     await more();
     await more();
     expect(list().data.map((row: { deliveryId: number }) => row.deliveryId)).toEqual(ids);
-    expect(asked(PENDING).map(({ pageNo }) => pageNo)).toEqual(['1', '1', '2', '1', '2', '3']);
+    expect(asked(PENDING).map(({ pageNo }) => pageNo)).toEqual(['1', '1', '1', '2', '1', '2', '3']);
   });
 
   test('what is chosen on a further page outlasts the look at the list after a failure', async () => {

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useAsked } from '@/patterns/forms/filter';
+import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useUser } from '@/session/useUser';
@@ -21,12 +22,15 @@ export function useDeliveries() {
 
   const pageOf = (page: number) => getDeliveriesToAssign(user, asked!.filter, page);
 
-  async function unseenUpTo(last: number) {
+  async function allUpTo(last: number) {
     const answers = await Promise.all(Array.from({ length: last }, (_, at) => pageOf(at + 1)));
     const pages = answers.map(rowsOf);
-    if (!pages.every((rows) => rows !== undefined)) return undefined;
+    return pages.every((rows) => rows !== undefined) ? pages.flat() : undefined;
+  }
+
+  async function unseenUpTo(last: number) {
     const seen = new Set(shown.current.map(({ deliveryId }) => deliveryId));
-    return pages.flat().filter(({ deliveryId }) => !seen.has(deliveryId));
+    return (await allUpTo(last))?.filter(({ deliveryId }) => !seen.has(deliveryId));
   }
 
   const list = usePagedList<SupplierDeliveryRow>(
@@ -34,5 +38,9 @@ export function useDeliveries() {
     { ...whenAsked, keepsPlace: true },
   );
   useLayoutEffect(() => void (shown.current = list.rows), [list.rows]);
-  return { list, ask, onAssigned: () => setOutdated(list.rows) };
+
+  /** The server's list as it is now, as far as it holds these. */
+  const readAgain = (rows: Rows) =>
+    allUpTo(1 + Math.floor(Math.max(...rows.map((row) => list.rows.indexOf(row))) / PAGE_SIZE));
+  return { list, ask, onAssigned: () => setOutdated(list.rows), readAgain };
 }

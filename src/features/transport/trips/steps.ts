@@ -2,6 +2,7 @@ import type { Point } from '@/platform/position/types';
 import { asTexts } from '@/patterns/position/position';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
+import { mistyped } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
 import { milestoneFields, milestonesOf, NOT_REACHED } from './milestones';
 import { TripGroup, TripStatus } from './records';
@@ -92,6 +93,8 @@ export const NO_POSITION = 'Turn on location';
 export function lackOf(entered: Entered) {
   const { trip, entries } = entered;
   if (!trip.strVehicleNo && !entries.vehicle) return 'Select Vehicle ';
+  const odd = mistyped([entries.startMileage, entries.endMileage]);
+  if (odd) return odd;
   if (startMileageOf(entered) <= 0) return 'Add Start mileage';
   const lastRound = isRoundTrip(trip)
     ? trip.dteSecondRoundStartDateTime

@@ -1,4 +1,4 @@
-import { allAnswered, openApp, onView, see, tapOnly, type } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, tapOnly } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
@@ -127,7 +127,7 @@ describe('a favourite colleague', () => {
     await openHome();
     await tapOnly('Nadia Karim');
     await tapOnly('Meet me');
-    await type('Agenda Of Meet Me', 'Budget & tea');
+    await retype('Agenda Of Meet Me', 'Budget & tea');
     sandbox.next({ path: 'SendMeetMeNotify', do: 'refuse', text: 'Not now' });
     await tapOnly('Send Meet Me');
     await see('Not now');
@@ -163,7 +163,7 @@ describe('a favourite colleague', () => {
     expect(await arrivalAt(9)).toHaveDisplayValue('9:05 AM');
     await tapOnly('Close');
     expect(await arrivalAt(13)).toHaveDisplayValue('1:05 PM');
-    await type('Arrival Time', 'After lunch');
+    await retype('Arrival Time', 'After lunch');
     await tapOnly('Close');
     expect(await arrivalAt(14)).toHaveDisplayValue('After lunch');
     await tapOnly('Send Meet Me');

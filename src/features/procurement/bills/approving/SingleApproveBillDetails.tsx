@@ -13,7 +13,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { figuresOnly, notAbove } from '@/ui/fields/figures';
+import { notAbove } from '@/ui/fields/figures';
 import { amountOf, dateOr, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
@@ -22,15 +22,12 @@ import { PageBlock } from '../../common/PageBlock';
 import { lastPurchases, unitPrice } from '../prices';
 import { onApprovedBill } from './operations';
 
-function upTo(total: number | undefined) {
-  const refusal = {
+const upTo = (total: number | undefined) =>
+  notAbove(amountOf(total), {
     field: 'kept',
     say: `Approve amount can not be greater than ${plain(total)}!`,
     tone: 'warning',
-  } as const;
-  // A lone "." has to stand: kept out, a typed .5 would approve 5.
-  return notAbove(amountOf(total), refusal, (text) => figuresOnly(text) && refusal);
-}
+  });
 
 /** An answer without a body counts too, and comes as the bare HTTP status. */
 function judgeApproval(answer: unknown): Outcome {
@@ -90,6 +87,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
           isImportant
           disabled={!isPending}
           refuse={upTo(bill?.monTotalAmount)}
+          proposed={plain(bill?.monTotalAmount)}
         />
         <Facts
           values="beside"

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, onView, see, setDay } from '@testing/app';
+import { allAnswered, onView, retype, see, setDay } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -14,8 +14,7 @@ function billed() {
 }
 
 /** The form checks a corrected field a moment later. */
-const enter = (text: string) =>
-  act(async () => fireEvent.changeText(screen.getByLabelText('Approve Amount'), text));
+const enter = (text: string) => retype(screen.getByLabelText('Approve Amount'), text);
 const amount = () => screen.getByLabelText('Approve Amount').props.value as string;
 
 test('a bill is approved once, for no more than its total, and an emptied amount approves nothing', async () => {

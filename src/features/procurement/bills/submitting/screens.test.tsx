@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { allAnswered, onView, openApp, see, setDay, type } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -75,7 +75,7 @@ test('what is selected does not outlast its order, nor a new search', async () =
   fireEvent.press(screen.getAllByLabelText('Show receipts')[0]!);
   await hold(2);
   expect(isShown('Comment')).toBe(true);
-  await type('Search text', 'PO');
+  await retype('Search text', 'PO');
   await allAnswered();
   expect(isShown('Comment')).toBe(false);
 

@@ -17,7 +17,7 @@ import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
 import { FileTag } from '../files/FileTag';
 import { unitOf } from '../units';
-import { isWithEta, type ForeignBidValues } from './bodies';
+import { isWithEta, portsIn, textsIn, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
 import { TypedPortLines } from './PortLines';
@@ -37,19 +37,6 @@ type FormProps = {
   /** What the form began with. That alone is no work to lose. */
   before?: { lines: ForeignBidValues['lines']; terms: string };
 };
-
-type Lines = NonNullable<ForeignBidValues['lines']>;
-
-const portsIn = (lines: Lines) => lines.flatMap((line) => line?.ports ?? []);
-
-/** Fields that were drawn and left empty make no difference. */
-const textsIn = (lines: Lines) =>
-  [
-    ...lines.map((line) => line?.description),
-    ...portsIn(lines).flatMap((row) => [row?.port?.label, row?.rate, row?.remarks]),
-  ]
-    .filter(Boolean)
-    .join();
 
 /**
  * The body of a screen on which a foreign bid is typed: terms of delivery, files, and each line's

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import type { UseFormReturn } from 'react-hook-form';
+import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import type { Choices } from '@/patterns/forms/useOptions';
@@ -7,6 +6,7 @@ import { TextLink } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { FieldLabel } from '@/ui/fields/fieldParts';
 import type { DropDownOption } from '@/ui/fields/options';
 import { Icon } from '@/ui/Icon';
@@ -74,8 +74,7 @@ type TypedProps = {
 export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
   const { control } = form;
   const rows = () => typedPortsOf(form.getValues(), at);
-  // A line that has scrolled far out of view is gone, and begins again from the form.
-  const [count, setCount] = useState(() => rows().length);
+  const count = useWatch({ control, compute: (typed) => typedPortsOf(typed, at).length });
 
   function handlePortNameChange(row: number, picked: DropDownOption) {
     const isTaken = rows().some(({ port }) => port?.value === picked.value);
@@ -83,10 +82,7 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
     else form.setValue(`lines.${at}.ports.${row}.port`, picked);
   }
 
-  function handleAddMore() {
-    form.setValue(`lines.${at}.ports.${count}`, { rate: '' });
-    setCount(count + 1);
-  }
+  const handleAddMore = () => form.setValue(`lines.${at}.ports.${count}`, { rate: '' });
 
   return (
     <View style={styles.typed}>
@@ -106,12 +102,11 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
             ) : (
               <FieldLabel label="Port" />
             )}
-            <CustomInputNew
+            <FigureInput
               name={`lines.${at}.ports.${row}.rate`}
               control={control}
               label={`Rate (${currency})`}
               placeholder="0.00"
-              keyboardType="numeric"
             />
             <CustomInputNew
               name={`lines.${at}.ports.${row}.remarks`}

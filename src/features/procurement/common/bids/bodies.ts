@@ -1,5 +1,6 @@
 import { asList, type Id } from '@/network/answers';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
+import { mistyped } from '@/ui/fields/figures';
 import { storedChoice, type DropDownOption } from '@/ui/fields/options';
 import { _todayDateTime } from '@/ui/format/dates';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
@@ -44,13 +45,7 @@ export function typedNumber(text: string | undefined) {
   return Number.isFinite(number) ? number : null;
 }
 
-// Keypads offer commas and blanks. "1,250" would travel as no rate, or as a cost of 0, and the bid
-// would be taken all the same. So a form asks first whether there is something to warn of.
-
-export function mistyped(figures: (string | undefined)[]) {
-  const odd = figures.find((text = '') => typedNumber(text) === null);
-  return odd && `"${odd}" is not a number`;
-}
+// The form checks the fields that are drawn. What was typed in others is checked here.
 
 export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: LocalBidValues) =>
   mistyped([transportCost, grossDiscount, ...lines.flatMap((line) => [line?.rate, line?.vat])]);
@@ -63,7 +58,7 @@ export function mistypedForeign(typed: ForeignBidValues) {
   const { edtDate, etaDate, lines = [] } = typed;
   if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
     return 'ETA Date can not be before EDT Date';
-  const rows = lines.flatMap((line) => line?.ports ?? []);
+  const rows = portsIn(lines);
   const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
   return (
     mistyped(rows.map((row) => row?.rate)) ??
@@ -132,6 +127,19 @@ export function localBid({ lines, typed, attachments, actionBy }: Bid<LocalBidVa
     grossDiscount: amountOf(typed.grossDiscount),
   };
 }
+
+type ForeignLines = NonNullable<ForeignBidValues['lines']>;
+
+export const portsIn = (lines: ForeignLines) => lines.flatMap((line) => line?.ports ?? []);
+
+/** Fields that were drawn and left empty make no difference. */
+export const textsIn = (lines: ForeignLines) =>
+  [
+    ...lines.map((line) => line?.description),
+    ...portsIn(lines).flatMap((row) => [row?.port?.label, row?.rate, row?.remarks]),
+  ]
+    .filter(Boolean)
+    .join();
 
 /** A line's port rows. It has one from the start, whether or not it was ever drawn. */
 export function typedPortsOf(typed: ForeignBidValues, at: number): PortValues[] {

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { withNews } from '@/patterns/forms/showNews';
 import { FileCards } from '@/patterns/files/FileCards';
 import {
   uploadProcurementFile,
@@ -41,6 +42,11 @@ export function useNewFiles(initial: Files = [], upload?: Upload) {
     add,
     remove: ({ id }: ProcurementFileRecord) => keep(held.current.filter((file) => file.id !== id)),
     clear,
+    /** The document has other files by now. What was added or removed here stays so. */
+    showNews(stored: Files) {
+      keep(withNews(held.current, saved.current, stored, ({ id }) => id));
+      saved.current = stored;
+    },
     /** For a screen that stays open once they are saved. */
     markSaved: () => void (saved.current = held.current),
     /** The list once no upload is on its way any more. */

@@ -29,7 +29,7 @@ import { addingBy, currencyOf } from './rules';
 
 const choice = { as: 'choice', required: true } as const;
 const days = {
-  as: 'digits',
+  as: 'wholeNumber',
   required: true,
   refuse: notBelowZero({ field: 'emptied' }),
 } as const;

@@ -11,12 +11,11 @@ import { FigureInput } from '@/ui/fields/FigureInput';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
 import { presetCurrency } from '../../common/sourcing';
 import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
-import { currencyCodeOf, hasShare } from './rules';
+import { currencyCodeOf, hasShare, mistypedTerm } from './rules';
 
 /** Writes straight into the order's form: what is entered stays there, however the screen is left. */
 export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
 
-/** What is no number would go out as 0. */
 const AMOUNT = { as: 'number' } as const;
 
 function Terms({ title, draft: { form } }: FurtherProps) {
@@ -56,7 +55,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
       isKeyboardAware
       isFloatBottomButton
       btnText="Save"
-      singleFloatBtmBtnPress={useFinish(() => undefined)}
+      singleFloatBtmBtnPress={useFinish(() => mistypedTerm(form.getValues()), 'warning')}
     >
       <View style={styles.page}>
         <Card>

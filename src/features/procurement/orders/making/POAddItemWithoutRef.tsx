@@ -16,7 +16,7 @@ import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
 import { getPurchaseOrderItemList } from '../operations';
-import { isFilled, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
+import { lackIn, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PriceFields } from './LineFields';
@@ -57,7 +57,8 @@ function Picker({ title, draft }: FurtherProps) {
   }
 
   const finish = useFinish(() => {
-    if (!item || !isFilled(typed.getValues())) return 'Please fill all the fields';
+    const lack = lackIn(item ? [typed.getValues()] : [NO_INPUTS]);
+    if (!item || lack) return lack;
     const added = entryOf(item, typed.getValues(), costsOf(form.getValues()));
     change(({ lines }) => ({ lines: joined(lines, [added]) }));
     return undefined;

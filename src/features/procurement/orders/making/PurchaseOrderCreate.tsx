@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useUploads } from '@/patterns/files/useUploads';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -41,14 +41,18 @@ type FormProps = { title: string; stored?: PurchaseOrderDetails };
 
 function OrderForm({ title, stored }: FormProps) {
   const isEdit = stored !== undefined;
-  const draft = useStartedDraft(stored);
+  const draft = useOrderDraft(stored && valuesOf(stored));
   const { form } = draft;
+  const edited = useFilling(draft, stored, (order) => ({
+    values: valuesOf(order),
+    rows: rowsOf(order),
+  }));
   useLeavingCurrency(draft);
-  useTakenDiscount(draft, stored);
+  useTakenDiscount(draft, edited.stored);
   const uploads = useUploads((file) =>
     draft.change(({ attachments }) => ({ attachments: [...attachments, file] })),
   );
-  const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, stored);
+  const { savePurchaaseCreateOrder, busy, dialog } = useSave(draft, uploads.settled, edited);
 
   return (
     <Page
@@ -70,14 +74,6 @@ function OrderForm({ title, stored }: FormProps) {
       {dialog}
     </Page>
   );
-}
-
-function useStartedDraft(stored: PurchaseOrderDetails | undefined) {
-  const draft = useOrderDraft(stored && valuesOf(stored));
-  useEffect(() => {
-    if (stored) draft.fill(rowsOf(stored));
-  }, [draft, stored]);
-  return draft;
 }
 
 const styles = StyleSheet.create({

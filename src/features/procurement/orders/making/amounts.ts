@@ -1,4 +1,5 @@
 import type { DropDownOption } from '@/ui/fields/options';
+import { mistyped } from '@/ui/fields/figures';
 import { amountOf, sumOf } from '@/ui/format/fallbacks';
 
 export const VAT_PERCENT = { label: 'VAT (%)', value: 'vatPersentage' };
@@ -48,10 +49,11 @@ export function amountsOf({ itemQty, itemBasePrice, vatDDL, vat }: AmountInputs)
   };
 }
 
-/** Whether a line has all that it needs to be ordered. */
-export function isFilled(inputs: AmountInputs) {
-  const { quantity, price } = amountsOf(inputs);
-  return quantity > 0 && price > 0;
+/** Why these lines cannot be ordered yet. */
+export function lackIn(lines: readonly AmountInputs[]) {
+  const odd = mistyped(lines.flatMap((line) => [line.itemQty, line.itemBasePrice, line.vat]));
+  const isFilled = lines.map(amountsOf).every(({ quantity, price }) => quantity > 0 && price > 0);
+  return odd ?? (isFilled ? undefined : 'Please fill all the fields');
 }
 
 /** An order's net amount, VAT included, and its VAT. */

@@ -1,6 +1,6 @@
 import { pickedDay } from '@/ui/format/dates';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
-import { isFilled, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amounts';
+import { lackIn, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amounts';
 import { orderBody, autoApprovalProbeRows } from './body';
 import { costsOf } from './CostPickers';
 import type { CostValues, OrderValues } from './draft';
@@ -103,8 +103,10 @@ test.each<[string, string, AmountInputs['vatDDL'], string, number, number, numbe
 
 test('a line needs a quantity and a price above 0', () => {
   const texts = ['', '0', '-1', '1,5', '.', '2.5'];
-  expect(texts.filter((itemQty) => isFilled({ ...usual, itemQty }))).toEqual(['2.5']);
-  expect(texts.filter((itemBasePrice) => isFilled({ ...usual, itemBasePrice }))).toEqual(['2.5']);
+  const fits = (inputs: object) => lackIn([usual, { ...usual, ...inputs }]) === undefined;
+  expect(texts.filter((itemQty) => fits({ itemQty }))).toEqual(['2.5']);
+  expect(texts.filter((itemBasePrice) => fits({ itemBasePrice }))).toEqual(['2.5']);
+  expect(texts.filter((vat) => fits({ vat }))).toEqual(['', '0', '-1', '2.5']);
 });
 
 describe('a new order', () => {

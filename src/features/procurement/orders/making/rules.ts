@@ -1,4 +1,5 @@
 import { trimmed } from '@/network/answers';
+import { mistyped } from '@/ui/fields/figures';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
 import { TAKA, type CurrencyOption } from '../../common/lookUps';
@@ -30,6 +31,16 @@ export function formFullfilled(values: OrderValues) {
 export const isService = ({ orderType }: OrderValues) => orderType?.value === ORDER_TYPE.service;
 
 export const isStandard = ({ orderType }: OrderValues) => orderType?.label === 'Standard PO';
+
+/** Names an amount of the other information that cannot be read. */
+export const mistypedTerm = (terms: TermValues) =>
+  mistyped([
+    hasShare(terms) ? terms.cashOrAdvance : undefined,
+    terms.freightOrTrans,
+    terms.grossDiscount,
+    terms.comission,
+    terms.otherCharge,
+  ]);
 
 /** In which an order goes out. */
 export const currencyOf = ({ currency, purchaseOrg }: OrderValues): CurrencyOption =>

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, retype } from '@testing/app';
 import { see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
 import { chosenIn, isShown, pick, valueOf } from '@testing/quickly';
@@ -15,7 +15,7 @@ async function go(name: string | RegExp) {
 
 async function write(label: string, text: string) {
   const input = await screen.findByLabelText(label);
-  await act(async () => fireEvent.changeText(input, text));
+  await retype(input, text);
 }
 
 const card = (name: string) => within(screen.getByLabelText(name));
@@ -70,9 +70,9 @@ async function refer(to: RegExp) {
 async function addRequested(quantity?: string) {
   await refer(/0001/);
   await pick('Add Individual Items', BALL);
-  if (quantity) fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
+  if (quantity) await retype(card(BALL).getByLabelText('PO Qty'), quantity);
   else fireEvent.press(card(BALL).getByText('Make All'));
-  fireEvent.changeText(card(BALL).getByLabelText('Base Price'), '100');
+  await retype(card(BALL).getByLabelText('Base Price'), '100');
   await go('Add Item');
 }
 
@@ -80,7 +80,7 @@ async function addRequested(quantity?: string) {
 async function addWon(reference: RegExp, quantity = '3') {
   await refer(reference);
   await pick('Items', BALL);
-  fireEvent.changeText(card(BALL).getByLabelText('PO Qty'), quantity);
+  await retype(card(BALL).getByLabelText('PO Qty'), quantity);
   await go('Add Item');
 }
 
@@ -151,8 +151,7 @@ describe('the head of a new order', () => {
 
 describe('lines from a request', () => {
   const input = (name: string, label: string) => card(name).getByLabelText(label);
-  const enter = (name: string, label: string, text: string) =>
-    fireEvent.changeText(input(name, label), text);
+  const enter = (name: string, label: string, text: string) => retype(input(name, label), text);
   const quantityOf = (name: string) => input(name, 'PO Qty').props.value as string;
 
   async function inMoney(name: string) {
@@ -172,13 +171,13 @@ describe('lines from a request', () => {
     await go('Add Item');
     expect(onView()).toBe('POAddItemWithRef');
     await pick('Add Individual Items', BALL);
-    enter(BALL, 'PO Qty', '40');
-    enter(BALL, 'PO Qty', '41');
+    await enter(BALL, 'PO Qty', '40');
+    await enter(BALL, 'PO Qty', '41');
     await see('PO Qty can not be greater than Rest Qty');
     expect(quantityOf(BALL)).toBe('40');
-    enter(BALL, 'Base Price', '100');
+    await enter(BALL, 'Base Price', '100');
     await inMoney(BALL);
-    enter(BALL, 'VAT (BDT)', '50');
+    await enter(BALL, 'VAT (BDT)', '50');
     await inMoney(BALL); // the same kind again
 
     await pick('Add Individual Items', BALL);
@@ -192,29 +191,29 @@ describe('lines from a request', () => {
     expect([isShown('Net Amount 4050.00'), isShown('Total VAT 50.00')]).toEqual([true, true]);
   });
 
-  test('and terms take no text that would go out as 0', async () => {
+  test('and terms name what would go out as 0', async () => {
     await pick('Add Individual Items', BALL);
-    enter(BALL, 'PO Qty', '5');
-    enter(BALL, 'PO Qty', '5,5');
-    enter(BALL, 'Base Price', '100');
-    enter(BALL, 'Base Price', '1,10');
+    await enter(BALL, 'PO Qty', '5');
+    await enter(BALL, 'Base Price', '1,100');
     await inMoney(BALL);
-    enter(BALL, 'VAT (BDT)', '50');
-    enter(BALL, 'VAT (BDT)', '1,25');
+    await enter(BALL, 'VAT (BDT)', '12,5');
     await go('Add Item');
-    await see('Net Amount 550.00');
+    await see('"12,5" is not a number');
+    await enter(BALL, 'VAT (BDT)', '50');
+    await go('Add Item');
+    await see('Net Amount 5550.00');
+
     await addOtherInfo();
-    for (const label of ['Freight/Transports', 'Gross Discount (Amount)', 'Other-Charge (BDT)']) {
-      await write(label, '1');
-      await write(label, '1,20');
-      expect(screen.getByLabelText(label).props.value).toBe('1');
-    }
+    await write('Other-Charge (BDT)', '1,20');
+    await go('Save');
+    await see('"1,20" is not a number');
+    expect(onView()).toBe('OtherInfoOfPO');
   });
 
   test('name the currency of the order, also once it has changed', async () => {
     await pick('Add Individual Items', BALL);
-    enter(BALL, 'PO Qty', '5');
-    enter(BALL, 'Base Price', '100');
+    await enter(BALL, 'PO Qty', '5');
+    await enter(BALL, 'Base Price', '100');
     await inMoney(BALL);
     await go('Add Item');
     await see('Base Price: BDT 100');
@@ -229,8 +228,8 @@ describe('lines from a request', () => {
 
   test('show what was typed before, each request its own, and replace their like', async () => {
     await pick('Add Individual Items', BALL);
-    enter(BALL, 'PO Qty', '5');
-    enter(BALL, 'Base Price', '100');
+    await enter(BALL, 'PO Qty', '5');
+    await enter(BALL, 'Base Price', '100');
     await go('Add Item');
     await refer(/0002/);
     await go('Place All');
@@ -239,7 +238,7 @@ describe('lines from a request', () => {
     expect(screen.queryByLabelText(BALL)).toBeNull();
     await pick('Add Individual Items', BALL);
     expect(quantityOf(BALL)).toBe('5');
-    enter(BALL, 'PO Qty', '6');
+    await enter(BALL, 'PO Qty', '6');
     await go('Add Item');
     expect(listed()).toEqual(['Order Quantaty: 6 Pcs']);
   });
@@ -280,10 +279,10 @@ describe('lines from a request', () => {
     expect(isShown('Total Item 1')).toBe(true);
     fireEvent.press(screen.getByRole('combobox', { name: 'Add Individual Items' }));
     const box = () => within(screen.getByLabelText('Choices')).getByRole('searchbox');
-    fireEvent.changeText(box(), 'zzz');
+    await retype(box(), 'zzz');
     await allAnswered();
     expect(isShown('Place All')).toBe(false);
-    fireEvent.changeText(box(), '');
+    await retype(box(), '');
     expect(box()).toBeTruthy(); // also before the first lines are back
     await allAnswered();
     expect(isShown('Total Item 2')).toBe(true);
@@ -317,7 +316,7 @@ test('lines from an RFQ stand at the price that won, and join the others', async
   await pick('Items', BALL, 'ball');
   const bearing = card(BALL);
   expect(bearing.getByLabelText('Base Price')).toBeDisabled();
-  fireEvent.changeText(bearing.getByLabelText('PO Qty'), '3');
+  await retype(bearing.getByLabelText('PO Qty'), '3');
   expect(bearing.getByText('Vat Amount: 45.00')).toBeTruthy();
   expect(bearing.getByText('Total Amount: 345.00')).toBeTruthy();
   await go('CS Details');

@@ -10,7 +10,7 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
 import type { PurchaseOrderReferenceOption } from '../records';
-import { isFilled, NO_INPUTS, type LineInputs } from './amounts';
+import { lackIn, NO_INPUTS, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { keepTyped, type FurtherProps, type OrderDraft } from './draft';
 import { entryOf, inputsOf, joined, lineFor, offerOf } from './lines';
@@ -117,8 +117,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
-    if (!placing.placed.every(({ typed }) => isFilled(typed))) return 'Please fill all the fields';
-    const refusal = placing.placed.length > 0 ? takeTerms?.() : undefined;
+    const lack = lackIn(placing.placed.map(({ typed }) => typed));
+    const refusal = lack ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
     const costs = costsOf(draft.form.getValues());
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, reference));

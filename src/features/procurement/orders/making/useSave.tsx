@@ -1,9 +1,11 @@
 import { useRef } from 'react';
 import { asRecord } from '@/network/answers';
+import type { Still } from '@/patterns/acting/still';
 import { useAction } from '@/patterns/acting/useAction';
 import { useRootNavigation } from '@/patterns/screens';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
+import { foundIn, getPurchaseOrderDetailsData } from '../../common/order';
 import type { PurchaseOrderDetails } from '../../common/order';
 import {
   CreateStanderdAssetServicePurchaseOrder,
@@ -12,13 +14,17 @@ import {
 } from '../operations';
 import { autoApprovalProbeRows, orderBody } from './body';
 import type { OrderDraft, OrderValues } from './draft';
-import { isStandard } from './rules';
+import { rowsOf, valuesOf } from './restore';
+import { isStandard, mistypedTerm } from './rules';
+
+/** The stored order, and how it is looked at again. */
+type Edited = { stored: PurchaseOrderDetails | undefined; still: Omit<Still<[]>, 'read'> };
 
 /** Asks whether to place the order, and sends it. `uploaded` waits for files that are on their way. */
 export function useSave(
   draft: OrderDraft,
   uploaded: () => Promise<void>,
-  stored: PurchaseOrderDetails | undefined,
+  { stored, still }: Edited,
 ) {
   const navigation = useRootNavigation();
   const buyer = useBuyer();
@@ -29,6 +35,11 @@ export function useSave(
     ask: (approval) => ({
       text: `Are you sure, you want to confirm the Place Order ${approval} of this PO?`,
     }),
+    still: {
+      ...still,
+      read: async () => foundIn(await getPurchaseOrderDetailsData(stored?.purchaseOrderId)),
+      counts: (order: PurchaseOrderDetails) => [valuesOf(order), rowsOf(order)],
+    },
     async call() {
       await uploaded();
       const body = orderBody(draft.form.getValues(), draft.rows(), buyer, stored);
@@ -46,7 +57,8 @@ export function useSave(
 
   async function savePurchaaseCreateOrder(values: OrderValues) {
     const { lines } = draft.rows();
-    if (lines.length === 0) return showToast('Please add at least 1 item', 'warning');
+    const lack = lines.length === 0 ? 'Please add at least 1 item' : mistypedTerm(values);
+    if (lack) return showToast(lack, 'warning');
     if (stored || !isStandard(values)) return save.run('');
     if (isProbing.current) return;
 

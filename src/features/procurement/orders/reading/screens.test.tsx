@@ -86,7 +86,7 @@ describe('the list', () => {
     sandbox.next({ path: 'Landing', query: { search: 'PO' }, do: 'stall', held: true });
     await go('Search');
     await type('Search text', 'PO');
-    await type('Search text', 'POX');
+    await type('Search text', 'X');
     await waitFor(() => expect(landings().at(-1)).toMatchObject({ search: 'POX' }));
     sandbox.release();
     await allAnswered();

@@ -57,11 +57,11 @@ export function CreateGrn() {
             plantField,
             warehouseField,
             [
-              { name: 'challanNo', as: 'digits', label: 'Challan No.', required: true },
+              { name: 'challanNo', as: 'code', label: 'Challan No.', required: true },
               { name: 'deliveryDate', as: 'date', label: 'Challan Date', required: true },
             ],
             [
-              { name: 'vatChallanNo', as: 'digits', label: 'VAT Challan No.' },
+              { name: 'vatChallanNo', as: 'code', label: 'VAT Challan No.' },
               {
                 name: 'vatAmount',
                 as: 'number',

@@ -9,6 +9,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { mistyped } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
@@ -75,6 +76,8 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
   }
 
   const addBtnHandler = useFinish(() => {
+    const odd = mistyped(placing.placed.map(({ typed }) => typed.itemQty));
+    if (odd) return odd;
     const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
     if (!reference || !isWhole) {
       const lacks = [

@@ -7,7 +7,7 @@ import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { buttonPair } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { isQuantity } from '@/ui/fields/figures';
+import { isQuantity, mistyped } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
@@ -32,7 +32,8 @@ export function GRNAddItemWithoutRef({
 
   function handleAddBtn() {
     const { item: picked, quantity } = form.getValues();
-    if (!isQuantity(quantity)) return showToast('Please enter quantity.', 'error');
+    if (!isQuantity(quantity))
+      return showToast(mistyped([quantity]) ?? 'Please enter quantity.', 'error');
     if (!picked) return showToast('Please select an item.', 'error');
     showToast('Nothing was added: a receipt takes only what was ordered.', 'warning');
   }

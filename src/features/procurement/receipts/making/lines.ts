@@ -1,6 +1,5 @@
 import type { Id } from '@/network/answers';
-import { isFigure, notAbove, notBelowZero } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
+import { isFigure, notAbove, notBelowZero, type Guard } from '@/ui/fields/figures';
 import { amountOf, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
 import type {
   GRNItemLocationModel,

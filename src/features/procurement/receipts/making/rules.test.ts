@@ -50,7 +50,6 @@ test.each([
   ['1', 100, -5, 'You can take 0.0000 Kg only'],
   ['', 100, 40, undefined],
   ['-5', 100, 40, 'silence'],
-  ['4x', 100, 40, 'silence'],
 ])('%p of an order of %d with a rest of %d: %s', (text, numOrderQty, numRestQty, said) => {
   const refusal = upToCap({ ...GYPSUM, numOrderQty, numRestQty })(text);
   expect(refusal && (refusal.say ?? 'silence')).toBe(said);

@@ -1,5 +1,5 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, press, see, setDay, type } from '@testing/app';
+import { fireEvent, screen, within } from '@testing-library/react-native';
+import { allAnswered, BELOW, onView, press, retype, see, setDay, type } from '@testing/app';
 import { open } from '@testing/buying';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -22,7 +22,7 @@ function approved(sketch?: Sketch) {
 const card = (name: string) => within(screen.getByLabelText(name));
 const quantityOf = (name: string) => card(name).getByLabelText('GRN Qty').props.value as string;
 const enter = (name: string, quantity: string) =>
-  act(async () => fireEvent.changeText(card(name).getByLabelText('GRN Qty'), quantity));
+  retype(card(name).getByLabelText('GRN Qty'), quantity);
 const listed = () =>
   screen.queryAllByText(/^GRN Quantity/).map(({ props }) => props.children as string);
 const posted = () => bodies('CreateReceiveInventoryTransaction');
@@ -124,9 +124,11 @@ test('a quantity is capped as it is typed; a line that is picked again starts fr
   await go('Place All');
   expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['15', '']);
   await enter(BALL, '2');
-  await enter(BELT, '.');
   await go('Add');
   await see(/GRN Item Quantity and Location/);
+  await enter(BELT, '.');
+  await go('Add');
+  await see('"." is not a number');
   await enter(BELT, '3');
   await go('Add');
   expect(listed()).toEqual(['GRN Quantity: 2 Pcs', 'GRN Quantity: 3 Pcs']);
@@ -144,8 +146,8 @@ test('an item that stands twice in an order is received twice', async () => {
   await pick('Reference', /0001/);
   await go('Place All');
   const [first, second] = screen.getAllByLabelText('GRN Qty');
-  await act(async () => fireEvent.changeText(first!, '4'));
-  await act(async () => fireEvent.changeText(second!, '10.5'));
+  await retype(first!, '4');
+  await retype(second!, '10.5');
   await go('Add', 'Save');
   expect(onView()).toBe(BELOW);
   expect(posted()[0]).toMatchObject({

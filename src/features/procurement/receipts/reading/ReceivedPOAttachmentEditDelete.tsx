@@ -1,5 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAction } from '@/patterns/acting/useAction';
+import { asRecord } from '@/network/answers';
+import { NOT_ANSWERED } from '@/patterns/acting/still';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -7,7 +10,7 @@ import { pickPicture } from '@/platform/pickPicture';
 import { BlockHead } from '@/ui/blocks';
 import { FileGrid } from '../../common/files/FileTiles';
 import { NewFiles, useNewFiles } from '../../common/files/NewFiles';
-import { createInventoryDocumentAttachment } from '../operations';
+import { createInventoryDocumentAttachment, getGRNDetails } from '../operations';
 import type { InventoryTransactionDetails } from '../records';
 import { attachmentBody, judgeSaved, photoCaption } from './attachments';
 
@@ -25,10 +28,18 @@ const fromGallery = { from: () => pickPicture('photos') };
 
 function Photos({ receipt }: { receipt: InventoryTransactionDetails }) {
   const photos = useNewFiles([], fromGallery);
+  const ofThisVisit = useRef(new Set<string>());
   const save = useAction({
     changes: () => [receipt],
-    call: async () =>
-      createInventoryDocumentAttachment(attachmentBody(receipt, await photos.settled())),
+    async call() {
+      const added = await photos.settled();
+      added.forEach(({ id }) => ofThisVisit.current.add(id));
+      // Colleagues may have added photos since the receipt was opened: they would be deleted.
+      const answer = await getGRNDetails(receipt.header?.inventoryTransactionId);
+      const stored = asRecord<InventoryTransactionDetails>(answer);
+      if (!stored?.header) throw new NotSent(NOT_ANSWERED);
+      return createInventoryDocumentAttachment(attachmentBody(stored, added, ofThisVisit.current));
+    },
     as: judgeSaved,
     isRepeatable: true,
     says: { done: 'Attachment added successfully.', otherwise: 'Something went wrong!' },

@@ -9,14 +9,20 @@ import type { InventoryTransactionDetails } from '../records';
 /** What stands under a receipt's photo, however short its id. */
 export const photoCaption = (id: string) => nameIn(id, 10);
 
-/** A receipt's files are saved as one set: the new ones, and those that it has. */
+/**
+ * A receipt's files are saved as one set: the new ones, and those that it has but for what was added in this
+ * visit. Some of that may have been saved and then taken back.
+ */
 export const attachmentBody = (
   { header, attachmentList }: InventoryTransactionDetails,
   added: readonly ProcurementFileRecord[],
+  ofThisVisit: ReadonlySet<string | undefined>,
 ) =>
   [
     ...added.map(({ id }) => id),
-    ...asList<StoredFile>(attachmentList).map(({ attachmentId }) => attachmentId),
+    ...asList<StoredFile>(attachmentList)
+      .map(({ attachmentId }) => attachmentId)
+      .filter((id) => !ofThisVisit.has(id)),
   ].map((documentId) => ({
     referenceId: header?.inventoryTransactionId,
     referenceCode: header?.inventoryTransactionCode,

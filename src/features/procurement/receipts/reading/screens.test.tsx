@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, press, see, setDay } from '@testing/app';
+import { allAnswered, onView, openApp, see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
@@ -122,26 +122,33 @@ test('an order tells what has arrived and what is billed; an empty part has only
   await see('total 1 list');
 });
 
-test('photos are saved together with those that the receipt has, and a refusal is none', async () => {
-  const invtrnsDetails = {
-    header: { inventoryTransactionId: 17, inventoryTransactionCode: 'GRN-17' },
-    attachmentList: [{ attachmentId: '3_old_x.png' }],
-  };
-  await open('ReceivedPOAttachmentEditDelete', { invtrnsDetails });
-  await go('+  Add', 'CONFIRM');
-  await see('Document uploaded successfully.');
-  await press('Save');
+test('photos join those that the receipt has by then, and one can be taken back', async () => {
+  const { receipt } = received();
+  await open('ReceiveDetails', { inventoryTransactionId: receipt });
+  await go('Add/Edit', '+  Add', 'CONFIRM');
+  const photo = sandbox.play('photograph receipt', receipt);
+  const SETS = 'CreateInventoryDocumentAttachment';
+  sandbox.next({ path: 'GetInventoryTransactionDetails', do: 'dead' });
+  await go('Save');
+  await see(/nothing was sent/);
+  sandbox.next({ path: SETS, do: 'refuse' });
+  await go('Save');
   await see('Something went wrong!');
-  expect(bodies('CreateInventoryDocumentAttachment')).toEqual([
-    [expect.stringMatching(/^\d+_/), '3_old_x.png'].map((documentId) => ({
-      referenceId: 17,
-      referenceCode: 'GRN-17',
-      documentId,
-      isActive: true,
-      lastActionDatetime: '2026-03-05',
-      transectionType: 'Inventory Transaction',
-    })),
-  ]);
+  await go('Save');
+  await see('Attachment added successfully.');
+  await go(/^Remove /, 'Save');
+  const row = {
+    referenceId: receipt,
+    referenceCode: expect.stringMatching(/^GRN/),
+    isActive: true,
+    lastActionDatetime: '2026-03-05',
+    transectionType: 'Inventory Transaction',
+  };
+  const [own, colleagues] = [expect.stringMatching(/^\d+_/), photo].map((documentId) => ({
+    ...row,
+    documentId,
+  }));
+  expect(bodies(SETS)).toEqual([[own, colleagues], [own, colleagues], [colleagues]]);
 });
 
 test.each([

@@ -12,7 +12,6 @@ import { Band } from '@/ui/Band';
 import { BlockHead, buttonPair } from '@/ui/blocks';
 import { figureIn, orText, plain } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
-import { mistyped } from '../../common/bids/bodies';
 import { useBuyer } from '../../common/buyer';
 import { APPROVAL_WORDS } from '../../common/documentApproval/useApprove';
 import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../common/ItemFacts';
@@ -58,8 +57,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   const totals = totalsOf(entries);
 
   const update = useAction({
-    refuse: (typed: Entry[]) => mistyped(typed.flatMap((entry) => Object.values(entry))),
-    call: (typed) =>
+    call: (typed: Entry[]) =>
       editComparativeStatement({
         requestForquotationId: requestForQuotationId,
         erpUserId,

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, see, setDay } from '@testing/app';
+import { allAnswered, choose, onView, retype, see, setDay, type } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
@@ -146,7 +146,7 @@ describe('by item', () => {
   const input = (supplier: string, label: string) =>
     within(screen.getByLabelText(supplier)).getByLabelText(label);
   const fill = (supplier: string, label: string, text: string) =>
-    act(async () => fireEvent.changeText(input(supplier, label), text));
+    retype(input(supplier, label), text);
 
   test('what is typed is checked, summed and saved; then the whole is approved for no single supplier', async () => {
     const rfq = stated({ split: [{ 4001: 6, 4004: 4 }] });
@@ -155,12 +155,12 @@ describe('by item', () => {
     await tap(/^Ball Bearing/);
     await see(/^Quantity 10 Pcs \* Rate BDT 120/);
 
-    await fill(O_FARROW, 'Taken Quantity', '5');
+    await fill(O_FARROW, 'Taken Quantity', '5.5');
     expect(input(O_FARROW, 'Taken Quantity').props.value).toBe('');
     await see('6 Pcs Quantity');
     await tap('Update');
     await fill(O_FARROW, 'Taken Quantity', '2');
-    await fill(AMBERTIDE, 'Supplier Rate', '90');
+    await type(input(AMBERTIDE, 'Supplier Rate'), '90'); // in place of the rate on offer
     await fill(AMBERTIDE, 'Vat %', '7,5');
     await tap('Update');
     await see('"7,5" is not a number');
@@ -206,7 +206,7 @@ describe('by item', () => {
       organizationName: 'Local Procurement',
     });
     const fillSecond = (label: string, text: string) =>
-      act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[1]!, text));
+      retype(screen.getAllByLabelText(label)[1]!, text);
 
     const typed = { 'Taken Quantity': '4', 'Supplier Rate': '90', 'Vat %': '5' };
     for (const [label, text] of Object.entries(typed)) {

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
-import { emptiedUnless } from '@/ui/fields/figures';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { FigureInput } from '@/ui/fields/FigureInput';
+import { emptiedUnless, type Guard } from '@/ui/fields/figures';
 import { amountOf, orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { FileLinks } from '../../common/files/FileLinks';
 import { isForeignName, sourcingByName } from '../../common/sourcing';
 import { contactLine } from '../parts/BidderRow';
-import { figuresOf, firstPort, quantityFits, rateFits } from './approvedValues';
+import { figuresOf, firstPort, presetEntry, quantityFits, rateFits } from './approvedValues';
 import type { Entry } from './approvedValues';
 import type { ItemWiseCSApprovalSupplier } from './records';
 
@@ -39,17 +39,15 @@ export function SelectedSupplier(props: SelectedProps) {
   const getsSome =
     amountOf(supplier.approvedQuantity) !== 0 || amountOf(supplier.takenQuantity) !== 0;
 
-  // The emptied field is the only sign of a refusal. A blank is refused in all three: the field
-  // would look empty, pass for filled, and go out as 0.
-  const input = (name: keyof Entry, label: string, refuses: Guard = () => undefined) => (
-    <GuardedInput
+  const input = (name: keyof Entry, label: string, refuse?: Guard) => (
+    <FigureInput
       control={control}
       name={`entries.${at}.${name}`}
       label={label}
       placeholder={name === 'vatPercentage' ? 'Vat Percentage' : label}
-      keyboardType="numeric"
       rules={{ required: true }}
-      refuse={(text) => (text.trim() ? refuses(text) : { field: 'emptied' })}
+      refuse={refuse}
+      proposed={presetEntry(supplier)[name]}
       inputMainStyle={styles.input}
     />
   );
@@ -66,12 +64,18 @@ export function SelectedSupplier(props: SelectedProps) {
         {input(
           'approvedQuantity',
           'Taken Quantity',
-          emptiedUnless((text) => quantityFits(text, supplier, entries, at)),
+          emptiedUnless(
+            (text) => quantityFits(text, supplier, entries, at),
+            'The quantities can not be greater than the quoted one',
+          ),
         )}
         {input(
           'supplierRate',
           'Supplier Rate',
-          emptiedUnless((text) => rateFits(text, supplier, organizationName)),
+          emptiedUnless(
+            (text) => rateFits(text, supplier, organizationName),
+            'Supplier Rate can not be greater than the quoted one',
+          ),
         )}
         {sourcingByName(organizationName).isLocal && input('vatPercentage', 'Vat %')}
       </View>

@@ -1,5 +1,15 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, see, setDay, tapOnly } from '@testing/app';
+import {
+  allAnswered,
+  BELOW,
+  onView,
+  openApp,
+  leaveField,
+  retype,
+  see,
+  setDay,
+  tapOnly,
+} from '@testing/app';
 import { go, isShown, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -196,14 +206,14 @@ test('the view of taken quantities keeps what is typed over a reload, but not th
     ['12', '12'],
     ['0', ''],
     ['-1', ''],
-    ['x', ''],
     ['.', '.'],
     ['.5', '.5'],
-  ]) {
-    fireEvent.changeText(taken('S2'), typed);
+  ] as const) {
+    await retype(taken('S2'), typed);
+    act(leaveField);
     expect(taken('S2').props.value).toBe(kept);
   }
-  fireEvent.changeText(of('S2').getByLabelText('Freight Charge, Salalah'), '340');
+  await retype(of('S2').getByLabelText('Freight Charge, Salalah'), '340');
   fireEvent.press(of('S2').getByLabelText(/^Salalah/));
   expect(chosen()).toEqual(['Singapore', 'Salalah']);
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, see, setDay } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, retype, see, setDay } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, queries, tap } from '@testing/quickly';
@@ -55,7 +55,7 @@ async function open(...to: To) {
 
 const values = (label: string) => screen.getAllByLabelText(label).map(({ props }) => props.value);
 const fill = (label: string, text: string, at = 0) =>
-  act(async () => fireEvent.changeText(screen.getAllByLabelText(label)[at]!, text));
+  retype(screen.getAllByLabelText(label)[at]!, text);
 const pressText = async (text: string) => {
   await act(async () => fireEvent.press(screen.getAllByText(text).at(-1)!));
   await allAnswered();
@@ -400,5 +400,59 @@ describe('a statement by item', () => {
         { takenQuantity: 0, portList: { portName: 'Shanghai', freightCharge: 0 } },
       ],
     ]);
+  });
+});
+
+describe("a colleague's statement that was made meanwhile", () => {
+  test.each([
+    ['SupplierWiseCSCreate', local, () => give(FIRST, O_FARROW), ['Save Statement', 'CREATE']],
+    [
+      'SupplierWiseCSCreateForeign',
+      foreign,
+      async () => {
+        await give(FIRST, O_FARROW, 'Add');
+        await fill('CS Quantity', '8');
+      },
+      ['Submit'],
+    ],
+    [
+      'ItemWiseCSCreate',
+      local,
+      async () => {
+        await fill('Recommendation Notes', 'Why');
+        await pressText('Ball Bearing 6205');
+        await tap('Add');
+      },
+      ['Save Statement', 'CREATE'],
+    ],
+    [
+      'ItemWiseCSCreateForeign',
+      foreign,
+      async () => {
+        await pressText('Ball Bearing 6205');
+        await fill('Taken Quantity', '0');
+        await tap('Add');
+      },
+      ['Submit'],
+    ],
+  ] as const)('is not replaced by %s', async (name, bidden, enter, saving) => {
+    const rfqId = bidden();
+    await open(name, { rfqId });
+    await enter();
+    const partner = bidden === local ? 4001 : 4002;
+    sandbox.play('make statement', 'farida', rfqId, { places: [partner] });
+    await go(...saving);
+    await see(/^This RFQ has a statement by now/);
+    expect([onView(), bodies(BY_SUPPLIER), bodies(BY_ITEM)]).toEqual([name, [], []]);
+  });
+
+  test('is told from one of one’s own, whose answer was lost', async () => {
+    await open('SupplierWiseCSCreate', { rfqId: local() });
+    await give(FIRST, O_FARROW);
+    sandbox.next({ path: BY_SUPPLIER, do: 'cut' });
+    await go('Save Statement', 'CREATE');
+    await see(/^No answer from the server/);
+    await go('Save Statement', 'CREATE');
+    await see('Create successful');
   });
 });

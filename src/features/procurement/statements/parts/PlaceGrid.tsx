@@ -3,7 +3,7 @@ import type { FieldValues } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
 import { Box } from '@/ui/Box';
 import type { InputProps } from '@/ui/fields/CustomInputNew';
-import { GuardedInput, type Guard } from '@/ui/fields/GuardedInput';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { PortRate } from '../../common/bids/records';
@@ -82,15 +82,11 @@ export const PortsCell = ({ bid, lines }: PortsProps) => (
 );
 
 /** A number's field in a cell. */
-export const GridInput = <Form extends FieldValues>({
-  refuse,
-  ...input
-}: InputProps<Form> & { refuse?: Guard }) => (
-  <GuardedInput
+export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
+  <FigureInput
     keyboardType="number-pad"
     textInputStyle={[styles.input, input.disabled && styles.idle]}
     {...input}
-    refuse={refuse}
   />
 );
 

@@ -5,10 +5,10 @@ import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
+import type { InputProps } from '@/ui/fields/CustomInputNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { emptiedUnless } from '@/ui/fields/figures';
-import type { Guard } from '@/ui/fields/GuardedInput';
-import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
+import { aboveZero } from '@/ui/fields/figures';
+import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import type { PortRate } from '../../common/bids/records';
 import { portsOf } from '../lists';
@@ -18,14 +18,14 @@ import { Aside } from './ItemSummary';
 import { foreignTerms } from './terms';
 import { TermsChip } from './TermsChip';
 
-const aboveZero = emptiedUnless((text) => amountOf(text) > 0);
-
 type Props<Form extends FieldValues> = {
   bid: ItemBid;
   unit: string | undefined;
   control: Control<Form>;
-  /** The form's fields. A taken quantity that is not above 0 is emptied as it is typed. */
+  /** The form's fields. A taken quantity that is not above 0 is emptied. */
   quantityField: Path<Form>;
+  /** The quantity that the screen begins with. */
+  proposed?: string;
   freightField: (at: number, port: PortRate) => Path<Form>;
   /** The position of the chosen port. */
   chosen: number;
@@ -52,6 +52,7 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
           unit={orNA(unit)}
           name={quantityField}
           control={control}
+          proposed={props.proposed}
           refuse={aboveZero}
         />
       </View>
@@ -82,6 +83,7 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
             unit={currency}
             name={freightField(at, port)}
             control={control}
+            proposed={plain(port.freightCharge)}
           />
         </View>
       ))}
@@ -89,21 +91,13 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
   );
 }
 
-type EntryProps<Form extends FieldValues> = {
-  name: Path<Form>;
-  control: Control<Form>;
-  label?: string;
-  spoken?: string;
-  unit: string;
-  refuse?: Guard;
-};
+type EntryProps<Form extends FieldValues> = InputProps<Form> & { spoken?: string; unit: string };
 
-function Entry<Form extends FieldValues>({ unit, spoken, refuse, ...field }: EntryProps<Form>) {
+function Entry<Form extends FieldValues>({ unit, spoken, ...field }: EntryProps<Form>) {
   return (
     <FigureInput
       {...field}
       aria-label={spoken ?? field.label}
-      refuse={refuse}
       inputMainStyle={styles.entry}
       rightIcon={() => <CustomTextNew text={unit} subTxt txtSize={13} />}
     />

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
@@ -7,7 +7,8 @@ import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
-import { CustomInputNew } from '@/ui/fields/CustomInputNew';
+import { FigureInput } from '@/ui/fields/FigureInput';
+import type { Guard } from '@/ui/fields/figures';
 import { figure, orText, plain } from '@/ui/format/fallbacks';
 import { Joined } from '@/ui/Joined';
 import { Rule } from '@/ui/Lines';
@@ -22,7 +23,14 @@ import { TermsChip } from '../../parts/TermsChip';
 import type { ItemBid, ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
 import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
-import { enter, figuresOf, localFault, localSplit, presetShares } from './localSplit';
+import {
+  enter,
+  figuresOf,
+  localFault,
+  localSplit,
+  presetShares,
+  quantityGuard,
+} from './localSplit';
 import type { Entry, Share } from './localSplit';
 
 type Values = { shares: Share[] };
@@ -40,7 +48,8 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
   const { control, reset, getValues, setValue } = useForm<Values>({
     defaultValues: { shares: [] },
   });
-  useLayoutEffect(() => reset({ shares: presetShares(bids) }), [bids, reset]);
+  const preset = useMemo(() => presetShares(bids), [bids]);
+  useLayoutEffect(() => reset({ shares: preset }), [preset, reset]);
   const shares = useWatch({ control, name: 'shares' });
   const split = localSplit(item, bids, shares);
   useAsksToLeave(() => shares.some(({ isEdited }) => isEdited));
@@ -77,6 +86,8 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
         <BidCard
           bid={bids[at] ?? {}}
           share={share}
+          preset={preset[at]}
+          refuse={quantityGuard(shares, at, item)}
           unit={orText(item.uoMname)}
           control={control}
           at={at}
@@ -99,13 +110,17 @@ export const SingleItemWiseCSCreate = furtherScreen<SplitParams>('Amount BDT', L
 type BidProps = {
   bid: ItemBid;
   share: Share;
+  /** What the screen begins with. */
+  preset: Share | undefined;
+  /** Judges the quantity. */
+  refuse: Guard;
   unit: string;
   control: Control<Values>;
   at: number;
   onType: (typed: Partial<Entry>) => void;
 };
 
-function BidCard({ bid, share, unit, control, at, onType }: BidProps) {
+function BidCard({ bid, share, preset, refuse, unit, control, at, onType }: BidProps) {
   const open = useOpen();
   const { amount, vatAmount } = figuresOf(share);
   const currency = orText(bid.currencyCode, 'BDT');
@@ -114,6 +129,7 @@ function BidCard({ bid, share, unit, control, at, onType }: BidProps) {
       control,
       name: `shares.${at}.${field}`,
       onChange: (text: string) => onType({ [field]: text }),
+      proposed: preset?.[field],
       inputMainStyle: styles.half,
     }) as const;
 
@@ -137,16 +153,16 @@ function BidCard({ bid, share, unit, control, at, onType }: BidProps) {
       </View>
       <Rule />
       <View style={styles.pair}>
-        <CustomInputNew
+        <FigureInput
           {...input('quantity')}
           label="Taken Quantity"
-          keyboardType="numeric"
+          refuse={refuse}
           rightIcon={() => <CustomTextNew text={unit} subTxt txtSize={13} />}
         />
-        <CustomInputNew {...input('rate')} label="Supplier Rate" keyboardType="number-pad" />
+        <FigureInput {...input('rate')} label="Supplier Rate" keyboardType="number-pad" />
       </View>
       <View style={styles.pair}>
-        <CustomInputNew {...input('vat')} label="Vat Percentage" keyboardType="number-pad" />
+        <FigureInput {...input('vat')} label="Vat Percentage" keyboardType="number-pad" />
         <View style={[styles.half, styles.worked]}>
           <CustomTextNew text="Vat Amount" subTxt lineHight={20} />
           <CustomTextNew text={vatAmount} txtSize={16} lineHight={24} />

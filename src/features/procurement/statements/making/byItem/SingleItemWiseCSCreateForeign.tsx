@@ -3,6 +3,7 @@ import { useCallback, useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
+import { plain } from '@/ui/format/fallbacks';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import { PortChoiceCard } from '../../parts/PortChoiceCard';
@@ -65,6 +66,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
           control={control}
           quantityField={`shares.${at}.quantity`}
           freightField={(port) => `shares.${at}.freights.${port}` as const}
+          proposed={plain(rfqquantity)}
           chosen={shares[at]?.port ?? 0}
           onChoose={(port) => choosePort(bid, at, port)}
         />

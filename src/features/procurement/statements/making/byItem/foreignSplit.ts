@@ -1,5 +1,5 @@
+import { mistyped } from '@/ui/fields/figures';
 import { amountOf, plain, sumOf } from '@/ui/format/fallbacks';
-import { mistyped } from '../../../common/bids/bodies';
 import { portsOf } from '../../lists';
 import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
 import { notesOf, savedPort } from '../wire';
@@ -58,10 +58,14 @@ export function foreignSplit(
 
 /** Why a split cannot be added, if there is a reason. */
 export function faultOf(item: ItemWiseStatement, split: Split, shares: readonly PortShare[]) {
+  const odd = mistyped(
+    shares.flatMap(({ quantity, port, freights }) => [quantity, freights[port]]),
+  );
+  if (odd) return odd;
   if (split.suppliers === 0) return 'Please select quantity!';
-  if (split.quantity > (item.rfqquantity ?? Infinity))
-    return 'Taken quantity can not be grater than RFQ quantity!';
-  return mistyped(shares.flatMap(({ quantity, port, freights }) => [quantity, freights[port]]));
+  return split.quantity > (item.rfqquantity ?? Infinity)
+    ? 'Taken quantity can not be grater than RFQ quantity!'
+    : undefined;
 }
 
 /** In the order in which the items were split. */

@@ -10,7 +10,7 @@ import { createItemWisecCS, getItemWiseStatementForCSLanding } from '../../opera
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import type { ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
-import { useConfirmedSave, useSaveStatement } from '../saving';
+import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
 import { useOwnDraft, useSplits, type Split } from './drafts';
 import { foreignItemRows } from './foreignSplit';
 import { localItemRows } from './localSplit';
@@ -29,7 +29,7 @@ function useItemList(rfqId: number | undefined, splitScreen: SplitScreen) {
     form: draft.form,
     splits,
     list: useList(() => getItemWiseStatementForCSLanding(rfqId), { when: 'open', ...about(rfqId) }),
-    save: useSaveStatement(rfqId, { call: createItemWisecCS }),
+    save: useSaveStatement(rfqId, { call: useCreation(rfqId, createItemWisecCS) }),
     splitOf: ({ rowId }: ItemWiseStatement) => splits.find(({ line }) => line === rowId),
     openSplit: (itemLanding: ItemWiseStatement) =>
       open([splitScreen, { draft: draft.key, itemLanding, rfqId }]),

@@ -1,5 +1,5 @@
+import { mistyped, type Guard } from '@/ui/fields/figures';
 import { amountOf, figure, plain, sumOf, tidy } from '@/ui/format/fallbacks';
-import { mistyped } from '../../../common/bids/bodies';
 import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
 import { lacksRate, rateMissing } from '../wire';
 import type { Split } from './drafts';
@@ -35,7 +35,7 @@ function edited(share: Share): Share {
   return { quantity: blank(quantity), rate: blank(rate), vat: blank(vat), isEdited: true };
 }
 
-/** A share after a keystroke in any of its fields. A refusal empties its quantity and nothing else. */
+/** A share after an entry in any of its fields. A refusal empties its quantity and nothing else. */
 export function enter(
   shares: readonly Share[],
   at: number,
@@ -50,6 +50,14 @@ export function enter(
     ? refused('Quantity is more than RFQ quantity')
     : { share };
 }
+
+/** The same for the field of a quantity. */
+export const quantityGuard =
+  (shares: readonly Share[], at: number, item: ItemWiseStatement): Guard =>
+  (quantity) => {
+    const { refusal } = enter(shares, at, { quantity }, item);
+    return refusal ? { field: 'emptied', say: refusal, tone: 'warning' } : undefined;
+  };
 
 /** The VAT amount is rounded to cents only until its row has had an entry. */
 export function figuresOf({ quantity, rate, vat, isEdited }: Share) {

@@ -11,7 +11,7 @@ import { GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
 import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
-import { useConfirmedSave, useSaveStatement } from '../saving';
+import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
 import { localEntries, localFault } from './bodies';
 import { bidAsTyped, filled, gridFigures, offerKey, upToAsked } from './grid';
 import type { GridValues } from './grid';
@@ -34,7 +34,8 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
     setValue('lines', asLoaded.current);
   }, [getValues, holders, lines, setValue]);
 
-  const save = useSaveStatement(rfqId, { call: createSupplierWisecCS, after: places.end });
+  const create = useCreation(rfqId, createSupplierWisecCS);
+  const save = useSaveStatement(rfqId, { call: create, after: places.end });
   const { button, dialog } = useConfirmedSave(() => {
     const shown = { rfqId, holders, lines, values: getValues() };
     const fault = localFault(shown);
@@ -102,7 +103,9 @@ type GridProps = {
 };
 
 /** Watches its own item's fields only. The column of a free place takes no entry: none would be saved. */
-function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps) {
+function Grid({ line, holders, control, onBid }: GridProps) {
+  const { key, item, bids } = line;
+  const proposed = filled({}, [line], holders)[key]!;
   const typed = useWatch({ control, name: `lines.${key}` });
   const columns = bids.map((_, at) => {
     const own = offerKey(holders[at], at);
@@ -110,6 +113,7 @@ function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps)
   });
   const input = (field: 'rate' | 'vat', placeholder: string, own: string, at: number) => (
     <GridInput
+      proposed={proposed.offers?.[own]?.[field]}
       control={control}
       name={`lines.${key}.offers.${own}.${field}`}
       placeholder={placeholder}
@@ -121,6 +125,7 @@ function Grid({ line: { key, item, bids }, holders, control, onBid }: GridProps)
       control={control}
       name={`lines.${key}.quantity`}
       placeholder="Enter CS Quantity"
+      proposed={proposed.quantity}
       refuse={upToAsked(item)}
       disabled={!holders.some(Boolean)}
     />

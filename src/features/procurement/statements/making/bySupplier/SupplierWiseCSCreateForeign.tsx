@@ -2,7 +2,7 @@ import { useForm, type Control } from 'react-hook-form';
 import { Keyboard, StyleSheet } from 'react-native';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { GuardedInput } from '@/ui/fields/GuardedInput';
+import { FigureInput } from '@/ui/fields/FigureInput';
 import { _todayDate } from '@/ui/format/dates';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
@@ -125,12 +125,11 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts, onBid }: Lin
       onTitlePress={onFacts}
       onQuantityPress={onFacts}
     >
-      <GuardedInput
+      <FigureInput
         control={control}
         name={`lines.${key}.quantity`}
         refuse={upToAsked(item)}
         label="CS Quantity"
-        keyboardType="numeric"
         isImportant
         rules={{ required: true }}
         rightIcon={() => <CustomTextNew text={`| ${orText(item.uoMname)}`} subTxt txtSize={13} />}

@@ -1,6 +1,5 @@
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import { amountOf } from '@/ui/format/fallbacks';
-import { mistyped } from '../../../common/bids/bodies';
 import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
 import { lacksRate, notesOf, rateMissing, savedPort } from '../wire';
@@ -57,6 +56,8 @@ type Fault = { say: string; row?: number };
 export function localFault(shown: Shown): Fault | undefined {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
+  const odd = oddIn(typed.map(({ quantity }) => [quantity]));
+  if (odd) return odd;
   const empty = typed.findIndex(({ quantity }) => amountOf(quantity) === 0);
   if (empty >= 0) return { say: 'Please Provide CS Quantity for all items', row: empty };
 
@@ -69,15 +70,22 @@ export function localFault(shown: Shown): Fault | undefined {
   if (unpriced >= 0)
     return { say: rateMissing(shown.lines[unpriced]?.item.itemName), row: unpriced };
 
-  const odd = offers.map((row) => mistyped(row.flatMap(({ rate, vat }) => [rate, vat])));
-  const row = odd.findIndex(Boolean);
-  return row < 0 ? undefined : { say: odd[row]!, row };
+  return oddIn(offers.map((row) => row.flatMap(({ rate, vat }) => [rate, vat])));
+}
+
+/** The first entry that is no number, row by row. */
+function oddIn(entries: (string | undefined)[][]): Fault | undefined {
+  const said = entries.map(mistyped);
+  const row = said.findIndex(Boolean);
+  return row < 0 ? undefined : { say: said[row]!, row };
 }
 
 /** The same for a foreign one, in which a typed 0 counts as filled. */
 export function foreignFault(shown: Shown): Fault | undefined {
   const typed = typedOf(shown);
   if (typed.length === 0) return NO_ITEMS;
+  const odd = oddIn(typed.map(({ quantity }) => [quantity]));
+  if (odd) return odd;
   const empty = typed.findIndex(({ quantity }) => !isFigure(quantity));
   return empty < 0 ? undefined : { say: 'Please enter CS Quantity ', row: empty };
 }

@@ -1,4 +1,4 @@
-import { isFigure } from '@/ui/fields/figures';
+import { isFigure, mistyped } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { CurrencyOption } from '../../../common/lookUps';
 import type { CostComponentTransaction } from '../../records';
@@ -27,6 +27,8 @@ export type Cost = Pick<
 /** The list with one more: by supplier, and within a supplier the newest first. Or why not. */
 export function withCost(costs: readonly Cost[], typed: CostValues): Cost[] | string {
   const { businessPartnerForCost: supplier, costHead, currency, amountInput } = typed;
+  const odd = mistyped([amountInput]);
+  if (odd) return odd;
   if (!supplier || !costHead || !currency || !isFigure(amountInput))
     return 'Please fill all the fields';
   const cost: Cost = {

@@ -1,4 +1,4 @@
-import { anyText, notAbove, notBelowZero } from '@/ui/fields/figures';
+import { notAbove, notBelowZero } from '@/ui/fields/figures';
 import { amountOf, plain, tidy } from '@/ui/format/fallbacks';
 import { typedNumber } from '../../../common/bids/bodies';
 import type { PortRate } from '../../../common/bids/records';
@@ -40,7 +40,7 @@ const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as
 export const upToAsked = ({ quantity }: SupplierWiseCSItem) =>
   notBelowZero(
     emptied('Quantity can not be negative'),
-    notAbove(quantity, emptied('Quantity is more than RFQ quantity'), anyText),
+    notAbove(quantity, emptied('Quantity is more than RFQ quantity')),
   );
 
 const numberIn = (text = '') => typedNumber(text) ?? NaN;

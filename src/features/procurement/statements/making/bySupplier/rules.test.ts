@@ -93,7 +93,7 @@ test.each([
   ['0', '1', PROVIDE, undefined],
   ['', '1', PROVIDE, ENTER],
   [' ', '1', PROVIDE, ENTER],
-  ['1,5', '1', PROVIDE, ENTER],
+  ['1,5', '1', '"1,5" is not a number', '"1,5" is not a number'],
   ['3', '1,250', '"1,250" is not a number', undefined],
   ['3', ' ', 'Please add the rate of every item', undefined],
   ['3', '0', undefined, undefined],
@@ -148,7 +148,7 @@ describe('a cost', () => {
   test.each([
     [typed(1, 1), 'Cost Head already exist this Supplier'],
     [typed(1, 2, ''), 'Please fill all the fields'],
-    [typed(1, 2, '1,200'), 'Please fill all the fields'],
+    [typed(1, 2, '12,5'), '"12,5" is not a number'],
     [{ ...typed(1, 2), costHead: null }, 'Please fill all the fields'],
   ])('%j is refused', (values, words) => {
     expect(withCost(listOf(typed(1, 1)), values)).toBe(words);

@@ -7,7 +7,7 @@ import { showToast } from '@/ui/toast';
 import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';
 import type { CostComponentTransaction, SupplierWiseCSEntry } from '../../records';
-import { CREATED, useSaveStatement } from '../saving';
+import { CREATED, useCreation, useSaveStatement } from '../saving';
 
 // Without an answer nobody knows whether the server has them.
 const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Please submit again.';
@@ -18,12 +18,13 @@ const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Pl
  */
 export function useSubmitForeign(requestForQuotationId: Id, after: () => void) {
   const accepted = useRef<string>(undefined);
+  const create = useCreation(requestForQuotationId, createSupplierWisecCS);
 
   async function call(entries: SupplierWiseCSEntry[], costs: CostComponentTransaction[]) {
     const statement = JSON.stringify(entries);
     if (statement !== accepted.current) {
       accepted.current = undefined;
-      const outcome = judge(await createSupplierWisecCS(entries));
+      const outcome = judge(await create(entries));
       if (outcome.is !== 'done') return outcome;
       accepted.current = statement;
       // Whatever becomes of the costs, the RFQ has its statement.
