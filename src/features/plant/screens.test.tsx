@@ -11,7 +11,7 @@ import {
   setDay,
   type,
 } from '@testing/app';
-import { go, isShown, pick, tap, valueOf } from '@testing/quickly';
+import { chosenIn, go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
@@ -33,9 +33,6 @@ async function chooseMachine() {
   await pick('Shop Floor/Section', 'Grinding Section');
   await pick('Work Center/Machine', 'Ball Mill 1');
 }
-
-const chosenIn = (list: string) =>
-  screen.getByRole('combobox', { name: list }).props['aria-valuetext'] as string;
 
 describe('lost time', () => {
   async function addRow(category: string, minutes: string) {

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useId, useRef, useState, type ComponentType } f
 import { useForm, type DefaultValues, type FieldValues, type UseFormReturn } from 'react-hook-form';
 import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
+import type { Restored } from '../forms/restored';
 import { rowsWithNews, showNews } from '../forms/showNews';
 import type { ScreenProps } from '../screens';
 import { useLatest } from '../useLatest';
@@ -33,7 +34,7 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
 export function useFilling<Values extends FieldValues, Rows extends object, Stored extends object>(
   draft: FormDraft<Values, Rows>,
   loaded: Stored | undefined,
-  read: (stored: Stored) => { values: Values; rows: Partial<Rows> },
+  read: (stored: Stored) => { values: Restored<NoInfer<Values>>; rows: NoInfer<Rows> },
   keyOf?: (row: never) => unknown,
 ) {
   const { form, fill } = draft;

@@ -51,9 +51,17 @@ export function localFields({ lines = [], ...head }: LocalBidValues) {
   return { ...head, ...(Object.fromEntries(ofLines) as object) };
 }
 
-export const standingDates = ({ edtDate, laycanOrEtaDate }: QuotationEntry): ForeignBidValues => ({
+export const standingDates = ({
+  edtDate,
+  laycanOrEtaDate,
+}: QuotationEntry): Restored<ForeignBidValues> => ({
   edtDate: dayOf(edtDate),
   etaDate: dayOf(laycanOrEtaDate),
+  // These follow as their lists come.
+  modeOfShipment: undefined,
+  incoterm: undefined,
+  currency: undefined,
+  lines: undefined,
 });
 
 export const standingForeign = (

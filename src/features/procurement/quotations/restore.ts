@@ -6,7 +6,7 @@ import { orText } from '@/ui/format/fallbacks';
 import type { RequestForQuotation, RfqAttachment, RfqPartner, RfqRow } from '../common/rfq';
 import { siteValuesOf } from '../common/siteFields';
 import { COMPANY, inclusionOf, PROVIDERS } from './choices';
-import { linesOf, NO_ROWS, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
+import { linesOf, type RfqFormLine, type RfqRows, type RfqValues } from './draft';
 import { isLive } from './rules';
 
 // A stored RFQ as the form holds it. Saved untouched, it goes back as it came.
@@ -62,9 +62,9 @@ export function rowsOf(rfq: RequestForQuotation): RfqRows {
   const lines = asList<RfqRow>(rfq.rowList).map(lineOf);
   const isWithReference = Number(lines[0]?.referenceId) > 0;
   return {
-    ...NO_ROWS,
     isWithReference,
-    ...(isWithReference ? { withRefSelectedItem: lines } : { withoutRefSelectedItem: lines }),
+    withRefSelectedItem: isWithReference ? lines : [],
+    withoutRefSelectedItem: isWithReference ? [] : lines,
     selectedSuppliers: asList<RfqPartner>(rfq.partnerList).map((partner) => ({
       ...partner,
       value: partner.businessPartnerId ?? 0,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, press, retype, see, type } from '@testing/app';
 import { open } from '@testing/buying';
-import { chosenIn } from '@testing/quickly';
+import { chosenIn, pickDay } from '@testing/quickly';
 import { asked, sandbox } from '@testing/sandbox';
 import { clock } from '@/platform/clock';
 import { NavigationService } from '@/session/NavigationService';
@@ -11,8 +11,6 @@ const has = (name: string) => screen.queryByRole('button', { name }) !== null;
 const pressAndSettle = (name: string) =>
   act(async () => fireEvent.press(screen.getByRole('button', { name })));
 const inCart = () => rootStore.productItemListArray.map(({ id }) => id);
-const pickDay = (label: string, day: string) =>
-  fireEvent(screen.getByLabelText(label), 'pick', day);
 const search = (text: string) => retype(screen.getByRole('searchbox'), text);
 
 beforeEach(() => {
@@ -102,7 +100,7 @@ describe('the details', () => {
 
 describe('the form', () => {
   async function fillHead(requestType: string) {
-    pickDay('Required Date', '2026-03-01');
+    await pickDay('Required Date', '2026-03-01');
     await choose('Purchase Org.', 'Local Procurement');
     await choose('Plant', 'North Works');
     await choose('Warehouse', 'North Main Store');
@@ -339,7 +337,7 @@ test('the report is asked for by the arrow alone, with a whole filter', async ()
 
   await choose('Warehouse', 'North Main Store');
   expect(await show()).toBe(true);
-  pickDay('From Date', '2026-03-02');
+  await pickDay('From Date', '2026-03-02');
   await see('V-Belt B72');
   expect(await show()).toBe(false);
   expect(asked('GetIndentStatement').map((query) => Object.entries(query).join(' '))).toEqual(

@@ -296,7 +296,7 @@ describe('a stored order', () => {
   };
 
   test('saved untouched, goes back as it came, with today as its date and without its files', () => {
-    const { lines = [] } = rowsOf(stored);
+    const { lines } = rowsOf(stored);
     const body = sent(valuesOf(stored), lines, stored);
     expect(body).toEqual({
       objHeaderDTO: expect.objectContaining({

@@ -55,9 +55,10 @@ function costValuesOf(lines: readonly PurchaseOrderLine[]): Restored<CostValues>
   };
 }
 
-export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
+export const rowsOf = (order: PurchaseOrderDetails): OrderRows => ({
   lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
     storedEntry(row, order.currencyCode),
   ),
   attachments: storedFiles(order.attachmentList),
+  typed: {},
 });
