@@ -44,6 +44,7 @@ test('an approved order arrives in two parts, the second with a little more than
     await expect(line.getByLabel('GRN Qty')).toHaveValue('');
     await button(page, 'Back').click();
     await button(page, 'Back').click();
+    await button(page, 'LEAVE').click(); // the form's head is filled
   });
 
   await test.step('the order tells of both, and can no longer be changed', async () => {

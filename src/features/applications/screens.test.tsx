@@ -163,9 +163,11 @@ test('what arrives after its form was left shows in the list', async () => {
   sandbox.next({ path, do: 'stall', held: true });
   await press('Send Request');
   await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));
-  sandbox.next({ path: 'GetAllIOULanding', do: 'answer', answer: [] }); // from before it was stored
+  const list = 'GetAllIOULanding';
+  const before = sandbox.received(list).length;
+  sandbox.next({ path: list, do: 'answer', answer: [] }); // from before it was stored
   await act(async () => NavigationService.goBack());
-  await see('No data found');
+  await waitFor(() => expect(sandbox.received(list).length).toBeGreaterThan(before));
   sandbox.release();
   await see('Pending');
 });
