@@ -170,6 +170,27 @@ const cases: Record<string, Case> = {
     news: () => isShown(/30/),
     sent: { objHeaderDTO: { paymentDaysAfterDelivery: 9 }, objRowListDTO: [{ orderQty: 30 }] },
   },
+  'a line of an order that is changed here, too': {
+    as: 'imran',
+    given() {
+      const poId = sandbox.play('raise order', 'imran', { lines: [[5001, 40]] });
+      return [
+        ['PurchaseOrderCreate', { poId }],
+        () => sandbox.play('correct order', 'farida', poId, [30]),
+      ];
+    },
+    async fill() {
+      await pick('General Ledger', 'Stores & Spares');
+      await tap('Add Item Without Reference');
+      await pick('Item', BALL!);
+      await retype('Quantity', '35');
+      await tap('Add Item');
+    },
+    send: ['Update Order', 'CONFIRM'],
+    path: 'EditStandardPurchaseOrder',
+    news: () => isShown(/35/) && !isShown(/30/),
+    sent: { objRowListDTO: [{ orderQty: 35 }] },
+  },
   'a purchase request': {
     as: 'imran',
     given() {

@@ -1,11 +1,12 @@
 import { asList } from '@/network/answers';
+import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
 import { storedFiles } from '../../common/files/storedFile';
 import type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
 import type { CostValues, OrderRows, OrderValues } from './draft';
-import { storedEntry } from './lines';
+import { storedEntry, type PurchaseOrderItemEntry } from './lines';
 
 // A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
 
@@ -59,3 +60,9 @@ export const rowsOf = (order: PurchaseOrderDetails): Partial<OrderRows> => ({
   ),
   attachments: storedFiles(order.attachmentList),
 });
+
+type Row = Partial<PurchaseOrderItemEntry & ProcurementFileRecord>;
+
+/** A stored line is the same one, whatever has become of its quantity and price. */
+export const keyOf = ({ rowId, code, referenceId, id }: Row) =>
+  Number(rowId) > 0 ? rowId : [code, referenceId, id].join();
