@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, onView, openApp, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, choose, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { scan } from '@testing/phone';
 import { go, isShown, pick, pickDay, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
@@ -170,6 +170,27 @@ const cases: Record<string, Case> = {
     news: () => isShown(/30/),
     sent: { objHeaderDTO: { paymentDaysAfterDelivery: 9 }, objRowListDTO: [{ orderQty: 30 }] },
   },
+  'a line of an order that is changed here, too': {
+    as: 'imran',
+    given() {
+      const poId = sandbox.play('raise order', 'imran', { lines: [[5001, 40]] });
+      return [
+        ['PurchaseOrderCreate', { poId }],
+        () => sandbox.play('correct order', 'farida', poId, [30]),
+      ];
+    },
+    async fill() {
+      await pick('General Ledger', 'Stores & Spares');
+      await tap('Add Item Without Reference');
+      await pick('Item', BALL!);
+      await retype('Quantity', '35');
+      await tap('Add Item');
+    },
+    send: ['Update Order', 'CONFIRM'],
+    path: 'EditStandardPurchaseOrder',
+    news: () => isShown(/35/) && !isShown(/30/),
+    sent: { objRowListDTO: [{ orderQty: 35 }] },
+  },
   'a purchase request': {
     as: 'imran',
     given() {
@@ -184,6 +205,31 @@ const cases: Record<string, Case> = {
     path: 'EditPurchaseRequest',
     news: () => isShown(/30/),
     sent: { rowList: [{ requestQuantity: 30 }, { requestQuantity: 25 }] },
+  },
+  'a line of a request that is changed here, too': {
+    as: 'imran',
+    given() {
+      const prId = sandbox.play('raise request', 'imran');
+      return [
+        ['CreateEditPurchase', { prId }],
+        () => sandbox.play('correct request', 'farida', prId, [30]),
+      ];
+    },
+    async fill() {
+      await tap(/^Remove Ball/);
+      await tap('Add Item');
+      await pick('Item Type', 'Spare Parts');
+      await pick('Item Category', 'Mechanical');
+      await pick('Item Sub Category', 'Bearings & Belts');
+      await choose('Item', /^Ball/, 'ball');
+      await type('Request Quantity', '35');
+      await type('Item Purpose', 'Kiln');
+      await tap('Add');
+    },
+    send: ['Update & Send', 'CONFIRM'],
+    path: 'EditPurchaseRequest',
+    news: () => isShown(/35/) && !isShown(/30/),
+    sent: { rowList: expect.arrayContaining([expect.objectContaining({ requestQuantity: 35 })]) },
   },
   'an RFQ that is live by now': {
     as: 'imran',

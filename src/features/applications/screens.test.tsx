@@ -279,6 +279,7 @@ test('a loan on the shared root needs two guarantors, who are gone however the f
   expect(screen.getByLabelText('Installment No.')).toHaveProp('inputMode', 'numeric');
   await pickDay('Effective Date', _todayDate());
   await type('Description', 'Roof');
+  await type('Interest (%)', '0');
   await addGuarantor(1110);
   await press('Send Request');
   await see('There should be at least 2 Guarantor Employee needed');
@@ -286,7 +287,9 @@ test('a loan on the shared root needs two guarantors, who are gone however the f
   await press('Send Request');
   await see('Pending');
   expect(sandbox.received('LoanCRUD')).toMatchObject([
-    { body: { intGurrantorId: '"1110","1101"', numberOfInstallmentAmount: 250 } },
+    {
+      body: { intGurrantorId: '"1110","1101"', numberOfInstallmentAmount: 250, intInterest: '0' },
+    },
   ]);
 });
 

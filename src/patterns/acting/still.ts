@@ -1,4 +1,10 @@
+import { useRef } from 'react';
 import { asList, asRecord } from '@/network/answers';
+import { clock } from '@/platform/clock';
+import { raiseShields } from '@/ui/layers/PressShield';
+import { showToast } from '@/ui/toast';
+import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
+import type { Says } from './words';
 
 /** What is looked at again before an action changes it: a row, several rows, or one record. */
 export type Still<Input extends unknown[]> = {
@@ -20,7 +26,15 @@ type Look =
   | { is: 'unknown'; text: string }
   | { is: 'changed'; text: string; rows: object[] };
 
-export const NOT_ANSWERED = 'No answer from the server, so nothing was sent. Please try again.';
+/**
+ * For this long, what has come on show in place of something old is sent without another look. A server that
+ * stamps each answer anew would otherwise never let it be sent.
+ */
+const JUST_SHOWN = 60_000;
+
+/** Nor is there an answer about what a colleague has deleted: trying again would never end. */
+export const NOT_ANSWERED =
+  'No answer from the server, so nothing was sent. Please try again, or see whether the list still has it.';
 const LOOK_AGAIN = 'changed meanwhile, so nothing was sent. Please look again.';
 
 function recordsIn(data: unknown): object[] {
@@ -34,10 +48,7 @@ const textsOf = <Input extends unknown[]>(
   rows: readonly object[],
 ) => rows.map((row) => JSON.stringify(counts(row as never)));
 
-export const shownBy = <Input extends unknown[]>(still: Still<Input>, input: Input) =>
-  textsOf(still, recordsIn(still.shown(...input)));
-
-export async function lookAgain<Input extends unknown[]>(
+async function lookAgain<Input extends unknown[]>(
   still: Still<Input>,
   input: Input,
   shown: readonly string[],
@@ -50,4 +61,36 @@ export async function lookAgain<Input extends unknown[]>(
   if (shown.every((text) => stored.has(text))) return { is: 'same' };
   const what = shown.length > 1 ? 'Some of these have' : 'This has';
   return { is: 'changed', text: `${what} ${LOOK_AGAIN}`, rows };
+}
+
+type Rules = { says: Says; reread?: () => Promise<unknown> };
+
+/** For an action, right before it sends: answers whether what is on show still stands. */
+export function useStill<Input extends unknown[]>(
+  now: { readonly current: Rules },
+  changedBy: (input: Input) => readonly unknown[],
+  close: (count: number) => unknown,
+) {
+  const refused = useRef({ shown: '', at: -Infinity });
+
+  /** If not, that is said, and the new state comes on show. */
+  return async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
+    const shown = textsOf(still, recordsIn(still.shown(...input)));
+    const isNew = refused.current.shown !== String(shown);
+    if (isNew && Number(clock.now()) - refused.current.at < JUST_SHOWN) return true;
+    const { says, reread } = now.current;
+    const old = changedBy(input);
+    const look = await lookAgain(still, input, shown);
+    if (look.is === 'same' || isGone()) return !isGone();
+    showToast(look.text, says.tone ?? 'error');
+    if (look.is === 'unknown') return false;
+    putOutOfReach(old);
+    const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
+    raiseShields(); // an impatient further press would send what nobody has read yet
+    // Where the list did not come again, its other rows are as old as before.
+    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
+    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
+    if (isLeft === false) close(1);
+    return false;
+  };
 }

@@ -1,7 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { judge, type Outcome } from '@/network/judge';
-import { clock } from '@/platform/clock';
 import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
@@ -11,17 +10,11 @@ import { showWhole } from '../lists/whole';
 import { askInFront } from '../loading/inFront';
 import { underWay, unsure } from '../screens';
 import { useLatest } from '../useLatest';
-import { lookAgain, shownBy, type Still } from './still';
+import { useStill, type Still } from './still';
 import { lookUnder, toastFor, type Says } from './words';
 
 /** Thrown inside a `call` by what it waits for, when nothing may go out without that. It is said. */
 export class NotSent extends Error {}
-
-/**
- * For this long, what has come on show in place of something old is sent without another look. A server that
- * stamps each answer anew would otherwise never let it be sent.
- */
-const JUST_SHOWN = 60_000;
 
 type Question = { text: string; word?: string };
 
@@ -102,12 +95,12 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   const [asking, setAsking] = useState(false);
   // Outlives `asking`, so that the dialog keeps its words while it fades.
   const [waiting, setWaiting] = useState<Question & { input: Input }>();
-  const refused = useRef({ shown: '', at: -Infinity });
   // Without an answer an edit may be stored: what differs then is one's own work.
   const mayBeOwn = useRef(false);
 
   const changedBy = (input: Input) =>
     (now.current.decides ?? now.current.changes)?.(...input) ?? [];
+  const isStill = useStill(now, changedBy, close);
 
   function refusalOf(input: Input) {
     const { refuse, reread } = now.current;
@@ -115,27 +108,6 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     if (refusal || !reread || !isOvertaken(changedBy(input))) return refusal;
     void reread();
     return 'The latest list has not come yet. Please try again.';
-  }
-
-  /** Whether what is on show still stands. If not, that is said, and the new state comes on show. */
-  async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
-    const shown = shownBy(still, input);
-    const isNew = refused.current.shown !== String(shown);
-    if (isNew && Number(clock.now()) - refused.current.at < JUST_SHOWN) return true;
-    const { says, reread } = now.current;
-    const old = changedBy(input);
-    const look = await lookAgain(still, input, shown);
-    if (look.is === 'same' || isGone()) return !isGone();
-    showToast(look.text, says.tone ?? 'error');
-    if (look.is === 'unknown') return false;
-    putOutOfReach(old);
-    const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
-    raiseShields(); // an impatient further press would send what nobody has read yet
-    // Where the list did not come again, its other rows are as old as before.
-    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
-    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
-    if (isLeft === false) close(1);
-    return false;
   }
 
   async function send(input: Input) {

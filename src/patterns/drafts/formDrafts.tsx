@@ -28,8 +28,8 @@ export function useRows<Rows, Picked>(draft: { rows: () => Rows }, pick: (rows: 
 
 /**
  * Fills the form with a stored record when that has come, and not again while it stands. Answers the record
- * that is on show, and for the action that writes it back its `still`, but for how it is read again. By
- * `keyOf` a row that was added here is known among those that somebody else has added.
+ * that is on show, and for the action that writes it back a `still`, to which `read` has to be added. By
+ * `keyOf` a row is known again, whatever was changed in it here or by somebody else.
  */
 export function useFilling<Values extends FieldValues, Rows extends object, Stored extends object>(
   draft: FormDraft<Values, Rows>,

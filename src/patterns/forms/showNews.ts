@@ -26,7 +26,7 @@ const isSame = (one: unknown, other: unknown) =>
   compareStructural(idOf(one) ?? '', idOf(other) ?? '');
 
 /**
- * The same for the rows of a form: who or what was added or removed since it opened stays so. Without a
+ * The same for the rows of a form: what was added, changed or removed since it opened stays so. Without a
  * `keyOf`, a row that has changed is another one.
  */
 export function withNews<Row>(
@@ -35,10 +35,16 @@ export function withNews<Row>(
   now: readonly Row[],
   keyOf: (row: Row) => unknown = (row) => JSON.stringify(row),
 ) {
-  const [inForm, known, stored] = [held, before, now].map((rows) => new Set(rows.map(keyOf)));
+  const byKey = (rows: readonly Row[]) => new Map(rows.map((row) => [keyOf(row), row]));
+  const [inForm, known, stored] = [held, before, now].map(byKey);
   const isNew = (row: Row) => !known!.has(keyOf(row));
   return [
-    ...now.filter((row) => isNew(row) || inForm!.has(keyOf(row))),
+    ...now.flatMap((row) => {
+      if (isNew(row)) return row;
+      const own = inForm!.get(keyOf(row));
+      if (own === undefined) return [];
+      return compareStructural(own, known!.get(keyOf(row))) ? row : own;
+    }),
     ...held.filter((row) => isNew(row) && !stored!.has(keyOf(row))),
   ];
 }

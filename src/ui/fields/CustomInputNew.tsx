@@ -39,6 +39,8 @@ export type InputProps<Form extends FieldValues> = FieldProps<Form, string> &
     /** Marks the field as required. The check itself is in `rules`. */
     isImportant?: boolean;
     disabled?: boolean;
+    /** Without room for words below the field, as in a table's cell, its red line has to do. */
+    isWordless?: boolean;
     leftIcon?: () => ReactNode;
     rightIcon?: () => ReactNode;
     inputMainStyle?: StyleProp<ViewStyle>;
@@ -61,6 +63,7 @@ export function CustomInputNew<Form extends FieldValues>({
   label,
   isImportant,
   disabled,
+  isWordless,
   leftIcon,
   rightIcon,
   inputMainStyle,
@@ -133,9 +136,11 @@ export function CustomInputNew<Form extends FieldValues>({
           {rightIcon && <View style={[styles.icon, styles.right]}>{rightIcon()}</View>}
         </View>
       </View>
-      <View style={fault && styles.fault}>
-        <FieldMessage text={fault ?? message} />
-      </View>
+      {!isWordless && (
+        <View style={fault && styles.fault}>
+          <FieldMessage text={fault ?? message} />
+        </View>
+      )}
     </View>
   );
 }
@@ -178,8 +183,8 @@ const styles = StyleSheet.create({
     ...browserOnly({ outlineStyle: 'none' }),
   },
   growing: { textAlignVertical: 'top', ...browserOnly({ fieldSizing: 'content' }) },
-  // In the room between two lines: else the field beside it would move.
-  fault: { position: 'absolute', top: '100%', left: 0, right: 0 },
+  // In the room between two lines, which is ten at least: else the field beside it would move.
+  fault: { position: 'absolute', top: '100%', left: 0, right: 0, marginTop: -2 },
   clearOfIcon: { paddingRight: 44 },
   focused: { borderBottomColor: COLORS.primary },
   disabled: {

@@ -65,7 +65,7 @@ export const fieldStyles = StyleSheet.create({
 const styles = StyleSheet.create({
   labelLine: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: -5 },
   label: { flexShrink: 1, color: COLORS.primary, fontSize: 14, lineHeight: 20 },
-  message: { paddingTop: 2, color: 'red', fontSize: 10 },
+  message: { paddingTop: 2, color: 'red', fontSize: 10, lineHeight: 12 },
   valueLine: { flexDirection: 'row', alignItems: 'center', gap: 4, height: 39 },
   value: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
   // A glyph without room wraps into a second line, which is out of sight.

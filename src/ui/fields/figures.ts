@@ -56,11 +56,11 @@ export const notAbove =
   (text) =>
     Number(text) > (limit ?? Infinity) ? refusal : undefined;
 
-/** Empties the field when a number does not fit. */
+/**
+ * Empties the field when a number does not fit. A 0 is refused only as the field is left: it may be on the way
+ * to 0.5.
+ */
 export const emptiedUnless =
   (fits: (text: string) => boolean, say?: string): Guard =>
   (text) =>
     isFigure(text) && !fits(text) ? { field: 'emptied', say } : undefined;
-
-/** A 0 is refused only as the field is left: it may be on the way to 0.5. */
-export const aboveZero = emptiedUnless(isQuantity);

@@ -2,7 +2,7 @@ import type { ApplicationKind } from '@/patterns/applications/kind';
 import { NOT_AN_AMOUNT, refuseAmounts, thisYear, typedNumber } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
-import { aboveZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { storedChoice } from '@/ui/fields/options';
 import { storedDay } from '@/ui/format/dates';
 import { dateOr, figure, orText } from '@/ui/format/fallbacks';
@@ -105,7 +105,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
         as: 'number',
         label: 'Interest (%)',
         placeholder: 'Enter amount',
-        refuse: aboveZero,
+        refuse: notBelowZero({ field: 'emptied' }),
         sets: afterInterest,
       },
       [

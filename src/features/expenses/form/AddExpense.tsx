@@ -8,7 +8,7 @@ import { useRootNavigation } from '@/patterns/screens';
 import { buttonPair, UnitNote } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { aboveZero } from '@/ui/fields/figures';
+import { emptiedUnless, isQuantity } from '@/ui/fields/figures';
 import { dateFormater } from '@/ui/format/dates';
 import { dateOr } from '@/ui/format/fallbacks';
 import { raiseShields } from '@/ui/layers/PressShield';
@@ -108,7 +108,7 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
                 as: 'number',
                 label: 'Amount',
                 required: true,
-                refuse: aboveZero,
+                refuse: emptiedUnless(isQuantity),
               },
             ]}
           />

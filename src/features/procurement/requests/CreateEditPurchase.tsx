@@ -93,7 +93,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       show([now]: PurchaseRequest[]) {
         const merged = withNews(lines, storedLines, entriesOf(asList(now?.rowList)), typedOf);
         end();
-        merged.forEach(put);
+        // Of an item that both have changed, the own line comes last and counts.
+        new Map(merged.map((line) => [line.id, line])).forEach((line) => put(line));
         setNews(now);
       },
     },

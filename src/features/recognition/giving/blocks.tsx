@@ -50,6 +50,7 @@ export function PointsBlock({ form }: { form: GiftForm }) {
         name="givePoint"
         label="Give Points"
         placeholder="Enter 5 to 20"
+        isWordless
       />
       {!form.arePointsValid && (
         <CustomTextNew

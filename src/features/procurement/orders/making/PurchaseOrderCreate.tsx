@@ -11,7 +11,7 @@ import { useLeavingCurrency, useTakenDiscount } from './bidTerms';
 import { useOrderDraft } from './draft';
 import { FilesCard, LinesCard, OtherInfoCard } from './formCards';
 import { HeadCard } from './HeadCard';
-import { rowsOf, valuesOf } from './restore';
+import { keyOf, rowsOf, valuesOf } from './restore';
 import { useSave } from './useSave';
 
 /** With `poId` it changes that order. */
@@ -43,10 +43,12 @@ function OrderForm({ title, stored }: FormProps) {
   const isEdit = stored !== undefined;
   const draft = useOrderDraft(stored && valuesOf(stored));
   const { form } = draft;
-  const edited = useFilling(draft, stored, (order) => ({
-    values: valuesOf(order),
-    rows: rowsOf(order),
-  }));
+  const edited = useFilling(
+    draft,
+    stored,
+    (order) => ({ values: valuesOf(order), rows: rowsOf(order) }),
+    keyOf,
+  );
   useLeavingCurrency(draft);
   useTakenDiscount(draft, edited.stored);
   const uploads = useUploads((file) =>

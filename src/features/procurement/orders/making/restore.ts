@@ -1,4 +1,5 @@
 import { asList } from '@/network/answers';
+import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import type { Restored } from '@/patterns/forms/restored';
 import { chosen, storedChoice } from '@/ui/fields/options';
 import { orText, plain } from '@/ui/format/fallbacks';
@@ -6,7 +7,7 @@ import { storedFiles } from '../../common/files/storedFile';
 import type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
 import type { CostValues, OrderRows, OrderValues } from './draft';
-import { storedEntry } from './lines';
+import { storedEntry, type PurchaseOrderItemEntry } from './lines';
 
 // A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
 
@@ -62,3 +63,9 @@ export const rowsOf = (order: PurchaseOrderDetails): OrderRows => ({
   attachments: storedFiles(order.attachmentList),
   typed: {},
 });
+
+type Row = Partial<PurchaseOrderItemEntry & ProcurementFileRecord>;
+
+/** A stored line is the same one, whatever has become of its quantity and price. */
+export const keyOf = ({ rowId, code, referenceId, id }: Row) =>
+  Number(rowId) > 0 ? rowId : [code, referenceId, id].join();

@@ -204,7 +204,7 @@ test('the view of taken quantities keeps what is typed over a reload, but not th
 
   for (const [typed, kept] of [
     ['12', '12'],
-    ['0', ''],
+    ['0', '0'],
     ['-1', ''],
     ['.', '.'],
     ['.5', '.5'],

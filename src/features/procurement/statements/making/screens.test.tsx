@@ -389,6 +389,7 @@ describe('a statement by item', () => {
     const own = within(screen.getByLabelText(TINDERVALE));
     await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
     await fill('Freight Charge, Salalah', '35');
+    expect(values('Taken Quantity')).toEqual(['10', '0']);
     await tap('Add');
     await see('You selection 1/1 items');
 

@@ -85,6 +85,7 @@ export const PortsCell = ({ bid, lines }: PortsProps) => (
 export const GridInput = <Form extends FieldValues>(input: InputProps<Form>) => (
   <FigureInput
     keyboardType="number-pad"
+    isWordless
     textInputStyle={[styles.input, input.disabled && styles.idle]}
     {...input}
   />

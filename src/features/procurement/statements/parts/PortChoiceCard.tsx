@@ -7,7 +7,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import type { InputProps } from '@/ui/fields/CustomInputNew';
 import { FigureInput } from '@/ui/fields/FigureInput';
-import { aboveZero } from '@/ui/fields/figures';
+import { notBelowZero } from '@/ui/fields/figures';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import type { PortRate } from '../../common/bids/records';
@@ -22,7 +22,7 @@ type Props<Form extends FieldValues> = {
   bid: ItemBid;
   unit: string | undefined;
   control: Control<Form>;
-  /** The form's fields. A taken quantity that is not above 0 is emptied. */
+  /** The form's fields. Who is to get nothing has a taken quantity of 0. */
   quantityField: Path<Form>;
   /** The quantity that the screen begins with. */
   proposed?: string;
@@ -53,7 +53,7 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
           name={quantityField}
           control={control}
           proposed={props.proposed}
-          refuse={aboveZero}
+          refuse={notBelowZero({ field: 'emptied' })}
         />
       </View>
       <Rule />
