@@ -8,7 +8,6 @@ import { useUploads } from '@/patterns/files/useUploads';
 import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -47,11 +46,10 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const employeeId = useUser().intEmployeeId;
   const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
 
-  const inTurn = useInTurn();
-  const purchaseOrgField = usePurchaseOrgField({ when: 'open', inTurn });
-  const plantField = usePlantField({ when: 'open', inTurn });
-  const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
-  const { stored, isLoading } = useStoredRfq(rfqId, draft, inTurn);
+  const purchaseOrgField = usePurchaseOrgField({ when: 'open' });
+  const plantField = usePlantField({ when: 'open' });
+  const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
+  const { stored, isLoading } = useStoredRfq(rfqId, draft);
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
@@ -167,10 +165,10 @@ const DELIVERY_DATE = {
 const INCOTERM = { name: 'incoterm', as: 'choice', label: 'Incoterm' } as const;
 
 /** Reads the RFQ to edit, once, and fills the draft with it. */
-function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
+function useStoredRfq(rfqId: Id, draft: RfqDraft) {
   const { data: stored, busy } = useLoad(
     async () => {
-      const answer = await inTurn(() => getRequestForQuotationDetails(rfqId));
+      const answer = await getRequestForQuotationDetails(rfqId);
       const rfq = asRecord<RequestForQuotation>(answer);
       return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
     },

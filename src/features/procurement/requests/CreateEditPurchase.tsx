@@ -8,7 +8,6 @@ import { useDraft } from '@/patterns/drafts/useDraft';
 import { FieldLines, useFirstMissing } from '@/patterns/forms/firstMissing';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead, UnitNote } from '@/ui/blocks';
@@ -56,12 +55,11 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const { scroller, page, place, showMissing } = useFirstMissing(form);
   const [isAsking, setAsking] = useState(false);
 
-  const inTurn = useInTurn();
-  const types = useOptions(() => inTurn(getPurchaseRequestTypeDDL), {
+  const types = useOptions(getPurchaseRequestTypeDDL, {
     refresh: [buyer.businessUnitId],
   });
-  const purchaseOrg = usePurchaseOrgField({ inTurn });
-  const plant = usePlantField({ inTurn });
+  const purchaseOrg = usePurchaseOrgField();
+  const plant = usePlantField();
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
   const { request: stored, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
