@@ -7,7 +7,6 @@ import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useShownWhole } from '@/patterns/lists/whole';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -65,16 +64,14 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
   const form = useForm<Booking>({ defaultValues: blankBooking(user) });
   const place = useWatch({ control: form.control, name: 'place' });
 
-  const inTurn = useInTurn();
   const places = useOptions(() =>
-    inTurn(() => (isHead ? getPlacesOfHeadUnit(user) : getPlacesDDL(user.intAccountId, 0))),
+    isHead ? getPlacesOfHeadUnit(user) : getPlacesDDL(user.intAccountId, 0),
   );
-  const days = useLoad(
-    () => inTurn(async () => rowsOf(await getDayWiseFoodList(tab, user.intEmployeeId))),
-    { again: [tab] },
-  );
+  const days = useLoad(async () => rowsOf(await getDayWiseFoodList(tab, user.intEmployeeId)), {
+    again: [tab],
+  });
   const counter = useMealCounter(() => void days.reload());
-  const menu = useLoad(() => inTurn(async () => rowsOf(await getMenuList(user.intEmployeeId))));
+  const menu = useLoad(async () => rowsOf(await getMenuList(user.intEmployeeId)));
   const suppliers = useOptions(() => getMealVendors(user.intAccountId, place?.value), {
     when: 'open',
     under: { place },

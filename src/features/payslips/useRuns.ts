@@ -20,8 +20,11 @@ export function useRuns(shown: SalaryMonth) {
   /** Both halves or nothing: one alone would add up to a net pay that was never paid. */
   async function figuresOf({ SalaryGenerateRequestId: id }: SalaryRun = {}) {
     if (!orText(id)) return NO_FIGURES;
-    const elements = rowsOf(await getSalaryPaySlip(user, shown, id));
-    const headers = rowsOf(await getSalaryPaySlipBonux(user, shown, id));
+    const [slip, head] = await Promise.all([
+      getSalaryPaySlip(user, shown, id),
+      getSalaryPaySlipBonux(user, shown, id),
+    ]);
+    const [elements, headers] = [rowsOf(slip), rowsOf(head)];
     return elements && headers && { elements, header: headers[0] };
   }
 

@@ -7,7 +7,6 @@ import { operation } from '@/network/operation';
 import { idOf } from '@/patterns/forms/under';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { askedOnce } from '@/patterns/loading/askedOnce';
-import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { asColleague, type DropDownOption } from '@/ui/fields/options';
 import { orText } from '@/ui/format/fallbacks';
 import { useWorker, type Worker } from './worker';
@@ -143,19 +142,17 @@ const LOOK_UPS = {
   },
 } satisfies Record<string, LookUp>;
 
-type Asking<Above extends string> = Omit<OptionRules<Above>, 'bad' | 'none' | 'search'> & {
-  inTurn?: InTurn;
-};
+type Asking<Above extends string> = Omit<OptionRules<Above>, 'bad' | 'none' | 'search'>;
 
 /** One of the lists, for a form's choice. A form asks for it once, and again when a parent changes. */
 export function useLookUp<Above extends string = never>(
   name: keyof typeof LOOK_UPS,
-  { again = [], enabled = true, inTurn = atOnce, ...rules }: Asking<Above> = {},
+  { again = [], enabled = true, ...rules }: Asking<Above> = {},
 ) {
   const worker = useWorker();
   const { ask, searchFrom, none }: LookUp = LOOK_UPS[name];
   const above = [...again, ...Object.values(rules.under ?? {}).map(idOf)] as Id[];
-  return useOptions((text) => inTurn(() => ask(worker, above, text)), {
+  return useOptions((text) => ask(worker, above, text), {
     when: 'open',
     ...rules,
     again: [worker.businessUnitId, ...again],

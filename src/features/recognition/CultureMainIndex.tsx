@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { ImageBackground, Image, StyleSheet, Text, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { getContactLandingForMeeting } from '@/patterns/people/contacts';
@@ -21,12 +20,10 @@ import type { CulturePointSummary } from './records';
 export function CultureMainIndex() {
   const user = useUser();
   const open = useOpen();
-  const inTurn = useInTurn();
-  const summary = useRecord<CulturePointSummary>(() => inTurn(() => getPointSummary(user))).record;
-  const colleagues = useList(
-    () => inTurn(() => getContactLandingForMeeting(user, user.intBusinessUnitId, '')),
-    { bad: 'keep' },
-  ).rows.filter((one) => one.EmployeeId !== user.intEmployeeId);
+  const summary = useRecord<CulturePointSummary>(() => getPointSummary(user)).record;
+  const colleagues = useList(() => getContactLandingForMeeting(user, user.intBusinessUnitId, ''), {
+    bad: 'keep',
+  }).rows.filter((one) => one.EmployeeId !== user.intEmployeeId);
 
   return (
     <Page title="Culture" contentContainerStyle={styles.page}>

@@ -1,6 +1,6 @@
 import { allAnswered, openApp, retype, see, setDay, tapOnly, type } from '@testing/app';
 import { sandbox } from '@testing/sandbox';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { NavigationService } from '@/session/NavigationService';
 
 const TEAM = 'MidLevelDashboard';
@@ -85,18 +85,15 @@ describe('the supervisor', () => {
 });
 
 describe('the manager', () => {
-  test('gets the four queries in turn, whatever becomes of one, and never a NaN', async () => {
+  test('sees all cards, whatever becomes of one query, and never a NaN', async () => {
     await openRole('nadia', 'Management', () => {
-      sandbox.next({ path: 'TopLevelDashboard', do: 'fail', held: true });
+      sandbox.next({ path: 'TopLevelDashboard', do: 'fail' });
       answers('AttendanceGraphData', { attendanceDonutChartData: [{ name: {}, value: 3 }, null] });
       answers('EmployeeStatusGraph', {
         totalEmployee: 0,
         employeeStatusGraphs: [{ graphValue: 2 }],
       });
     });
-    await waitFor(() => expect(sandbox.received('TopLevelDashboard')).toHaveLength(1));
-    expect(sandbox.received('InternNProbation')).toEqual([]);
-    sandbox.release();
     await see('Turnover rate by top 5 department');
     await see('Total Salary: ৳');
     expect(screen.getAllByText('(%) Today')).toHaveLength(2);

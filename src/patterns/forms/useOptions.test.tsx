@@ -156,6 +156,17 @@ test('a list that failed to come asks again when it is opened, and no other does
   expect(form.asked).toHaveLength(2);
 });
 
+test('a text that failed is asked for again when it is typed anew', async () => {
+  const form = await openForm({ search: { from: 3, short: 'keep', startsEmpty: true } });
+  open('Store');
+  await type('bol');
+  await form.answer(0, undefined);
+  await type('bo');
+  await type('bol');
+  await form.answer(1, options('Bolt'));
+  expect([form.asked, form.offered()]).toEqual([['North:bol', 'North:bol'], ['Bolt']]);
+});
+
 test('a parent that is chosen again after none was offers all of its choices', async () => {
   const form = await openForm({ when: 'open', search: { from: 3 } });
   await form.answer(0, options('Yard', 'Depot'));

@@ -64,7 +64,8 @@ export function useOptions<Option extends DropDownOption, Above extends string =
   }: OptionRules<Above> = {},
 ): Choices<Option, Above> {
   const [searchText, setSearchText] = useState('');
-  // No part of the question: the choices stay in view from one letter to the next.
+  // No part of the question: the choices stay in view from one letter to the next. Nor a `refresh`, which
+  // asks a drawing later: a list that is neither searched nor busy for that long may be taken away.
   const sought = useRef<string>(undefined);
   /** The question whose options on offer are those of a search. */
   const narrowed = useRef<string>(undefined);

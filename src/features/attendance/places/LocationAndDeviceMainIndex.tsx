@@ -49,7 +49,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
 
   const registering = useAction({
     call: () => addLocation(deviceRegistrationOf(who, position.current)),
-    reload: () => lists.reload(['locations', 'offices', 'devices']),
+    reload: lists.reload,
     says: serverWords,
   });
 
@@ -59,7 +59,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
     call: (_what, _row, call) => call(),
     says: serverWords,
     after: () => void lists.reload(),
-    reread: () => lists.reload(),
+    reread: lists.reload,
   });
   const mayDelete = Boolean(user.isSupNLMORManagement);
   const deletes = (...input: Parameters<typeof deleting.run>) =>

@@ -1,28 +1,20 @@
-import type { Answer, Id } from '@/network/answers';
-import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
+import type { Id } from '@/network/answers';
 import { useList } from '@/patterns/loading/useLoad';
 import type { UserInfo } from '@/store/models/user';
 import { getRegisteredAdminLocationList, getRegisteredDeviceList } from './operations';
 import { getRegisteredLocationList } from './operations';
 
-const useRows = <Row extends object>(
-  inTurn: InTurn,
-  whose: Id,
-  ask: () => Promise<Answer<Row[]>>,
-) => useList(() => inTurn(ask), { again: [whose] });
-
-/** The three lists, asked for one after the other. */
+/** What is registered for an employee, and for everybody. */
 export function useRegistrations(user: UserInfo, employeeId: Id) {
-  const inTurn = useInTurn();
+  const whose = { again: [employeeId] };
   const loads = {
-    locations: useRows(inTurn, employeeId, () => getRegisteredLocationList(user, employeeId)),
-    devices: useRows(inTurn, employeeId, () => getRegisteredDeviceList(user, employeeId)),
-    offices: useRows(inTurn, employeeId, () => getRegisteredAdminLocationList(user)),
+    locations: useList(() => getRegisteredLocationList(user, employeeId), whose),
+    devices: useList(() => getRegisteredDeviceList(user, employeeId), whose),
+    offices: useList(() => getRegisteredAdminLocationList(user), whose),
   };
   return {
     ...loads,
     busy: Object.values(loads).some(({ busy }) => busy),
-    reload: (order: (keyof typeof loads)[] = ['locations', 'devices', 'offices']) =>
-      Promise.all(order.map((name) => loads[name].reload())),
+    reload: () => Promise.all(Object.values(loads).map(({ reload }) => reload())),
   };
 }

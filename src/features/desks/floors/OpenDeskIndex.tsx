@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { usePull } from '@/patterns/loading/usePull';
 import { Page } from '@/patterns/Page';
@@ -34,10 +33,9 @@ export function OpenDeskIndex() {
   const open = useOpen();
   const [tab, setTab] = useState(TODAY);
 
-  const inTurn = useInTurn();
-  const floors = useList(() => inTurn(getListOfResources));
-  const today = useList(() => inTurn(() => getTodayBookedStatusEmpWise(intEmployeeId)));
-  const upcoming = useList(() => inTurn(() => getUpcommingBookedStatus(intEmployeeId)));
+  const floors = useList(getListOfResources);
+  const today = useList(() => getTodayBookedStatusEmpWise(intEmployeeId));
+  const upcoming = useList(() => getUpcommingBookedStatus(intEmployeeId));
   const booked = tab === TODAY ? today : upcoming;
   const lists = [floors, today, upcoming];
   const reload = () => Promise.all(lists.map((list) => list.reload()));

@@ -1,5 +1,4 @@
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useUser } from '@/session/useUser';
 import type { Unit } from '@/session/workingUnit';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -15,17 +14,13 @@ export function useCostObjects(unit: Unit | undefined, costCenter: DropDownOptio
   const areFree = unit?.value === UNIT_WITH_FREE_PROFIT_CENTERS;
   const below = { when: 'open', under: { costCenter } } as const;
 
-  const inTurn = useInTurn();
-  const centers = useOptions(() => inTurn(() => getCostCenters(claimant)));
-  const elements = useOptions(
-    (text) =>
-      text
-        ? getCostElements(claimant, center, text)
-        : inTurn(() => getCostElements(claimant, center)),
-    { ...below, search: { from: 3, short: 'keep' } },
-  );
+  const centers = useOptions(() => getCostCenters(claimant));
+  const elements = useOptions((text) => getCostElements(claimant, center, text || undefined), {
+    ...below,
+    search: { from: 3, short: 'keep' },
+  });
   const profitCenters = useOptions(
-    () => inTurn(() => getProfitCenters(claimant, areFree ? 0 : center)),
+    () => getProfitCenters(claimant, areFree ? 0 : center),
     areFree ? {} : below,
   );
   return { centers, elements, profitCenters };

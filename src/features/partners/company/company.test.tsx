@@ -73,8 +73,8 @@ test.each([
   ['', 1, []],
 ])('a %p is offered the lists of that type', async (strPartnerTypeName, intPartnerTypeId, own) => {
   await open('new', { strPartnerTypeName, intPartnerTypeId });
-  expect(queries('PartnerRegistrationDDL')).toEqual(
-    ['MajorCustomerType&ddlFor=All', 'TypeOfBusiness&ddlFor=All', ...own].map(
+  expect(queries('PartnerRegistrationDDL').sort()).toEqual(
+    ['MajorCustomerType&ddlFor=All', ...own, 'TypeOfBusiness&ddlFor=All'].map(
       (one) => `ddlType=${one}`,
     ),
   );
@@ -272,6 +272,17 @@ test('a token that expires while the form is open is replaced, and everything st
   expire();
   await tap(SEND);
   await see('Waiting for approval');
+});
+
+test('lists whose token is refused together ask for one new token', async () => {
+  await openReady();
+  act(() => NavigationService.navigate('CustomerRegLogin'));
+  sandbox.expire('new@partner.example');
+  const count = () => ['LoginForPartner', 'RegistrationDDL'].map((path) => bodies(path).length);
+  const [logins = 0, lists = 0] = count();
+  act(() => NavigationService.goBack());
+  await allAnswered();
+  expect(count()).toEqual([logins + 1, 3 * lists]); // each list was refused, and asked for again
 });
 
 test('a sole proprietor stays alone, and a year is given once', async () => {

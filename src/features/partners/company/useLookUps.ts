@@ -1,22 +1,20 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { isSent, type Header } from '../draft';
 import { getBusinessUnitDDL, getRegistrationDDL } from '../operations';
 
-/** The form's lists but for banks and branches, asked one after the other. */
+/** The form's lists but for banks and branches. */
 export function useLookUps(header: Header) {
-  const inTurn = useInTurn();
   const partnerType = header.strPartnerTypeName;
   const side = partnerType?.trim() === 'Supplier' ? 'Supplier' : 'Customer';
   const ofType = about(partnerType);
 
   // Kept through a failed second asking, or the marked type would be gone from under the partner.
   const useLookUp = (ask: () => Promise<Answer<DropDownOption[]>>, rules?: LoadOptions) =>
-    useOptions(() => inTurn(ask), { ...rules, bad: 'keep' });
+    useOptions(ask, { ...rules, bad: 'keep' });
 
   const customerTypes = useLookUp(() => getRegistrationDDL('MajorCustomerType'));
   const types = useLookUp(() => getRegistrationDDL('TypeOfBusiness'));

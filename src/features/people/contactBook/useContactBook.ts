@@ -49,18 +49,18 @@ export function useContactBook() {
     enabled: filterType === 'Contact',
   });
 
-  /** Empties these lists, so that no old choice is sent unseen, and fills one after the other. */
-  async function fetchLists(...asked: [FilterName, () => Promise<unknown>][]) {
+  /** Empties these lists, so that no old choice is sent unseen, and fills them anew. */
+  function fetchLists(...asked: [FilterName, () => Promise<unknown>][]) {
     const put = (name: FilterName, answer: unknown) =>
       setLists((was) => ({ ...was, [name]: unchosen(answer) }));
     for (const [name] of asked) put(name, []);
-    for (const [name, ask] of asked) put(name, await ask());
+    for (const [name, ask] of asked) void ask().then((answer) => put(name, answer));
   }
 
   function handlePeopleTabApi() {
     const { intAccountId: account, intBusinessUnitId: unit, intEmployeeId } = user;
     const sbuId = rootStore.sbu?.sbuId;
-    return fetchLists(
+    fetchLists(
       ['Depertment', () => getEmpDepartmentList(account, unit, sbuId)],
       ['Business Unit', () => getBusinessUnitList(account, unit, intEmployeeId)],
       ['Employment Type', () => getEmploymentTypeList(TYPES_ACCOUNT, unit, sbuId)],
@@ -73,9 +73,9 @@ export function useContactBook() {
   function pressChip(chip: Chip) {
     const isUndone = chip === 'Location' && badge === chip;
     setSearch({ isOpen: true, filterType: CHIPS[chip], badge: isUndone ? undefined : chip });
-    if (chip === 'People') return void handlePeopleTabApi();
+    if (chip === 'People') return handlePeopleTabApi();
     drop(hits.rows);
-    if (chip === 'Skills') void handleSkillTabApi();
+    if (chip === 'Skills') handleSkillTabApi();
     if (chip === 'Contact') void cards.reload(); // a second press; the first one enables the list
   }
 

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { EmployeeDashboard } from '@/features/dashboards/public';
 import { getJdLandData } from '@/features/performance/public';
 import { askSharingLink } from '@/patterns/colleagues/operations';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { getEmployeeSelfDetails } from '@/patterns/people/profile';
@@ -40,16 +39,15 @@ export function EmpolyeeSelfDetails({ route }: ScreenProps<Params>) {
   const id = user.intEmployeeId;
   const isClient = editionOf(user) === 'client';
 
-  const inTurn = useInTurn();
   const withUser = { refresh: [user], enabled: id !== null };
-  const link = useLoad(() => inTurn(() => askSharingLink(id)), withUser);
-  const profile = useRecord(() => inTurn(() => getEmployeeSelfDetails(id)), withUser);
-  const job = useRecord(() => inTurn(() => getJdLandData(id)), withUser);
+  const link = useLoad(() => askSharingLink(id), withUser);
+  const profile = useRecord(() => getEmployeeSelfDetails(id), withUser);
+  const job = useRecord(() => getJdLandData(id), withUser);
   const skills = useList(() => getEmployeeSkillLandingData(id));
   const photo = usePhotoChange();
   const reading = useCardReading();
 
-  const busy = (profile.busy && !link.busy) || photo.busy || reading.busy;
+  const busy = profile.busy || photo.busy || reading.busy;
   const view = profile.record?.employeeProfileLandingView ?? {};
   const day = route.params.empDashboardData?.employeeDashboardViewModel ?? {};
 

@@ -2,7 +2,6 @@ import { Image, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { getDashboardOf } from '@/features/dashboards/public';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useRecord, type LoadOptions } from '@/patterns/loading/useLoad';
 import { branchOf, entriesOf } from '@/patterns/menu/menu';
 import { TileGrid } from '@/patterns/menu/TileGrid';
@@ -70,16 +69,15 @@ function MemberProfile({ leaveDetails, isFromApproval, menu, ...rules }: Partial
   const record = leaveDetails ?? {};
   const { id, unit } = memberOf(record);
 
-  const inTurn = useInTurn();
   const asking = { when: rules.when, again: [id], enabled: id !== undefined };
   const askMenu = () =>
     menu.tree === 'client' ? getMenuData(record.UserId ?? 0) : getMenuPermissionAPI(id);
-  const dashboard = useRecord(() => inTurn(() => getDashboardOf(user, id, unit)), asking);
-  const tree = useList(() => inTurn(askMenu), asking);
-  const profile = useRecord(() => inTurn(() => getEmployeeSelfDetails(id)), asking);
+  const dashboard = useRecord(() => getDashboardOf(user, id, unit), asking);
+  const tree = useList(askMenu, asking);
+  const profile = useRecord(() => getEmployeeSelfDetails(id), asking);
   if (id === undefined) return <NoRecord title="Profile" />;
 
-  const busy = dashboard.busy || (tree.busy ? rules.waitsForMenu : profile.busy);
+  const busy = dashboard.busy || profile.busy || (rules.waitsForMenu && tree.busy);
   const view = profile.record?.employeeProfileLandingView ?? {};
   const day = dashboard.record?.employeeDashboardViewModel ?? {};
   // The screens that are opened read a null as they read a missing field.

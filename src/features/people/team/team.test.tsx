@@ -82,12 +82,10 @@ test.each([
   'for %s, %s asks %s, %s and the profile, %d times in all',
   async (as, route, dashboard, menu, loads) => {
     await open(as, [route, { leaveDetails: rahim }]);
-    const asked = sandbox.received().map(({ path }) => path.split('/').at(-1));
-    expect(asked.filter((name) => !/Push/.test(name ?? ''))).toEqual([
-      dashboard,
-      menu,
-      'EmployeeProfileView',
-    ]);
+    const asked = sandbox.received().map(({ path }) => path.split('/').at(-1) ?? '');
+    expect(asked.filter((name) => !/Push/.test(name)).sort()).toEqual(
+      [dashboard, menu, 'EmployeeProfileView'].sort(),
+    );
     expect(queries(dashboard)).toEqual(['EmployeeId=1101&BusinessUnitId=4&accountId=1']);
     expect(isShown('Dotted Supervisor')).toBe(as === 'omar');
 

@@ -1,7 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
 import type { Answer } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { groupsOf } from './figures';
@@ -13,16 +12,15 @@ type Rules = Pick<LoadOptions, 'bad'> & {
   ask: (year: DropDownOption['value']) => Promise<Answer<KpiChartReport>>;
 };
 
-/** The KPI report of a fiscal year, and then the years from which another is picked. */
+/** The KPI report of a fiscal year, and the years from which another is picked. */
 export function useKpiYear({ starts, ask, bad }: Rules) {
-  const inTurn = useInTurn();
   const form = useForm({ defaultValues: { fiscalYear: starts } });
   const year = useWatch({ control: form.control, name: 'fiscalYear' });
-  const report = useLoad(async () => groupsOf(await inTurn(() => ask(year.value))), {
+  const report = useLoad(async () => groupsOf(await ask(year.value)), {
     again: [year.value],
     bad,
   });
-  const years = useOptions(() => inTurn(getFiscalYearDDL), { refresh: [year.value] });
+  const years = useOptions(getFiscalYearDDL, { refresh: [year.value] });
   return { year, report, years, form };
 }
 

@@ -4,7 +4,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { takeAll, useFilling } from '@/patterns/drafts/formDrafts';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useRowsUnder } from '@/patterns/forms/under';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
@@ -40,14 +39,13 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     name: ['plantName', 'shopFloor', 'workCenter'],
   });
 
-  const inTurn = useInTurn();
-  const plants = useLookUp('plants', { inTurn });
-  const shiftCategories = useLookUp('shiftCategories', { inTurn });
+  const plants = useLookUp('plants');
+  const shiftCategories = useLookUp('shiftCategories');
   async function readEntry() {
     const entry = asRecord<NptEntry>(await getNPTToEdit(worker.businessUnitId, intNptid));
     return Number(entry?.header?.intNptid) > 0 ? entry : undefined;
   }
-  const { data: loaded, busy: isLoading } = useLoad(() => inTurn(readEntry), {
+  const { data: loaded, busy: isLoading } = useLoad(readEntry, {
     when: 'open',
     ...about(intNptid),
   });

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { LoadedList } from '@/patterns/lists/LoadedList';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -47,11 +46,10 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
   const open = useOpen();
   const [tab, setTab] = useState('details');
   const { requestForQuotationId: id, businessPartnerId } = rfq;
-  const inTurn = useInTurn();
-  const bid = useRecord(() => inTurn(() => getBid(rfq, CURRENT_BID)));
-  const history = useList(() => inTurn(() => getBiddingHistory(rfq)));
+  const bid = useRecord(() => getBid(rfq, CURRENT_BID));
+  const history = useList(() => getBiddingHistory(rfq));
   const tracking = useRecord(() =>
-    inTurn(() => getSupplyChainTracking(id, businessPartnerId, 'Request For Quotation')),
+    getSupplyChainTracking(id, businessPartnerId, 'Request For Quotation'),
   );
   const { lines, form } = useEntry(rfq, bid.record);
   const amountsOf = isLocal(rfq) ? currentLine : quantityOnly;

@@ -5,7 +5,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -76,16 +75,15 @@ function Bid({ rfq, standing: given }: Props) {
   }));
   const currency = useWatch({ control: form.control, name: 'currency' });
 
-  const inTurn = useInTurn();
   const once = { when: 'open' } as const;
-  const incoterms = useOptions(() => inTurn(getOwnIncoterms), once);
+  const incoterms = useOptions(getOwnIncoterms, once);
   const asked = useLoad(async () => {
-    const rows = rowsOf<BiddingItemLine>(await inTurn(() => getBiddingItemLines(rfq, actionBy)));
+    const rows = rowsOf<BiddingItemLine>(await getBiddingItemLines(rfq, actionBy));
     if (rows) form.setValue('lines', standingForeign(rows, standing));
     return rows;
   }, once);
-  const modes = useOptions(() => inTurn(getModeOfShipmentDDL), once);
-  const currencies = useOptions(() => inTurn(getRfqCurrencyDDL), once);
+  const modes = useOptions(getModeOfShipmentDDL, once);
+  const currencies = useOptions(getRfqCurrencyDDL, once);
   const lines = asked.data ?? [];
   useStandingChoice(form, 'modeOfShipment', modes.data, standing?.modeOfShipment);
   useStandingChoice(form, 'incoterm', incoterms.data, standing?.incotermsName);

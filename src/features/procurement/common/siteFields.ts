@@ -1,6 +1,5 @@
 import type { Id } from '@/network/answers';
 import type { Restored } from '@/patterns/forms/restored';
-import { atOnce, type InTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { useOptions, type OptionRules } from '@/patterns/forms/useOptions';
 import { chosen, type DropDownOption } from '@/ui/fields/options';
@@ -22,25 +21,24 @@ export type SiteValues = {
 };
 
 type Asking = Pick<OptionRules, 'when'> & {
-  inTurn?: InTurn;
   /** Whose sites are offered: none while it is null. By default the working one. */
   unit?: Id;
 };
 
 const choice = { as: 'choice', required: true } as const;
 
-export function usePurchaseOrgField({ when, inTurn = atOnce, unit }: Asking = {}) {
+export function usePurchaseOrgField({ when, unit }: Asking = {}) {
   const { businessUnitId } = useBuyer(unit);
-  const from = useOptions(() => inTurn(() => getPurchaseOrganizationDDL(businessUnitId)), {
+  const from = useOptions(() => getPurchaseOrganizationDDL(businessUnitId), {
     when,
     ...about(businessUnitId),
   });
   return { ...choice, name: 'purchaseOrg', label: 'Purchase Org.', from } as const;
 }
 
-export function usePlantField({ when, inTurn = atOnce, unit }: Asking = {}) {
+export function usePlantField({ when, unit }: Asking = {}) {
   const { erpUserId, businessUnitId } = useBuyer(unit);
-  const from = useOptions(() => inTurn(() => getPlantDDL(erpUserId, businessUnitId)), {
+  const from = useOptions(() => getPlantDDL(erpUserId, businessUnitId), {
     when,
     ...about(businessUnitId),
   });

@@ -1,5 +1,4 @@
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
@@ -19,9 +18,8 @@ function ForeignRates(given: OnBehalf) {
   const { erpUserId: actionBy } = useBuyer();
   const draft = useForeignBidDraft();
   const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
-  const inTurn = useInTurn();
-  const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
-  const modes = useOptions(() => inTurn(getModeOfShipmentDDL), { when: 'open' });
+  const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
+  const modes = useOptions(getModeOfShipmentDDL, { when: 'open' });
 
   // A negotiation has no place for ports and shipment, so this goes the way of a supplier's own bid.
   const saving = useSendBid({

@@ -8,7 +8,6 @@ import { useUploads } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn, type InTurn } from '@/patterns/loading/useInTurn';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -52,11 +51,10 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const employeeId = useUser().intEmployeeId;
   const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
 
-  const inTurn = useInTurn();
-  const purchaseOrgField = usePurchaseOrgField({ when: 'open', inTurn });
-  const plantField = usePlantField({ when: 'open', inTurn });
-  const incoterms = useOptions(() => inTurn(getIncotermListDDL), { when: 'open' });
-  const { stored, still, isLoading } = useStoredRfq(rfqId, draft, inTurn);
+  const purchaseOrgField = usePurchaseOrgField({ when: 'open' });
+  const plantField = usePlantField({ when: 'open' });
+  const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
+  const { stored, still, isLoading } = useStoredRfq(rfqId, draft);
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
@@ -172,12 +170,12 @@ const DELIVERY_DATE = {
 const INCOTERM = { name: 'incoterm', as: 'choice', label: 'Incoterm' } as const;
 
 /** Reads the RFQ to edit, once, and fills the draft with it. */
-function useStoredRfq(rfqId: Id, draft: RfqDraft, inTurn: InTurn) {
+function useStoredRfq(rfqId: Id, draft: RfqDraft) {
   async function read() {
     const rfq = asRecord<RequestForQuotation>(await getRequestForQuotationDetails(rfqId));
     return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
   }
-  const { data, busy } = useLoad(() => inTurn(read), { when: 'open', enabled: Boolean(rfqId) });
+  const { data, busy } = useLoad(read, { when: 'open', enabled: Boolean(rfqId) });
   const { stored, still } = useFilling(
     draft,
     data,

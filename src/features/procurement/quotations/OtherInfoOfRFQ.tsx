@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -51,9 +50,8 @@ const ASKED = [
 
 /** Writes straight into the RFQ's form: what is chosen stays there, however the screen is left. */
 function Terms({ title, draft: { form } }: FurtherProps) {
-  const inTurn = useInTurn();
-  const currencies = useOptions(() => inTurn(getRfqCurrencyDDL));
-  const paymentTerms = useOptions(() => inTurn(getPaymentTermsDDL));
+  const currencies = useOptions(getRfqCurrencyDDL);
+  const paymentTerms = useOptions(getPaymentTermsDDL);
   const { purchaseOrg, warehouse } = form.getValues();
   const provider = useWatch({ control: form.control, name: 'transportCostProvider' });
   const [isCharged, setIsCharged] = useState(isLocal(purchaseOrg) && Boolean(provider));

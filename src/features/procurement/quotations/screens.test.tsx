@@ -318,16 +318,9 @@ describe('an edit', () => {
     ]);
   });
 
-  test('asks one thing after the other, and stays empty and silent without its RFQ', async () => {
-    sandbox.next({ path: 'OrganizationDDL', do: 'stall', ms: 100 });
+  test('stays empty and silent without its RFQ', async () => {
     sandbox.next({ path: 'QuotationDetails', do: 'garbage' });
     await open('CreateEditRQ', { rfqId: upcoming() });
-    expect(sandbox.received().map(({ path }) => path.split('/').at(-1))).toEqual([
-      'GetPurchaseOrganizationDDL',
-      'GetPermissionWisePlantDDL',
-      'GetIncotermListDDL',
-      'GetRequestForQuotationDetails',
-    ]);
     expect([chosenIn('Plant'), screen.queryByRole('alert')]).toEqual(['', null]);
   });
 

@@ -9,7 +9,6 @@ import { Fields } from '@/patterns/forms/Fields';
 import { withNews } from '@/patterns/forms/showNews';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead, UnitNote } from '@/ui/blocks';
@@ -60,12 +59,11 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const form = useForm<RequestValues>();
   const [isAsking, setAsking] = useState(false);
 
-  const inTurn = useInTurn();
-  const types = useOptions(() => inTurn(getPurchaseRequestTypeDDL), {
+  const types = useOptions(getPurchaseRequestTypeDDL, {
     refresh: [buyer.businessUnitId],
   });
-  const purchaseOrg = usePurchaseOrgField({ inTurn });
-  const plant = usePlantField({ inTurn });
+  const purchaseOrg = usePurchaseOrgField();
+  const plant = usePlantField();
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
   const { request: loaded, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });

@@ -6,7 +6,6 @@ import { Fields } from '@/patterns/forms/Fields';
 import { AskRow, useAsked } from '@/patterns/forms/filter';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { DataTable } from '@/ui/DataTable';
@@ -52,9 +51,8 @@ function Filters({ onAsk }: { onAsk: (filter: StatementFilter) => void }) {
   });
   const [plant, fromDate] = useWatch({ control: form.control, name: ['plant', 'fromDate'] });
 
-  const inTurn = useInTurn();
-  const organizations = useOptions(() => inTurn(() => getErpOrganizations(buyer)));
-  const plants = useOptions(() => inTurn(() => getErpPlants(buyer)));
+  const organizations = useOptions(() => getErpOrganizations(buyer));
+  const plants = useOptions(() => getErpPlants(buyer));
   const warehouses = useOptions(() => getErpWarehouses(buyer, plant?.value), {
     when: 'open',
     under: { plant },

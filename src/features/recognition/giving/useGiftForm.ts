@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList, useRecord } from '@/patterns/loading/useLoad';
 import { useChosenPeople, type Person } from '@/patterns/people/chosen';
 import { useOpen } from '@/patterns/screens';
@@ -20,9 +19,8 @@ export function useGiftForm(only?: Person) {
     stored: only && [only],
   });
 
-  const inTurn = useInTurn();
-  const purposes = useList<AcknowledgementType>(() => inTurn(getAllAcknowledgementType)).rows;
-  const summary = useRecord<CulturePointSummary>(() => inTurn(() => getPointSummary(user))).record;
+  const purposes = useList<AcknowledgementType>(getAllAcknowledgementType).rows;
+  const summary = useRecord<CulturePointSummary>(() => getPointSummary(user)).record;
 
   const [purpose, setPurpose] = useState(DEFAULT_PURPOSE);
   const { control, getValues } = useForm<Typed>();

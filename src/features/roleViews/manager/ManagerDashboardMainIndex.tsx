@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { Attendance } from './Attendance';
@@ -37,15 +36,10 @@ const Card = {
 export function ManagerDashboardMainIndex() {
   const user = useUser();
   const { intAccountId: account } = user;
-  const inTurn = useInTurn();
-  const { data: months } = useLoad(() =>
-    inTurn(() => getMonthWiseLeaveTakenData(thisYear(), account)),
-  );
-  const { data: top } = useLoad(() => inTurn(() => getTopLabelDashboardData(user)));
-  const { record: interns } = useRecord(() =>
-    inTurn(() => getInternAndProbationData(account, thisYear())),
-  );
-  const { record: turnover } = useRecord(() => inTurn(() => getTurnoverByDepartment(account)));
+  const { data: months } = useLoad(() => getMonthWiseLeaveTakenData(thisYear(), account));
+  const { data: top } = useLoad(() => getTopLabelDashboardData(user));
+  const { record: interns } = useRecord(() => getInternAndProbationData(account, thisYear()));
+  const { record: turnover } = useRecord(() => getTurnoverByDepartment(account));
 
   return (
     <>

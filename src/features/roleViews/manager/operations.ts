@@ -84,6 +84,10 @@ const getMonthWiseLeave = monthly('/Dashboard/MonthWiseLeaveTakenGraph');
 const getMonthWiseIOUData = monthly('/Dashboard/MonthWiseIOUGraph');
 
 export async function getMonthWiseLeaveTakenData(year: number, account: Id) {
-  const leave = rowsOf(await getMonthWiseLeave(year, account));
-  return leave && mergeMonths(leave, rowsOf(await getMonthWiseIOUData(year, account)));
+  const [leave, iou] = await Promise.all([
+    getMonthWiseLeave(year, account),
+    getMonthWiseIOUData(year, account),
+  ]);
+  const months = rowsOf(leave);
+  return months && mergeMonths(months, rowsOf(iou));
 }

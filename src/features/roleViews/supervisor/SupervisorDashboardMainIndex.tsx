@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getPendingApprovals, totalOf } from '@/features/approvals/public';
 import { NoRows, Panel, PanelLink, PanelTitle } from '@/patterns/cards/Panel';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useOpen } from '@/patterns/screens';
@@ -58,9 +57,8 @@ const EMPLOYEES_SHOWN = 5;
 export function SupervisorDashboardMainIndex() {
   const open = useOpen();
   const user = useUser();
-  const inTurn = useInTurn();
-  const { data: team, ...load } = useLoad(() => inTurn(() => getSupervisorDashboardData(user)));
-  const pending = useLoad(async () => rowsOf(await inTurn(() => getPendingApprovals(user))), {
+  const { data: team, ...load } = useLoad(() => getSupervisorDashboardData(user));
+  const pending = useLoad(async () => rowsOf(await getPendingApprovals(user)), {
     bad: 'keep',
   });
   const [opened, setOpened] = useState<EmployeeAttendanceRow>();

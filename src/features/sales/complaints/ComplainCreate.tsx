@@ -4,7 +4,6 @@ import { FileCards } from '@/patterns/files/FileCards';
 import { useOneUpload } from '@/patterns/files/useUploads';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
@@ -27,9 +26,8 @@ export function ComplainCreate() {
     name: ['distributionChannel', 'photo'],
   });
 
-  const inTurn = useInTurn();
-  const issueTypes = useOptions(() => inTurn(getIssueTypes), { when: 'open' });
-  const channels = useOptions(() => inTurn(() => getDistributionChannels(user)), { when: 'open' });
+  const issueTypes = useOptions(getIssueTypes, { when: 'open' });
+  const channels = useOptions(() => getDistributionChannels(user), { when: 'open' });
   const products = useOptions(() => getProductsOfChannel(user, channel?.value), {
     when: 'open',
     under: { distributionChannel: channel },

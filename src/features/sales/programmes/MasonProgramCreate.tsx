@@ -2,7 +2,6 @@ import { useForm, useWatch } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { notBelowZero } from '@/ui/fields/figures';
@@ -35,9 +34,8 @@ export function MasonProgramCreate() {
   const [type, channel] = useWatch({ control: form.control, name: ['programType', 'channel'] });
   const [title, guests] = WORDS[type?.value ?? ''] ?? ['Program Create'];
 
-  const inTurn = useInTurn();
-  const channels = useOptions(() => inTurn(() => getDistributionChannels(user)), { bad: 'keep' });
-  const { record: info } = useRecord(() => inTurn(() => getSalesLoginInfo(user)), { bad: 'keep' });
+  const channels = useOptions(() => getDistributionChannels(user), { bad: 'keep' });
+  const { record: info } = useRecord(() => getSalesLoginInfo(user), { bad: 'keep' });
   const territories = useOptions(
     async () =>
       rowsOf(

@@ -6,7 +6,6 @@ import { serverTextOr } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
@@ -41,11 +40,10 @@ export function BuyShareMainIndex() {
   });
   const status = useWatch({ control: form.control, name: 'status' });
 
-  const inTurn = useInTurn();
-  const companies = useOptions((text) => inTurn(() => getCompaniesOfShare(text)), { search });
-  const sellers = useOptions((text) => inTurn(() => getSellersOfShare(text)), { search });
+  const companies = useOptions((text) => getCompaniesOfShare(text), { search });
+  const sellers = useOptions((text) => getSellersOfShare(text), { search });
   // A status asks by itself; company and seller count from the next question on.
-  const adverts = useList(() => inTurn(() => getSharesToBuy(intEmployeeId, form.getValues())), {
+  const adverts = useList(() => getSharesToBuy(intEmployeeId, form.getValues()), {
     again: [status.value],
   });
   const view = () => void adverts.reload();

@@ -6,7 +6,6 @@ import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
 import { showNews } from '@/patterns/forms/showNews';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -126,9 +125,8 @@ function EditForm({ task: given }: { task: ToDoRecord }) {
   const type = useWatch({ control: form.control, name: 'type' });
   const choice = CHOICE_OF.get(type.trim());
 
-  const inTurn = useInTurn();
-  const jobTypes = useLoad(async () => rowsOf(await inTurn(getToDoMasterJdDDL)));
-  const projects = useLoad(async () => rowsOf(await inTurn(getToDoMasterProjectDDL)));
+  const jobTypes = useLoad(async () => rowsOf(await getToDoMasterJdDDL()));
+  const projects = useLoad(async () => rowsOf(await getToDoMasterProjectDDL()));
 
   const send = useSendChange();
   const save = useAction({

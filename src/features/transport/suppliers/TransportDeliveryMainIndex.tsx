@@ -4,7 +4,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { isOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useBackCloses } from '@/platform/backKey';
 import { useUser } from '@/session/useUser';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
@@ -37,11 +36,10 @@ const CHIPS = {
 /** The supplier finds the deliveries put to it, and gives some of them to one of its vehicles. */
 export function TransportDeliveryMainIndex() {
   const user = useUser();
-  const inTurn = useInTurn();
-  const areas = useOptions(() => inTurn(() => getBusinessAreas(user)));
-  const shipPoints = useOptions(() => inTurn(() => getShipPoints(user)));
-  const territories = useOptions(() => inTurn(() => getOwnTerritories(user)));
-  const vehicles = useOptions(() => inTurn(() => getOwnVehicles(user)));
+  const areas = useOptions(() => getBusinessAreas(user));
+  const shipPoints = useOptions(() => getShipPoints(user));
+  const territories = useOptions(() => getOwnTerritories(user));
+  const vehicles = useOptions(() => getOwnVehicles(user));
 
   const { list, ask, onAssigned, readAgain } = useDeliveries();
 

@@ -3,7 +3,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { CardForm } from '@/patterns/forms/CardForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useUser } from '@/session/useUser';
 import {
   createSupplierVehicle,
@@ -32,12 +31,11 @@ export function VehicleCreateIndex() {
   const user = useUser();
   const form = useForm<VehicleEntries>({ defaultValues: EMPTY });
 
-  const inTurn = useInTurn();
-  const shipPoints = useOptions(() => inTurn(() => getShipPoints(user)));
-  const cities = useOptions(() => inTurn(getVehicleCities));
-  const letters = useOptions(() => inTurn(getRegistrationLetters));
-  const numbers = useOptions(() => inTurn(getRegistrationNumbers));
-  const capacities = useOptions(() => inTurn(getVehicleCapacities));
+  const shipPoints = useOptions(() => getShipPoints(user));
+  const cities = useOptions(getVehicleCities);
+  const letters = useOptions(getRegistrationLetters);
+  const numbers = useOptions(getRegistrationNumbers);
+  const capacities = useOptions(getVehicleCapacities);
 
   const create = useAction({
     call: (vehicle: VehicleEntries) => createSupplierVehicle(user, vehicle),

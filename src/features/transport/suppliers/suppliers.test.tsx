@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, onView, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -130,6 +130,14 @@ describe('deliveries to give to a vehicle', () => {
       })),
     );
   });
+});
+
+test('a pick list that hangs holds up no other', async () => {
+  sandbox.next({ path: 'VehicleCityDDL', do: 'stall', held: true });
+  await openApp({ as: 'lanternway', at: ['VehicleCreateIndex'] });
+  await choose('Vehicle Capacity', '3 Ton');
+  sandbox.release();
+  await pick('Vehicle City', 'Dhaka Metro');
 });
 
 test('a plate is put together as its parts come, and the form is empty for the next vehicle', async () => {

@@ -6,7 +6,6 @@ import { takeAll } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { sayRemoved, useRowsUnder } from '@/patterns/forms/under';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about } from '@/patterns/loading/useLoad';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -45,19 +44,15 @@ export function HeadCard({ draft, isEdit }: Props) {
     name: ['orderType', 'purchaseOrg', 'plant', 'warehouse', 'supplier'],
   });
 
-  const inTurn = useInTurn();
-  const orderTypes = useOptions(() => inTurn(GetPurchaseOrderTypeDDL));
-  const purchaseOrgField = usePurchaseOrgField({ inTurn });
-  const incoterms = useOptions(() => inTurn(getIncotermListDDL));
-  const plantField = usePlantField({ inTurn });
+  const orderTypes = useOptions(GetPurchaseOrderTypeDDL);
+  const purchaseOrgField = usePurchaseOrgField();
+  const incoterms = useOptions(getIncotermListDDL);
+  const plantField = usePlantField();
   const suppliers = useOptions<SupplierOption>(
-    (text) =>
-      text.length > 2
-        ? getSupplierListDDL(businessUnitId, text)
-        : inTurn(() => getSupplierListDDL(businessUnitId, '')),
+    (text) => getSupplierListDDL(businessUnitId, text.length > 2 ? text : ''),
     { ...about(businessUnitId), search: { from: 0 } },
   );
-  const ledgers = useOptions(() => inTurn(() => getGLTypeDDL(businessUnitId)), {
+  const ledgers = useOptions(() => getGLTypeDDL(businessUnitId), {
     ...about(businessUnitId),
     none: 'keep',
   });

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { FigureInput } from '@/ui/fields/FigureInput';
@@ -19,9 +18,8 @@ export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
 const AMOUNT = { as: 'number' } as const;
 
 function Terms({ title, draft: { form } }: FurtherProps) {
-  const inTurn = useInTurn();
-  const currencies = useOptions(() => inTurn(getRfqCurrencyDDL));
-  const paymentTerms = useOptions(() => inTurn(getPaymentTermsDDL));
+  const currencies = useOptions(getRfqCurrencyDDL);
+  const paymentTerms = useOptions(getPaymentTermsDDL);
   // On purpose of this visit alone: the share is hidden again at the next, and stays in the form.
   const [isShared, setIsShared] = useState(false);
 

@@ -2,7 +2,6 @@ import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, useList, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -34,9 +33,8 @@ type Params = { poId: Id; businessUnitId?: Id };
 export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
   const { poId } = route.params;
   const buyer = useBuyer(route.params.businessUnitId);
-  const inTurn = useInTurn();
-  const report = useRecord(() => inTurn(() => getInventoryReceiveReport(buyer, poId)), about(poId));
-  const bills = useList(() => inTurn(() => getBillsOfOrder(poId)), about(poId));
+  const report = useRecord(() => getInventoryReceiveReport(buyer, poId), about(poId));
+  const bills = useList(() => getBillsOfOrder(poId), about(poId));
 
   const [tab, setTab] = useState(ALL);
   function choose(next: string) {

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import type { Id } from '@/network/answers';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { useBuyer } from '../../common/buyer';
 import type { PendingApproval } from '../../common/documentApproval/operations';
@@ -20,21 +19,17 @@ export type UnderApproval = ReturnType<typeof useUnderApproval>;
 
 const ALL_WAREHOUSES = 0;
 
-/** An RFQ, then its statement, and the way to approve it. That closes the screen. */
+/** An RFQ, its statement, and the way to approve it. That closes the screen. */
 export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial<Pending>) {
   const { businessUnitId } = useBuyer();
-  const inTurn = useInTurn();
   const asked = { ...about(rfqId), refresh: [businessUnitId] };
 
-  const rfq = useRecord<RequestForQuotation>(
-    () => inTurn(() => getRequestForQuotationDetails(rfqId)),
-    asked,
-  );
+  const rfq = useRecord<RequestForQuotation>(() => getRequestForQuotationDetails(rfqId), asked);
   const isRead = useRef(false);
   const landing = useLoad(
     async () => {
       const rows = rowsOf<CSApprovalLanding>(
-        await inTurn(() => getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId)),
+        await getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId),
       );
       isRead.current = rows !== undefined;
       // An empty answer leaves the statement on show; one of other RFQs alone takes it away.

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { about, unlessRefused, useList } from '@/patterns/loading/useLoad';
 import { useUntilReload } from '@/patterns/loading/useUntilReload';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
@@ -70,16 +69,15 @@ export function SingleSuppliersStatement({ route: { params: bidder } }: Props) {
 
 export function SingleSuppliersStatementForeign({ route: { params: bidder } }: Props) {
   const { requestForQuotationId: rfqId, partnerRfqId } = bidder;
-  const inTurn = useInTurn();
   const lines = useList(
     async () => {
-      const answer = await inTurn(() => getSupplierLastBidDetails(rfqId, partnerRfqId));
+      const answer = await getSupplierLastBidDetails(rfqId, partnerRfqId);
       return asRecord<LastBid>(answer)?.dataList;
     },
     about(rfqId, partnerRfqId),
   );
   const costs = useList(
-    () => inTurn(() => getByCostComponentPartner(rfqId, partnerRfqId)),
+    () => getByCostComponentPartner(rfqId, partnerRfqId),
     about(rfqId, partnerRfqId),
   );
   const { cardOf, sheet } = useLines(lines.rows);

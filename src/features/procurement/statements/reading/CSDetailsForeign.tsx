@@ -22,7 +22,7 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
   const { requestForQuotationId: rfqId, comparativeStatementType: type } = row;
   const statement = useStatement(rfqId, type);
   const { record: supplierData, notes, holders, placed, split } = statement;
-  const costs = useList(() => statement.inTurn(() => getByCostComponentPartner(rfqId)), {
+  const costs = useList(() => getByCostComponentPartner(rfqId), {
     when: 'open',
     ...about(rfqId),
   });

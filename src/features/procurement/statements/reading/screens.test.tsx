@@ -173,14 +173,12 @@ describe('what a hub shows', () => {
     expect(texts(/^(Taken|Approved|\*.*|\d Kg.*|\S+ Supplier)$/)).toEqual(said);
   });
 
-  test('costs are asked for after the statement, and shown even when that fails', async () => {
-    sandbox.next({ path: 'GetCSInfoDetails', do: 'fail', held: true });
+  test('costs are shown even when the statement fails', async () => {
+    sandbox.next({ path: 'GetCSInfoDetails', do: 'fail' });
     answer('CostComponentPartner', [{ numAmount: 12.5, monOutstanding: 1 }, { numAmount: 0 }, {}]);
     const row = { requestForQuotationId: 7, comparativeStatementType: SUPPLIER_WISE };
     await openApp({ as: 'imran', at: [FOREIGN, row] });
     await screen.findByText('View RFQ Details');
-    expect(queries('CostComponentPartner')).toEqual([]);
-    sandbox.release();
     await allAnswered();
 
     expect(queries('CostComponentPartner')).toEqual(['RequestForQuotationId=7']);

@@ -1,5 +1,4 @@
 import { asList, type Id } from '@/network/answers';
-import { useInTurn } from '@/patterns/loading/useInTurn';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { orText } from '@/ui/format/fallbacks';
 import { inPlaces } from '../lists';
@@ -16,8 +15,7 @@ export type Statement = ReturnType<typeof useStatement>;
 export function useStatement(rfqId: Id, type: CsType | undefined) {
   const isSupplierWise = type === SUPPLIER_WISE;
   const isItemWise = type === ITEM_WISE;
-  const inTurn = useInTurn();
-  const { record, ...load } = useRecord(() => inTurn(() => getCSSeparateLandingData(rfqId)), {
+  const { record, ...load } = useRecord(() => getCSSeparateLandingData(rfqId), {
     when: 'open',
     again: [rfqId, type],
     enabled: Boolean(rfqId) && (isSupplierWise || isItemWise),
@@ -25,8 +23,6 @@ export function useStatement(rfqId: Id, type: CsType | undefined) {
   return {
     record,
     load,
-    /** For a question that follows the statement's. */
-    inTurn,
     isSupplierWise,
     notes: orText(record?.approvalNotes),
     holders: isSupplierWise ? inPlaces<PlaceHolder>(record?.supplierPlaceNoList) : [],
