@@ -92,9 +92,9 @@ export function useDocumentActions(item: DocumentInboxRow, role: Role | undefine
   };
   const offered = role && Object.hasOwn(ACTIONS_BY_ROLE, role) ? ACTIONS_BY_ROLE[role] : [];
   // A change without an answer may be done: these are then the old values.
-  const isOld = useIsOutOfReach(item);
+  const isOutOfReach = useIsOutOfReach(item);
   return offered
-    .filter((text) => text !== 'Edit' || !isOld)
+    .filter((text) => text !== 'Edit' || !isOutOfReach)
     .map((text) => ({ text, ...actions[text] }));
 }
 

@@ -95,7 +95,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
       void days.reload();
       void menu.reload();
     },
-    reread: days.reload,
+    rereadAfterFailure: days.reload,
   });
 
   function save(booking: Booking) {

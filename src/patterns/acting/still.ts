@@ -15,8 +15,8 @@ export type Still<Input extends unknown[]> = {
   /** What matters of a row, where not all of it does. */
   counts?: (row: never) => unknown;
   /**
-   * Puts the new state on show; without it, `reread` does. False says that nothing is left to be shown: the
-   * screen closes.
+   * Puts the new state on show; without it, `rereadAfterFailure` does. False says that nothing is left to
+   * be shown: the screen closes.
    */
   show?: (rows: never[], ...input: Input) => unknown;
 };
@@ -63,7 +63,7 @@ async function lookAgain<Input extends unknown[]>(
   return { is: 'changed', text: `${what} ${LOOK_AGAIN}`, rows };
 }
 
-type Rules = { says: Says; reread?: () => Promise<unknown> };
+type Rules = { says: Says; rereadAfterFailure?: () => Promise<unknown> };
 
 /** For an action, right before it sends: answers whether what is on show still stands. */
 export function useStill<Input extends unknown[]>(
@@ -78,14 +78,14 @@ export function useStill<Input extends unknown[]>(
     const shown = textsOf(still, recordsIn(still.shown(...input)));
     const isNew = refused.current.shown !== String(shown);
     if (isNew && Number(clock.now()) - refused.current.at < JUST_SHOWN) return true;
-    const { says, reread } = now.current;
+    const { says, rereadAfterFailure } = now.current;
     const old = changedBy(input);
     const look = await lookAgain(still, input, shown);
     if (look.is === 'same' || isGone()) return !isGone();
     showToast(look.text, says.tone ?? 'error');
     if (look.is === 'unknown') return false;
     putOutOfReach(old);
-    const isLeft = await (still.show ?? reread)?.(look.rows as never[], ...input);
+    const isLeft = await (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
     raiseShields(); // an impatient further press would send what nobody has read yet
     // Where the list did not come again, its other rows are as old as before.
     const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));

@@ -101,9 +101,9 @@ test.each([
   [undefined, 'decides', 1],
   [{ statusCode: 500 }, 'decides', 3],
 ] as const)('after %p, what %s a row leaves %i screens', async (answer, rule, left) => {
-  const reread = jest.fn(async () => {});
+  const rereadAfterFailure = jest.fn(async () => {});
   const row = { id: 1 };
-  const page = mount({ [rule]: () => [{ id: '1' }], reread });
+  const page = mount({ [rule]: () => [{ id: '1' }], rereadAfterFailure });
   expect(isOutOfReach(row)).toBe(false);
   page.run();
   await page.answer(answer);
@@ -111,17 +111,20 @@ test.each([
   // Whoever is still there looks again, and can then send again.
   const isOpen = left === 3 ? 1 : 0;
   page.run();
-  expect([reread, page.call].map(({ mock }) => mock.calls.length)).toEqual([isOpen, 1 + isOpen]);
+  expect([rereadAfterFailure, page.call].map(({ mock }) => mock.calls.length)).toEqual([
+    isOpen,
+    1 + isOpen,
+  ]);
 });
 
 test('what may be decided is not sent again before a fresh answer: a press asks for that', async () => {
   let rows = [{ id: 1 }];
-  const reread = jest.fn(async () => {});
-  const page = mount({ decides: () => rows, reread });
+  const rereadAfterFailure = jest.fn(async () => {});
+  const page = mount({ decides: () => rows, rereadAfterFailure });
   page.run();
   await page.answer({ statusCode: 500 });
   page.run();
-  expect([reread, page.call].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+  expect([rereadAfterFailure, page.call].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
   rows = [{ id: 1 }];
   page.run();
   expect(page.call).toHaveBeenCalledTimes(2);
@@ -201,9 +204,9 @@ test('what has come on show anew goes out at the next press, though the server s
 test('while the new list has not come, its other rows are looked at, too', async () => {
   const read = jest.fn(async () => [raised, other]);
   const rowOf = (id: number) => [loan, other][id - 1];
-  const reread = async () => {};
+  const rereadAfterFailure = async () => {};
   const changes = (id: number) => [rowOf(id)];
-  const list = mount({ still: { shown: rowOf, read }, changes, reread, back: 0 });
+  const list = mount({ still: { shown: rowOf, read }, changes, rereadAfterFailure, back: 0 });
   await act(async () => list.run(1));
   await act(async () => list.run(2));
   expect(read).toHaveBeenCalledTimes(2);

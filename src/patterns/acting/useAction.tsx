@@ -63,7 +63,7 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    * Reads again what this was about, after any failure: it may be done all the same, or some of several
    * rows. Until that has come they are out of reach, and a further press only reads once more.
    */
-  reread?: () => Promise<unknown>;
+  rereadAfterFailure?: () => Promise<unknown>;
   /**
    * How many screens close once it is done: 2 for a form that was reached through the details. A
    * function is asked after a failure too.
@@ -103,10 +103,10 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   const isStill = useStill(now, changedBy, close);
 
   function refusalOf(input: Input) {
-    const { refuse, reread } = now.current;
+    const { refuse, rereadAfterFailure } = now.current;
     const refusal = refuse?.(...input);
-    if (refusal || !reread || !isOvertaken(changedBy(input))) return refusal;
-    void reread();
+    if (refusal || !rereadAfterFailure || !isOvertaken(changedBy(input))) return refusal;
+    void rereadAfterFailure();
     return 'The latest list has not come yet. Please try again.';
   }
 
@@ -139,8 +139,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
       const isInDoubt = outcome.is === 'none';
       mayBeOwn.current = isInDoubt && isRepeatable === true && now.current.changes !== undefined;
-      const { decides, reread } = now.current;
-      if (outcome.is === 'done' || isInDoubt || reread) putOutOfReach(changedBy(input));
+      const { decides, rereadAfterFailure } = now.current;
+      if (outcome.is === 'done' || isInDoubt || rereadAfterFailure) putOutOfReach(changedBy(input));
       // The list that somebody has gone back to meanwhile was asked before this was done.
       if ((outcome.is === 'done' || isInDoubt) && !isInFront()) askInFront();
       if (outcome.is === 'done') {
@@ -161,7 +161,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();
-      else await reread?.();
+      else await rereadAfterFailure?.();
     } catch (reason) {
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, now.current.says.tone ?? 'error');

@@ -35,7 +35,7 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
     when: Boolean(fileId),
     onPress: () => setShowsFile(true),
   };
-  const isOld = useIsOutOfReach(row);
+  const isOutOfReach = useIsOutOfReach(row);
   const mayChange = isPending(kind.statusOf(row));
   return (
     <RecordDetails
@@ -43,7 +43,7 @@ export function ApplicationDetails<Row, Values extends FieldValues>({
       leaves={leaves}
       facts={[...facts(row, edition), file]}
       // A change without an answer may be done: these are then the old values.
-      edit={mayChange && !isOld ? to('form', row) : undefined}
+      edit={mayChange && !isOutOfReach ? to('form', row) : undefined}
       remove={mayChange && withdraw ? withdrawal : undefined}
     >
       <PictureView fileId={fileId} open={showsFile} onClose={() => setShowsFile(false)} />

@@ -49,7 +49,7 @@ export function ApprovalList<Row extends object>({ kind, detailsOf }: Props<Row>
   const decision = useDecision(kind, {
     counts: true,
     after: () => make(startAfresh),
-    reread,
+    rereadAfterFailure: reread,
   });
   // While a decision is under way the selection stands, though nothing looks disabled.
   const press = (move: Move<Row>) => () => decision.busy || make(move);

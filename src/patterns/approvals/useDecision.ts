@@ -6,7 +6,7 @@ import { decisionsOf, questionOf, type Verdict } from './decisions';
 import type { ApprovalKind } from './kind';
 import { getWaiting, listedRowsOf, postDecisions } from './operations';
 
-type Rules = Pick<ActionRules<[]>, 'after' | 'reread' | 'back'> & {
+type Rules = Pick<ActionRules<[]>, 'after' | 'rereadAfterFailure' | 'back'> & {
   /** Where it is not the list that is on show. */
   still?: Still<[]>;
   /** The question says how many. */

@@ -47,7 +47,7 @@ type Input<Values extends FieldValues> = Sort<Values> & {
    * For a choice that the screen itself asks for: another can be picked, but none cannot. So it is
    * with one that is `required`, or has an `onAgain`.
    */
-  isNeeded?: boolean;
+  staysChosen?: boolean;
   locked?: boolean;
   /** Of two side by side, how much wider than the other this one is. */
   grow?: number;
@@ -110,7 +110,7 @@ type InputProps<Values extends FieldValues> = { form: UseFormReturn<Values>; inp
 
 function FormInput<Values extends FieldValues>({ form, input }: InputProps<Values>): ReactElement {
   const { name, label, placeholder, required = false, isImportant, locked, sets, onAgain } = input;
-  const canBeEmpty = !required && !input.isNeeded && !onAgain;
+  const canBeEmpty = !required && !input.staysChosen && !onAgain;
   const from = input.as === 'choice' ? input.from : undefined;
   const options = input.as === 'choice' ? (input.options ?? from?.data) : undefined;
   useDependant(form.control, name, { under: from?.under ?? [], sets });

@@ -10,7 +10,7 @@ import { useObserved } from '@/session/useObserved';
 
 /** All changes so far, as rows or their ids. How many there were is the time by which rows are dated. */
 const changed: object[] = [];
-/** The first change that can mean a row: the first since it was asked for, and in time the one that does. */
+/** From which change on a row has still to be compared. */
 const meantFrom = new WeakMap<object, number>();
 const change = createAtom('out of reach');
 

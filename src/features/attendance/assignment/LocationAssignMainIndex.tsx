@@ -29,7 +29,7 @@ export function LocationAssignMainIndex({
   );
   const offices = officesIn(record);
   // From an assignment that has changed since, the form would write the old ticks back.
-  const isOld = useIsOutOfReach(record);
+  const isOutOfReach = useIsOutOfReach(record);
   const close = () => showAll(false);
 
   function assign() {
@@ -46,7 +46,7 @@ export function LocationAssignMainIndex({
       list={{ ...load, rows: offices.filter(isAssigned) }}
       card={(row) => <PlaceCard {...placeOf(row)} status={row.strStatus} />}
       empty={{ from: 'start' }}
-      add={isOld ? undefined : assign}
+      add={isOutOfReach ? undefined : assign}
     >
       <Layer open={showsAll} onClose={close} label="All Locations" style={dialogLook.backdrop}>
         <View style={[dialogLook.box, styles.box]}>

@@ -59,7 +59,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
     call: (_what, _row, call) => call(),
     says: serverWords,
     after: () => void lists.reload(),
-    reread: lists.reload,
+    rereadAfterFailure: lists.reload,
   });
   const mayDelete = Boolean(user.isSupNLMORManagement);
   const deletes = (...input: Parameters<typeof deleting.run>) =>

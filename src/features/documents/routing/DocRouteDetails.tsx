@@ -13,7 +13,7 @@ type Params = { item: DocumentRouting; title: string };
 export function DocRouteDetails({ route, navigation }: ScreenProps<Params>) {
   const { item, title = 'Document Routing' } = route.params;
   // A change without an answer may be done: these are then the old values.
-  const isOld = useIsOutOfReach(item);
+  const isOutOfReach = useIsOutOfReach(item);
   if (!item) return <NoRecord title={title} />;
 
   const edit = () =>
@@ -27,7 +27,10 @@ export function DocRouteDetails({ route, navigation }: ScreenProps<Params>) {
   );
 
   return (
-    <Page title={title} bar={isOld ? undefined : { alterIcon: 'edit', alterIconPress: edit }}>
+    <Page
+      title={title}
+      bar={isOutOfReach ? undefined : { alterIcon: 'edit', alterIconPress: edit }}
+    >
       <Facts
         style={styles.facts}
         facts={[

@@ -136,7 +136,7 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
               as: 'choice',
               label: 'Applicable for',
               options: monthOptions(),
-              isNeeded: true,
+              staysChosen: true,
               locked,
               sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
             },

@@ -51,7 +51,7 @@ function OnePlan({ itemTask, ...given }: Params) {
   });
 
   // A change without an answer may be done: these are then the old values.
-  const isOld = useIsOutOfReach(itemTask);
+  const isOutOfReach = useIsOutOfReach(itemTask);
   // A colleague may have changed or completed it since its list came.
   const edited = { ...itemTask, ...plan };
   const responsible = plan && (
@@ -66,7 +66,9 @@ function OnePlan({ itemTask, ...given }: Params) {
     <RecordDetails
       title={TITLE}
       edit={
-        isOld ? undefined : ['CreateNewTaskIndex', { itemTask: edited, agendaName, meetingDetails }]
+        isOutOfReach
+          ? undefined
+          : ['CreateNewTaskIndex', { itemTask: edited, agendaName, meetingDetails }]
       }
       remove={remove}
       above={

@@ -28,9 +28,9 @@ export function Overview({ of, onScan }: { of: OpenMeeting; onScan: () => void }
   const [reason, setReason] = useState({ text: '', isShown: false });
 
   // The attendees are saved as one set: from an old one, those added last would be lost.
-  const isOld = useIsOutOfReach(details);
+  const isOutOfReach = useIsOutOfReach(details);
   const toChange = (text: string, icon: string, to: To) =>
-    controls.changePeople && !isOld ? { text, icon, onPress: () => open(to) } : undefined;
+    controls.changePeople && !isOutOfReach ? { text, icon, onPress: () => open(to) } : undefined;
 
   const answerOf = ({ acceptance, reason: text }: MeetingAttendeeRecord) =>
     acceptance ? (

@@ -25,7 +25,7 @@ import { agendaOf, DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf }
 import { saveRequest, underStoredIds, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
-const place = { as: 'choice', isNeeded: true } as const;
+const place = { as: 'choice', staysChosen: true } as const;
 
 const SHARE_QUESTION =
   'Are you sure you want to save and share this meeting? Attendees will receive notifications as soon as the meeting is saved, and a reminder notification will be sent 2 hours before the meeting starts. And a attendance QR Code will generate.';

@@ -22,9 +22,9 @@ export function JobDescriptionDetails({ route }: ScreenProps<{ jdData: JdData }>
   const marking = useMarking({ load: reload });
   const jd = record?.jobDescription ?? undefined;
   // Marks are saved together: those of an old duty would undo the last change, so it is loaded first.
-  const isOld = useIsOutOfReach(jd);
+  const isOutOfReach = useIsOutOfReach(jd);
   const mark = (change: JobDescriptionRow) =>
-    marking.busy || marking.run(isOld ? undefined : jd, change);
+    marking.busy || marking.run(isOutOfReach ? undefined : jd, change);
   const facts = record?.jdDetails;
   const isBookmark = Boolean(jd?.isBookmark);
   const values = [

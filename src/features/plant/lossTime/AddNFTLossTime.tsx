@@ -36,7 +36,7 @@ function Entry({ title, draft, params }: Props) {
           label: 'Category',
           placeholder: 'Choose',
           from: categories,
-          isNeeded: true,
+          staysChosen: true,
         },
         {
           name: 'subCategoryName',

@@ -29,7 +29,7 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
           as: 'choice',
           label: 'Wastage Category',
           from: categories,
-          isNeeded: true,
+          staysChosen: true,
         },
         [
           { name: 'wastageQty', as: 'number', label: 'Wastage Qty', refuse: refuseNegative },

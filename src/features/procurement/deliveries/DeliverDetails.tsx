@@ -75,7 +75,7 @@ function Deliveries({ order }: { order: DeliverableOrder }) {
     decides: () => ticked,
     call: () => createBillSubmit(billOfDeliveries(ticked)),
     says: serverWords,
-    reread,
+    rereadAfterFailure: reread,
     back: 1,
   });
 

@@ -65,7 +65,7 @@ function OneTask({ row }: { row: ToDoRecord }) {
   const loaded = record?.intToDoId === undefined ? undefined : record;
   const task = loaded ?? {};
   // Its forms repeat the whole task: from an old one they would undo the last change.
-  const isOld = useIsOutOfReach(record);
+  const isOutOfReach = useIsOutOfReach(record);
   const { isGivenToMe, isGivenByMe, hasBanner } = rolesOf(task, useUser().intEmployeeId);
   // Until the task is there, the list's row says which one is meant; its tick shows as empty.
   const { tick, remove } = useCompleteDelete(loaded ?? { ...row, isComplete: false }, reload);
@@ -77,7 +77,7 @@ function OneTask({ row }: { row: ToDoRecord }) {
   const ownPriority = (
     <OwnPriority
       task={task}
-      onPress={isOld ? undefined : () => open(['PrioritySetup', { todoItem: task }])}
+      onPress={isOutOfReach ? undefined : () => open(['PrioritySetup', { todoItem: task }])}
     />
   );
   const status = task.isComplete ? 'Compleated' : 'Not Compleate';
@@ -86,7 +86,7 @@ function OneTask({ row }: { row: ToDoRecord }) {
     <RecordDetails
       title={TITLE}
       bar={
-        isOld
+        isOutOfReach
           ? undefined
           : { alterIcon: 'edit', alterIconPress: () => open(['EditTodoMaster', task]) }
       }

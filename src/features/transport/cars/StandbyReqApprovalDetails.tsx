@@ -71,7 +71,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const decide = useAction({
     changes: () => [{ intBookingId }, requisition],
     // The driver and the reason stay, and the buttons go if it was decided after all.
-    reread: reload,
+    rereadAfterFailure: reload,
     refuse: () =>
       isApproved && actsAsAdmin(role) && vehicleId === 0 ? 'Add Vehicle first' : undefined,
     call: async () =>
@@ -181,7 +181,7 @@ function Assignment({ draft, day }: AssignmentProps) {
                 as: 'choice',
                 label: 'গাড়ি নির্বাচন করুন',
                 from: vehicles,
-                isNeeded: true,
+                staysChosen: true,
               },
             ]}
           />

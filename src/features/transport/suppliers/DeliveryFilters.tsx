@@ -15,7 +15,7 @@ const STATUSES = [
   { value: 'pending', label: 'Pending', isReceived: false },
 ];
 
-const choice = { as: 'choice', isNeeded: true } as const;
+const choice = { as: 'choice', staysChosen: true } as const;
 
 type Props = Record<'areas' | 'shipPoints' | 'territories', Choices> & {
   onAsk: (filter: DeliveryFilter) => void;

@@ -88,7 +88,7 @@ export function TransportDeliveryMainIndex() {
       choose([]);
       form.reset();
     },
-    reread: list.reload,
+    rereadAfterFailure: list.reload,
   });
 
   useBackCloses(selected.length > 0 && !assign.busy ? () => choose([]) : undefined);

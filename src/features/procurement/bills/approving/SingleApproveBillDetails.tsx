@@ -55,7 +55,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
   const approve = useAction({
     changes: () => [{ billRegisterId }, record],
     // The amount stays, and the button goes if it was approved after all.
-    reread: load.reload,
+    rereadAfterFailure: load.reload,
     call: (amount: string) => onApprovedBill(buyer, bill, amountOf(amount)),
     refuse: (amount) =>
       amountOf(amount) > 0 ? undefined : 'Approve amount must be greater than 0!',

@@ -57,7 +57,7 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     },
     after: clear,
     // Those that still wait stay selected.
-    reread: 'reload' in then ? then.reload : undefined,
+    rereadAfterFailure: 'reload' in then ? then.reload : undefined,
     ...then,
   });
 

@@ -67,7 +67,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 label: 'Currency',
                 from: currencies,
                 // Without one, a bid in dollars would go out as so many taka.
-                isNeeded: true,
+                staysChosen: true,
               },
               {
                 name: 'paymentTerms',

@@ -29,7 +29,7 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
   const header = receipt?.header ?? {};
   const total = `BDT ${orText(header.totalAmount)}`;
   // The photos are saved as one set: from an old receipt, those added last would be lost.
-  const isOld = useIsOutOfReach(receipt);
+  const isOutOfReach = useIsOutOfReach(receipt);
   const editPhotos = {
     text: 'Add/Edit',
     icon: 'add',
@@ -68,7 +68,10 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
               <Facts facts={otherInfoOf(header)} values="in a column" labelShare="40%" />
             </PageBlock>
             <PageBlock>
-              <BlockHead title="Attachment" action={receipt && !isOld ? editPhotos : undefined} />
+              <BlockHead
+                title="Attachment"
+                action={receipt && !isOutOfReach ? editPhotos : undefined}
+              />
               <FileGrid files={receipt?.attachmentList ?? []} captionOf={photoCaption} />
             </PageBlock>
             <PageBlock>

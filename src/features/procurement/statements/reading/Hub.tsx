@@ -76,7 +76,7 @@ export function Hub({
   );
   const hasNone = !row.comparativeStatementType;
   // One may have been saved from here.
-  const isOld = useIsOutOfReach(row);
+  const isOutOfReach = useIsOutOfReach(row);
 
   function askToDelete() {
     if (row.status === 'Approved') showToast('You can not delete Approved CS', 'warning');
@@ -98,7 +98,7 @@ export function Hub({
       title={title}
       bar={bar?.(rfq.record)}
       load={{ ...load, busy: load.busy || rfq.busy || deletion.busy }}
-      add={hasNone && !isOld ? create.open : undefined}
+      add={hasNone && !isOutOfReach ? create.open : undefined}
       items={items}
       head={
         <>
