@@ -40,6 +40,10 @@ export type LeaveQuestion = (leave: () => void, after?: () => void) => boolean;
 /** Of the screens with these routes' keys: see `useLeaveQuestion`. */
 export const leaveQuestions = new Set<readonly [screen: string | undefined, LeaveQuestion]>();
 
+/** Whether one of a screen's questions stands in the way. Its own come before its `Page`'s, as with the back key. */
+export const isAskedFirst = (screen: string | undefined, ...way: Parameters<LeaveQuestion>) =>
+  [...leaveQuestions].reverse().some(([of, ask]) => of === screen && ask(...way));
+
 /** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
 export const underWay = new Set<{ screen?: string; asks?: boolean }>();
 
@@ -90,10 +94,7 @@ export function useGoBack(after?: () => void) {
       close();
       after?.();
     }
-    // The screen's own before that of its `Page`, as with the back key.
-    const questions = [...leaveQuestions].reverse();
-    const isAsked = questions.some(([of, ask]) => of === key && ask(leave, after));
-    if (!isAsked) leave();
+    if (!isAskedFirst(key, leave, after)) leave();
   };
 }
 

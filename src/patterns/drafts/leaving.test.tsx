@@ -16,6 +16,7 @@ import { FieldForm } from '../forms/FieldForm';
 import { Page } from '../Page';
 import { chosenPeople, type Person } from '../people/chosen';
 import { formDrafts, useFilling, type FormDraft } from './formDrafts';
+import { useAsksToLeave } from './useAsksToLeave';
 import { useDraft, type Draft } from './useDraft';
 
 type Rows = { items: readonly string[] };
@@ -39,6 +40,7 @@ const call = () => new Promise<unknown>((answer) => (held.answer = answer));
 
 function Claim() {
   const draft = useOwnDraft({ table: ['first'] });
+  useAsksToLeave(() => false); // its files, of which there are none
   const save = useAction({ call, says: {}, back: 1 }).run;
   Object.assign(held, { draft, save });
   useFilling(draft, STORED, (rows) => ({ values: { table: ['first'] }, rows }));

@@ -3,7 +3,7 @@ import { use, useEffect, useRef } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
-import { leaveQuestions, underWay, unsure, type LeaveQuestion } from '../screens';
+import { isAskedFirst, leaveQuestions, underWay, unsure, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 
 export const QUESTION = 'Leave without saving? What you have added will be lost.';
@@ -55,7 +55,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean = () =
       function confirm() {
         end();
         // It may have been refused meanwhile, and is then as unsaved as before.
-        const isAskedAgain = isSent && !isBeingSent() && ask(leave, after);
+        const isAskedAgain = isSent && !isBeingSent() && isAskedFirst(key, leave, after);
         if (!isAskedAgain) leave();
       }
       return (

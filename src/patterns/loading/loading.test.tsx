@@ -7,7 +7,7 @@ import { isOutOfReach, putOutOfReach } from '../lists/outOfReach';
 import { askedOnce } from './askedOnce';
 import { askInFront } from './inFront';
 import { nothingYet, withPage } from './pages';
-import { useList, type List, type LoadOptions } from './useLoad';
+import { useList, useRecord, type List, type LoadOptions } from './useLoad';
 import { usePagedList } from './usePagedList';
 
 type Row = { id: number };
@@ -156,10 +156,13 @@ describe.each([
     act(() => jest.advanceTimersByTime(5000));
     await screen.answer(2, undefined);
     expect(screen.list()).toMatchObject({ rows: before.rows, busy: false, failed: true });
+    act(() => screen.list().retry?.());
+    await screen.answer(3, rows(1, 2, 3));
+    expect(isUntouched()).toBe(true);
 
     act(() => putOutOfReach([{ id: 2 }]));
     act(askInFront);
-    await screen.answer(3, rows(4, 1, 2));
+    await screen.answer(4, rows(4, 1, 2));
     const [, one, two] = screen.list().rows;
     expect(screen.list()).toMatchObject({ rows: rows(4, 1, 2), failed: false });
     expect([one === before.rows[0], two === before.rows[1]]).toEqual([true, false]);
@@ -167,16 +170,19 @@ describe.each([
 });
 
 test('after ten minutes in the pocket the screen in front asks again, with all its pages', async () => {
-  const screen = mount((ask) => usePagedList(ask, { pageSize: 2 }));
-  await screen.answer(0, rows(1, 2));
-  act(() => screen.list().more?.());
-  await screen.answer(1, rows(3));
+  const screen = mount((ask) => usePagedList(ask, { pageSize: 1 }));
+  await screen.answer(0, rows(1));
+  for (const id of [2, 3, 4, 5, 6]) {
+    act(() => screen.list().more?.());
+    await screen.answer(id - 1, rows(id));
+  }
   await outOfPocket(9);
+  expect(screen.asked).toHaveLength(6);
   await outOfPocket(10);
-  expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 1, 2]);
-  await screen.answer(2, rows(1, 2));
-  await screen.answer(3, undefined);
-  expect(screen.list().rows).toEqual(rows(1, 2, 3));
+  expect(screen.asked.slice(6).map(({ page }) => page)).toEqual([1, 2, 3, 4, 5, 6]);
+  for (const id of [1, 2, 3, 4, 5]) await screen.answer(id + 5, rows(id));
+  await screen.answer(11, undefined);
+  expect(screen.list().rows).toEqual(rows(1, 2, 3, 4, 5, 6));
 });
 
 test('a failed page loses nothing and is asked for again; a short page is the last', async () => {
@@ -189,6 +195,33 @@ test('a failed page loses nothing and is asked for again; a short page is the la
   await screen.answer(2, rows(3));
   expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 2]);
   expect(screen.list()).toMatchObject({ rows: rows(1, 2, 3), more: undefined });
+});
+
+test('that there is nothing is an answer, too: nobody asks for it twice', async () => {
+  jest.useFakeTimers();
+  const screen = mount((ask, options) => {
+    const { record, ...load } = useRecord(ask as () => Promise<Answer<Row>>, options);
+    return { ...load, rows: record ? [record] : [] };
+  });
+  const nothing = { status: 200, data: null } as const;
+  await screen.answer(0, nothing);
+  act(askInFront);
+  await screen.answer(1, nothing);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(screen.asked).toHaveLength(2);
+});
+
+test('rows that are not the latest can be asked for again after a further page, too', async () => {
+  const screen = mount((ask) => usePagedList(ask, { pageSize: 2, bad: 'keep' }));
+  await screen.answer(0, rows(1, 2));
+  screen.cover();
+  screen.uncover();
+  await screen.answer(1, undefined);
+  act(() => screen.list().more?.());
+  await screen.answer(2, rows(3));
+  expect(screen.list().failed).toBe(true);
+  act(() => screen.list().retry?.());
+  expect(screen.asked.map(({ page }) => page)).toEqual([1, 1, 2, 1]);
 });
 
 test('where the place is kept, a return asks for all pages on show; another question for the first', async () => {

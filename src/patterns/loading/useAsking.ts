@@ -47,13 +47,21 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
   const question = JSON.stringify(again);
   const wording = JSON.stringify([again, refresh]);
   const now = useLatest({ attempt, question, wording, enabled, rows });
-  const last = useRef({ wording: '', failed: false });
+  const last = useRef<{ wording: string; failed: boolean; unasked?: Unasked }>({
+    wording: '',
+    failed: false,
+  });
   useMovedRows(rows, question);
 
   const ask = useCallback(
     async (own?: Attempt, unasked?: Unasked) => {
       if (!now.current.enabled) return;
-      const mine = { question: now.current.question, wording: now.current.wording, failed: false };
+      const mine = {
+        question: now.current.question,
+        wording: now.current.wording,
+        failed: false,
+        unasked,
+      };
       last.current = mine;
       const isLatest = () => last.current === mine && now.current.question === mine.question;
       mine.failed = !(await (own ?? now.current.attempt)(mine.question, isLatest, unasked));
@@ -97,8 +105,11 @@ export function useAsking(attempt: Attempt, rules: When, rows: readonly object[]
     }, [ask, enabled, when, wording, asksOffline, now]),
   );
 
-  /** Asks again what failed last. */
-  const retry = useCallback(() => void (last.current.failed && ask()), [ask]);
+  /** Asks again what failed last. If nobody had asked for that, what is on show stays as before. */
+  const retry = useCallback(() => {
+    const { failed, unasked } = last.current;
+    if (failed) void ask(undefined, unasked && 'second try');
+  }, [ask]);
 
   return { question, enabled, ask, retry };
 }

@@ -60,20 +60,19 @@ export function useLoad<T>(
       const answer = await ask();
       return unasked === undefined ? answer : asItWas(before, answer);
     });
-    const isUsable = data !== undefined && data !== null && data !== false;
+    const failed = data === undefined || data === false;
     if (isLatest()) {
       setHeld((was) => {
         const own = was?.question === question ? was : undefined;
-        const failed = data === undefined || data === false;
         if (data === undefined && unasked === 'first try' && own?.busy === false) return own;
         const isKept =
           data !== false &&
           (bad === 'keep' || isOvertaken(own?.data) || (failed && unasked !== undefined));
         const kept = isKept ? own?.data : undefined;
-        return { question, data: isUsable ? data : kept, busy: false, failed };
+        return { question, data: failed || data === null ? kept : data, busy: false, failed };
       });
     }
-    return isUsable;
+    return !failed;
   };
   const asking = useAsking(attempt, when, Array.isArray(held?.data) ? held.data : NO_ROWS);
 

@@ -33,7 +33,10 @@ type PagedList<Row> = List<Row> & {
 const A_SCREENFUL = 10;
 const MOST_PAGES_AT_ONCE = 20;
 
-/** Who has read on further than that begins anew: on a bad line, the list would not come back for long. */
+/**
+ * Who has read on further than that begins anew: on a bad line, the list would not come back for long. Not so
+ * where nobody asked, as the old rows stay meanwhile.
+ */
 const MOST_PAGES_AGAIN = 5;
 
 const NOTHING: never[] = [];
@@ -100,13 +103,16 @@ export function usePagedList<Row extends object>(
 
   const fromTheStart: Attempt = (question, isLatest, unasked) => {
     const isAgain = (keepsPlace || (unasked && !keyOf)) && !isOld && held?.question === question;
-    const last = isAgain && held.page <= MOST_PAGES_AGAIN ? Math.max(held.page, 1) : 1;
+    const isWhole = isAgain && (unasked !== undefined || held.page <= MOST_PAGES_AGAIN);
+    const last = isWhole ? Math.max(held.page, 1) : 1;
     return page(1, undefined, last)(question, isLatest, unasked);
   };
 
   const asking = useAsking(fromTheStart, when, held?.rows);
   const own = held?.question === asking.question ? held : undefined;
-  const reloadPage = (number: number) => asking.ask(page(number));
+  // A further page leaves those before it as old as they were: these can still be asked for again.
+  const reloadPage = (number: number) =>
+    asking.ask(async (...asked) => (await page(number)(...asked)) && !(number > 1 && held?.failed));
   const isDue = asking.enabled && (!own || isOld);
   const asked = own?.asked ?? (isDue ? 1 : undefined);
 

@@ -11,9 +11,10 @@ export type ScoreKind = {
   reading: KpiReading;
 };
 
-/** The scores of the fixed year; nothing when the answer holds none. */
+/** The scores of the fixed year; null for somebody who has none. */
 export async function getLandingKPIdata(user: UserInfo, { pmTypeId }: ScoreKind, holder: Holder) {
   const report = await getKpiChartReport(user, { holder, year: YEAR_2023_24.value, pmTypeId });
-  const groups = groupsOf(report) ?? [];
-  return groups.length > 0 ? withoutTotals(groups) : undefined;
+  const groups = groupsOf(report);
+  if (groups?.length === 0) return null;
+  return groups && withoutTotals(groups);
 }

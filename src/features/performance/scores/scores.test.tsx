@@ -164,6 +164,12 @@ describe('the scores', () => {
     expect([asked(REPORT).length, isShown('Individual KPI')]).toEqual([2, false]);
   });
 
+  test('of somebody who has none are no failure', async () => {
+    report();
+    await open('PerformanceManagementIndexNew');
+    expect(isShown(/could not be loaded/)).toBe(false);
+  });
+
   test('that did not come are asked for again by the same pick', async () => {
     await open('PerformanceManagementIndexNew');
     await tap('ORG. SCORE');
