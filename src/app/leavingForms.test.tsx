@@ -5,7 +5,7 @@ import { go, isShown, pick, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
 // The forms that see by themselves to the question before they are left. All others have it from the
-// shared parts: see `patterns/drafts`.
+// shared parts: see `patterns/leaving`.
 
 /** Types into the first fields with this label. */
 async function fill(label: string, ...texts: string[]) {

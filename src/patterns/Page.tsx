@@ -3,9 +3,9 @@ import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import type { ScrollView } from 'react-native';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomHeader } from '@/ui/CustomHeader';
-import { holdsMuch } from './drafts/gathered';
-import { useAsksToLeave } from './drafts/useAsksToLeave';
-import { FormBody } from './forms/FormBody';
+import { FormBody } from '@/ui/fields/Spot';
+import { holdsMuch } from './leaving/gathered';
+import { useAsksToLeave } from './leaving/useAsksToLeave';
 import { useGoBack, useOpen } from './screens';
 
 export type Bar = Omit<ComponentProps<typeof CustomHeader>, 'title'>;

@@ -1,8 +1,6 @@
 import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { reaction } from 'mobx';
 import { use, useCallback } from 'react';
-import { whoIsIn } from '@/store/whoIsIn';
 import { raiseShields } from '@/ui/layers/PressShield';
 
 type Opened = ReactNavigation.RootParamList;
@@ -43,34 +41,6 @@ export const leaveQuestions = new Set<readonly [screen: string | undefined, Leav
 /** Whether one of a screen's questions stands in the way. Its own come before its `Page`'s, as with the back key. */
 export const isAskedFirst = (screen: string | undefined, ...way: Parameters<LeaveQuestion>) =>
   [...leaveQuestions].reverse().some(([of, ask]) => of === screen && ask(...way));
-
-/** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
-export const underWay = new Set<{ screen?: string; asks?: boolean }>();
-
-/** The screens whose last entry got no answer: it may have been saved. */
-export const unsure = new Set<string>();
-
-// What somebody leaves behind never ends: see `whileIn`.
-reaction(whoIsIn, () => {
-  underWay.clear();
-  unsure.clear();
-});
-
-/** Sends what is no `useAction`, so that "Log Out" asks meanwhile. Leaving the screen does not. */
-export async function sending<Result>(work: () => Promise<Result>) {
-  const mine = {};
-  underWay.add(mine);
-  try {
-    return await work();
-  } finally {
-    underWay.delete(mine);
-  }
-}
-
-/** What outlives its screen and was never sent, such as a recording: each tells whether there is any. */
-export const unsentWork = new Set<() => boolean>();
-
-export const holdsUnsentWork = () => [...unsentWork].some((holds) => holds());
 
 /** Answers a function by which the app closes this screen, as its work is done: it asks nothing. */
 export function useCloseScreen() {

@@ -2,7 +2,7 @@ import { act, configure } from '@testing-library/react-native';
 import { allAnswered, onView, openApp } from '@testing/app';
 import { isShown, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
-import { sending, unsentWork } from '@/patterns/screens';
+import { sending, unsentWork } from '@/patterns/leaving/unfinished';
 
 // The animation that reveals the side panel does not run here.
 configure({ defaultIncludeHiddenElements: true });

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { QUESTION, WHILE_SENT } from '@/patterns/drafts/useAsksToLeave';
-import { holdsUnsentWork, underWay } from '@/patterns/screens';
+import { beingSent, holdsUnsentWork } from '@/patterns/leaving/unfinished';
+import { QUESTION, WHILE_SENT } from '@/patterns/leaving/useAsksToLeave';
 import { signOut } from '@/session/signOut';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
@@ -10,7 +10,7 @@ import { showOverScreens } from '@/ui/layers/overScreens';
 export function useLogOut() {
   const navigation = use(NavigationContext);
   return () => {
-    const isSending = underWay.size > 0;
+    const isSending = beingSent.size > 0;
     if (!isSending && !holdsUnsentWork()) return signOut();
     showOverScreens((close) => (
       // So that it does not lie over a screen that a notification opens.

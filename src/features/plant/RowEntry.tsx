@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
-import { holdsMuch } from '@/patterns/drafts/gathered';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields, type Field } from '@/patterns/forms/Fields';
+import { holdsMuch } from '@/patterns/leaving/gathered';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { showToast } from '@/ui/toast';

@@ -5,10 +5,10 @@ import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
+import { beingSent, unconfirmed } from '../leaving/unfinished';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
 import { showWhole } from '../lists/whole';
 import { askInFront } from '../loading/inFront';
-import { underWay, unsure } from '../screens';
 import { useLatest } from '../useLatest';
 import { useStill, type Still } from './still';
 import { lookUnder, toastFor, type Says } from './words';
@@ -122,8 +122,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     const mayAdd = !isRepeatable && !now.current.decides;
     // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
     const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
-    underWay.add(sending);
-    unsure.delete(screen);
+    beingSent.add(sending);
+    unconfirmed.delete(screen);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -133,7 +133,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       const { call, as, says, reload, still } = now.current;
       if (still && !mayBeOwn.current && !(await isStill(still, input, isGone))) return;
       const answer = await call(...input);
-      underWay.delete(sending);
+      beingSent.delete(sending);
       // What the last user sent concerns nobody who has signed in, or out, since.
       if (isGone()) return;
       const outcome = typeof as === 'function' ? as(answer) : judge(answer, as);
@@ -154,7 +154,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
-        unsure.add(screen);
+        unconfirmed.add(screen);
         showWhole(tab);
       }
       const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
@@ -166,7 +166,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       if (!(reason instanceof NotSent)) throw reason;
       if (!isGone()) showToast(reason.message, now.current.says.tone ?? 'error');
     } finally {
-      underWay.delete(sending);
+      beingSent.delete(sending);
       // A screen that slides out can still be pressed: it stays latched.
       if (!isClosing) running.delete(about);
       setBusy(running.size > 0);

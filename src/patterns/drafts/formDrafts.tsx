@@ -5,10 +5,10 @@ import { useObserved } from '@/session/useObserved';
 import { NoRecord } from '../details/NoRecord';
 import type { Restored } from '../forms/restored';
 import { rowsWithNews, showNews } from '../forms/showNews';
+import { hasGrown, holdsNewRows } from '../leaving/gathered';
+import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import type { ScreenProps } from '../screens';
 import { useLatest } from '../useLatest';
-import { hasGrown, holdsNewRows } from './gathered';
-import { useAsksToLeave } from './useAsksToLeave';
 
 export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */

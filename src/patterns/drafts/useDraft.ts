@@ -4,8 +4,8 @@ import { useEffect, useId, useMemo, useState } from 'react';
 import { useObserved } from '@/session/useObserved';
 import type { DraftOwnersStore } from '@/store/models/selections';
 import { rootStore } from '@/store/RootStore';
+import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import { useLatest } from '../useLatest';
-import { useAsksToLeave } from './useAsksToLeave';
 
 /** One of the tree's keyed maps. It holds the lines of one owner at a time. */
 export type Shelf<Line> = {

@@ -1,6 +1,7 @@
 import { useEffect, useId } from 'react';
 import type { Control, FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import type { DropDownOption } from '@/ui/fields/options';
+import { isEmpty } from '@/ui/fields/useField';
 import { dateFormater } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
 
@@ -50,8 +51,6 @@ export function useRowsUnder<Values extends FieldValues>(
 export const idOf = (choice: unknown) =>
   typeof choice === 'object' && choice !== null && 'value' in choice ? choice.value : choice;
 
-export const isMissing = (value: unknown) => value === undefined || value === null || value === '';
-
 /**
  * The same id, whatever it is called: a stored choice may lack its name. But two options of one list
  * can share an id, as January of this and of last year do.
@@ -83,7 +82,7 @@ export function enter<Values extends FieldValues>(
   function change(field: string, value: unknown) {
     changes[field] = value;
     const before: unknown = form.getValues(field as Path<Values>);
-    if (isMissing(before) || isSame(before, value, among)) return;
+    if (isEmpty(before) || isSame(before, value, among)) return;
     for (const [key, { under, drop }] of dependants) {
       if (key in changes || !under.includes(field)) continue;
       if (drop) hasDropped = drop().length > 0 || hasDropped;
@@ -97,7 +96,7 @@ export function enter<Values extends FieldValues>(
     const others = sets?.({ ...form.getValues(), ...changes } as never) ?? {};
     const isAgain = isSame(form.getValues(field as Path<Values>), value, among);
     for (const [other, itsValue] of Object.entries(others))
-      if (!isAgain || !isMissing(itsValue)) change(other, itsValue);
+      if (!isAgain || !isEmpty(itsValue)) change(other, itsValue);
   }
 
   changeWith(name, entry);

@@ -2,8 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { Answer } from '@/network/answers';
 import type { DropDownOption } from '@/ui/fields/options';
+import { isEmpty } from '@/ui/fields/useField';
 import { rowsOf, useLoad, type LoadOptions } from '../loading/useLoad';
-import { idOf, isMissing } from './under';
+import { idOf } from './under';
 
 type Search = {
   /** From how many letters on a text is sent. */
@@ -92,7 +93,7 @@ export function useOptions<Option extends DropDownOption, Above extends string =
       bad: none === 'keep' ? 'keep' : bad,
       again: [again, above],
       refresh,
-      enabled: enabled && !above.some(isMissing),
+      enabled: enabled && !above.some(isEmpty),
     },
   );
 

@@ -24,11 +24,13 @@ export function enteredIn(control: object) {
   return names;
 }
 
+/** Nothing was entered, or it was taken out again. */
+export const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
+
 export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form, Entry>) {
   const { name, control, rules, onChange, setValue } = props;
   const { field, fieldState } = useController({ name, control, rules });
   const value: unknown = field.value;
-  const isEmpty = value === undefined || value === null || value === '';
 
   const isScrolledTo = useSpot({ control, name }, field.ref);
 
@@ -48,6 +50,6 @@ export function useField<Form extends FieldValues, Entry>(props: FieldProps<Form
     message: fieldState.error?.message,
     isInvalid: fieldState.invalid,
     /** Ends with the first entry, even before the form checks again. */
-    isMissing: isEmpty && fieldState.invalid,
+    isMissing: isEmpty(value) && fieldState.invalid,
   };
 }

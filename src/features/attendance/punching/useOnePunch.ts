@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { useCallback, useId } from 'react';
-import { sending } from '@/patterns/screens';
+import { sending } from '@/patterns/leaving/unfinished';
 import { useObserved } from '@/session/useObserved';
 import { whoIsIn } from '@/store/whoIsIn';
 

@@ -2,7 +2,7 @@ import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import { asTexts } from '@/patterns/position/position';
 import { Card } from '@/ui/Card';

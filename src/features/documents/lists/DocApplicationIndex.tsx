@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { UploadSheet } from '@/patterns/files/UploadSheet';
 import { useOneAtATime } from '@/patterns/acting/useOneAtATime';
-import { sending, useRootNavigation } from '@/patterns/screens';
+import { sending } from '@/patterns/leaving/unfinished';
+import { useRootNavigation } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
 import { whoIsIn } from '@/store/whoIsIn';

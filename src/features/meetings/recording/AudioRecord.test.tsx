@@ -5,7 +5,7 @@ import { allAnswered, onView, openApp, see, tapOnly } from '@testing/app';
 import { isShown, queries, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { audible, playOn, sound } from '@testing/sound';
-import { holdsUnsentWork } from '@/patterns/screens';
+import { holdsUnsentWork } from '@/patterns/leaving/unfinished';
 import { clock } from '@/platform/clock';
 import { recorder } from '@/platform/recorder';
 import { NavigationService } from '@/session/NavigationService';

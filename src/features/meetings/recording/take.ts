@@ -1,5 +1,5 @@
 import { observable, runInAction, when } from 'mobx';
-import { unsentWork } from '@/patterns/screens';
+import { unsentWork } from '@/patterns/leaving/unfinished';
 import { recorder } from '@/platform/recorder';
 import type { Recording } from '@/platform/recorder/types';
 import { useObserved } from '@/session/useObserved';

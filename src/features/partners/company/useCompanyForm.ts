@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
-import { hasGrown } from '@/patterns/drafts/gathered';
+import { hasGrown } from '@/patterns/leaving/gathered';
 import { useObserved } from '@/session/useObserved';
 import { isSent, readDraft } from '../draft';
 import { valuesOf, type CompanyValues } from './values';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { asRecord } from '@/network/answers';
 import { NOT_UPLOADED, storedFile } from '@/patterns/files/uploadFile';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
-import { sending } from '@/patterns/screens';
+import { sending } from '@/patterns/leaving/unfinished';
 import { pickPicture } from '@/platform/pickPicture';
 import type { PickedPicture } from '@/platform/pickPicture/types';
 import { rootStore } from '@/store/RootStore';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import { areMany } from '@/patterns/drafts/gathered';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { sayRemoved } from '@/patterns/forms/under';
+import { areMany } from '@/patterns/leaving/gathered';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 
 type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */

@@ -1,6 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { LoadedList } from '@/patterns/lists/LoadedList';
 import { Band } from '@/ui/Band';
 import { orNA, orText } from '@/ui/format/fallbacks';

@@ -2,7 +2,6 @@ import { computed } from 'mobx';
 import { getSnapshot, type SnapshotOut } from 'mobx-state-tree';
 import type { Shelf } from '@/patterns/drafts/useDraft';
 import type { Restored } from '@/patterns/forms/restored';
-import { isMissing } from '@/patterns/forms/under';
 import type { ProductItemModel } from '@/store/models/procurement';
 import { rootStore } from '@/store/RootStore';
 import type { PurchaseRequestRow } from '../common/purchaseRequest';
@@ -100,7 +99,7 @@ export function refusalOf(entry: CartEntry, held: readonly CartEntry[]) {
   const isAlike = (one: CartEntry) =>
     (one.itemSubCategoryId ?? null) === kind ||
     (Number(one.rowId) > 0 &&
-      !isMissing(one.subCategoryName) &&
+      Boolean(one.subCategoryName) &&
       one.subCategoryName === entry.subCategoryName);
   if (!held.every(isAlike)) return 'You donot add different sub category item in same PR';
   if (held.some((one) => itemIdOf(one) === itemIdOf(entry))) return 'Item is already added';

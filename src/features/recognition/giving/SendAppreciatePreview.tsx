@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useLeaveQuestion } from '@/patterns/drafts/useAsksToLeave';
+import { useLeaveQuestion } from '@/patterns/leaving/useAsksToLeave';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';

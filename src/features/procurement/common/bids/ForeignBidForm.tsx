@@ -1,10 +1,10 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { useFormState, useWatch, type UseFormReturn } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { useOpen } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
 import { CustomFlatList } from '@/ui/CustomFlatList';

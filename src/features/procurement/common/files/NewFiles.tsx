@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { withNews } from '@/patterns/forms/showNews';
 import { FileCards } from '@/patterns/files/FileCards';
 import {
@@ -7,6 +6,7 @@ import {
   type ProcurementFileRecord,
 } from '@/patterns/files/procurementStore';
 import { useUploadsTo, type Upload } from '@/patterns/files/useUploads';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 
 type Files = readonly ProcurementFileRecord[];
 

@@ -1,9 +1,9 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { holdsMuch } from '@/patterns/drafts/gathered';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { holdsMuch } from '@/patterns/leaving/gathered';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { TextLink } from '@/ui/blocks';

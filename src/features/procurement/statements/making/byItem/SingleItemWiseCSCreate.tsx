@@ -1,7 +1,7 @@
 import { useLayoutEffect, useMemo } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { Card } from '@/ui/Card';

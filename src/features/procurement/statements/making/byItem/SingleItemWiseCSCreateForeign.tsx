@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { plain } from '@/ui/format/fallbacks';
 import { getItemWiseStatementDetailsForCS } from '../../operations';

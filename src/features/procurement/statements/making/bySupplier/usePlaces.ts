@@ -1,8 +1,8 @@
 import { computed } from 'mobx';
 import { getSnapshot } from 'mobx-state-tree';
 import { useMemo } from 'react';
-import { useAsksToLeave } from '@/patterns/drafts/useAsksToLeave';
 import { useDraft, type Shelf } from '@/patterns/drafts/useDraft';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { useList } from '@/patterns/loading/useLoad';
 import { rootStore } from '@/store/RootStore';
 import { amountOf } from '@/ui/format/fallbacks';

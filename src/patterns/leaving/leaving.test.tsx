@@ -12,12 +12,12 @@ import { retype } from '@testing/typing';
 import { rootStore } from '@/store/RootStore';
 import { OverScreensHost } from '@/ui/layers/overScreens';
 import { useAction, type ActionRules } from '../acting/useAction';
+import { formDrafts, useFilling, type FormDraft } from '../drafts/formDrafts';
+import { useDraft, type Draft } from '../drafts/useDraft';
 import { FieldForm } from '../forms/FieldForm';
 import { Page } from '../Page';
 import { chosenPeople, type Person } from '../people/chosen';
-import { formDrafts, useFilling, type FormDraft } from './formDrafts';
 import { useAsksToLeave } from './useAsksToLeave';
-import { useDraft, type Draft } from './useDraft';
 
 type Rows = { items: readonly string[] };
 

@@ -3,8 +3,9 @@ import { use, useEffect, useRef } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
-import { isAskedFirst, leaveQuestions, underWay, unsure, type LeaveQuestion } from '../screens';
+import { isAskedFirst, leaveQuestions, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
+import { beingSent, unconfirmed } from './unfinished';
 
 export const QUESTION = 'Leave without saving? What you have added will be lost.';
 export const WHILE_SENT = 'This is still being sent. Leave all the same?';
@@ -32,11 +33,11 @@ export function useLeaveQuestion(question: LeaveQuestion) {
  * with a table of its own says when that is filled. `after` is the leaving button's `onLeave`, for work that
  * only this button throws away.
  */
-export function useAsksToLeave(losesWork: (after?: () => void) => boolean = () => false) {
+export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
   const losesNow = useLatest(losesWork);
-  const isBeingSent = () => [...underWay].some(({ screen, asks }) => asks && screen === key);
+  const isBeingSent = () => [...beingSent].some(({ screen, asks }) => asks && screen === key);
   /** Closes the question, while there is one. */
   const withdraw = useRef<() => void>(undefined);
   useEffect(() => () => withdraw.current?.(), []); // a slow save may close the form below its question
@@ -64,7 +65,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean = () =
           <CustomModalNew
             isModalShow
             setIsModalShow={end}
-            modalText={isSent ? WHILE_SENT : unsure.has(key ?? '') ? UNSURE : QUESTION}
+            modalText={isSent ? WHILE_SENT : unconfirmed.has(key ?? '') ? UNSURE : QUESTION}
             deleteText="Leave"
             onPressCallApi={confirm}
           />

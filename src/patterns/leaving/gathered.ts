@@ -1,7 +1,6 @@
 import { compareStructural } from 'mobx';
 import { get, type FieldValues, type Path, type UseFormReturn } from 'react-hook-form';
-import { enteredIn } from '@/ui/fields/useField';
-import { isMissing } from '../forms/under';
+import { enteredIn, isEmpty } from '@/ui/fields/useField';
 
 // Whether a form has gathered work that would be lost with it: a row, or several filled fields.
 
@@ -10,8 +9,7 @@ const MUCH = 4;
 
 /** Whether many of these entries are filled, and not with what stood there at first. */
 export const areMany = (entries: readonly (readonly [now: unknown, first: unknown])[]) =>
-  entries.filter(([now, first]) => !isMissing(now) && !compareStructural(now, first)).length >=
-  MUCH;
+  entries.filter(([now, first]) => !isEmpty(now) && !compareStructural(now, first)).length >= MUCH;
 
 /** What the form was opened with, or has filled in by itself, is nobody's work. */
 export function holdsMuch<Values extends FieldValues>(form: UseFormReturn<Values>) {
