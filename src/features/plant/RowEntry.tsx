@@ -2,8 +2,6 @@ import { StyleSheet } from 'react-native';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import { useAddButtons } from '@/patterns/drafts/useFinish';
 import { Fields, type Field } from '@/patterns/forms/Fields';
-import { holdsMuch } from '@/patterns/leaving/gathered';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { showToast } from '@/ui/toast';
@@ -26,7 +24,6 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
   props: Props<Values, Item>,
 ) {
   const { title, form, fields, draft, itemOf, done } = props;
-  useAsksToLeave(() => holdsMuch(form));
 
   function append() {
     const item = itemOf(form.getValues(), draft.rows().addedItems);
@@ -37,7 +34,12 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
   }
 
   return (
-    <Page title={title} isKeyboardAware {...useAddButtons(append, () => form.reset(), 'warning')}>
+    <Page
+      title={title}
+      isKeyboardAware
+      form={form}
+      {...useAddButtons(append, () => form.reset(), 'warning')}
+    >
       <Card style={styles.card}>
         <Fields form={form} fields={fields} />
       </Card>

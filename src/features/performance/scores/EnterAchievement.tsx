@@ -4,8 +4,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { Fields } from '@/patterns/forms/Fields';
-import { holdsMuch } from '@/patterns/leaving/gathered';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -47,7 +45,6 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
   const { rows } = list;
   // By target, so that a reload leaves what has been typed where it belongs.
   const form = useForm<Record<string, string>>();
-  useAsksToLeave(() => holdsMuch(form));
 
   const save = useAction({
     call: (typed: Achievement[]) => saveTargetVsAchievement(user, kpi, typed),
@@ -80,6 +77,7 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
         isLoading: save.busy,
       }}
       isKeyboardAware
+      form={form}
       isHeld={save.busy}
     >
       <KpiCard reading={enteredKpi} bsc={bsc} row={kpi} figures="under" />

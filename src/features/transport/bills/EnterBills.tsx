@@ -6,8 +6,6 @@ import { FileCards } from '@/patterns/files/FileCards';
 import { useOneUpload } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { holdsMuch } from '@/patterns/leaving/gathered';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
@@ -54,7 +52,6 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   const hasTrip = Boolean(trip.intTripId);
   const user = useUser();
   const form = useForm({ defaultValues: NEW_BILL });
-  useAsksToLeave(() => holdsMuch(form));
   const { control, getValues, setValue } = form;
   const values = useWatch({ control }) as BillValues;
   const { fuelType, purchaseType, photo } = values;
@@ -99,6 +96,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
     <Page
       title="Enter Bills"
       isKeyboardAware
+      form={form}
       isHeld={save.busy}
       pinned={<LoadingContainer isLoading={save.busy} />}
       isFloatBottomButton={!save.busy}

@@ -5,8 +5,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useOpenFile } from '@/patterns/files/useOpenFile';
 import { Fields } from '@/patterns/forms/Fields';
-import { holdsMuch } from '@/patterns/leaving/gathered';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -40,7 +38,6 @@ export function TripExpenseApprovalEditDetails({ route }: ScreenProps<{ item: Tr
 function Bills({ trip }: { trip: TripApprovalRow }) {
   const user = useUser();
   const form = useForm<AmountValues>({ defaultValues: resetExpenseValues(trip) });
-  useAsksToLeave(() => holdsMuch(form));
   const edited = withAmounts(trip, useWatch({ control: form.control }) as AmountValues);
   const [open, setOpen] = useState<number>();
   const { openFile, overlay } = useOpenFile();
@@ -79,6 +76,7 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
     <Page
       title={TITLE}
       isKeyboardAware
+      form={form}
       isHeld={decide.busy}
       pinned={<LoadingContainer isLoading={decide.busy} />}
       {...buttonPair(

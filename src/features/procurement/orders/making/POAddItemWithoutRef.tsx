@@ -2,8 +2,6 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { holdsMuch } from '@/patterns/leaving/gathered';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { TextLink } from '@/ui/blocks';
@@ -47,7 +45,6 @@ function Picker({ title, draft }: FurtherProps) {
   // The kind of VAT that was picked last is the one input that the next line finds again.
   const start = () => ({ ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT });
   const typed = useForm<LineInputs>({ defaultValues: start() });
-  useAsksToLeave(() => holdsMuch(typed));
 
   function choose(option: OfferedItem) {
     if (option.value === item?.value) return; // what was typed for it stays
@@ -70,6 +67,7 @@ function Picker({ title, draft }: FurtherProps) {
     <Page
       title={title}
       isKeyboardAware
+      form={typed}
       isFloatBottomButton
       btnText="Add Item"
       singleFloatBtmBtnPress={() => isKeyed && finish()}
