@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect, useRef, type ContextType } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
@@ -9,7 +9,7 @@ import { beingSent, unconfirmed } from './unfinished';
 
 export const QUESTION = 'Leave without saving? What you have added will be lost.';
 export const WHILE_SENT = 'This is still being sent. Leave all the same?';
-const UNSURE = 'This may have been saved. Leave all the same?';
+const UNCONFIRMED = 'This may have been saved. Leave all the same?';
 
 /**
  * Stands before the user's own ways out of this screen: its buttons and the phone's back key. What the app
@@ -27,10 +27,30 @@ export function useLeaveQuestion(question: LeaveQuestion) {
   useBackCloses(() => navigation?.canGoBack() && question(() => navigation.goBack()));
 }
 
+type DialogProps = {
+  of: ContextType<typeof NavigationContext>;
+  text: string;
+  onLeave: () => void;
+  onClose: () => void;
+};
+
+/** Belongs to its screen, so that it does not lie over another that a notification opens. */
+export const LeaveDialog = ({ of: navigation, text, onLeave, onClose }: DialogProps) => (
+  <NavigationContext value={navigation}>
+    <CustomModalNew
+      isModalShow
+      setIsModalShow={onClose}
+      modalText={text}
+      deleteText="Leave"
+      onPressCallApi={onLeave}
+    />
+  </NavigationContext>
+);
+
 /**
  * Asks before the user leaves this screen while it is being sent, which every `Page` does, or with unsaved
- * work. `useOwnDraft`, `useDraft`, `useNewFiles` and a `Page` with a `form` see to what they hold; a form
- * with a table of its own says when that is filled. `after` is the leaving button's `onLeave`, for work that
+ * work. `useOwnDraft`, `useDraft`, `useNewFiles` and a `Page` with a `form` see to what they hold; for other
+ * work, the screen says when there is any. `after` is the leaving button's `onLeave`, for work that
  * only this button throws away.
  */
 export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
@@ -59,18 +79,8 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
         const isAskedAgain = isSent && !isBeingSent() && isAskedFirst(key, leave, after);
         if (!isAskedAgain) leave();
       }
-      return (
-        // So that it does not lie over a screen that a notification opens.
-        <NavigationContext value={navigation}>
-          <CustomModalNew
-            isModalShow
-            setIsModalShow={end}
-            modalText={isSent ? WHILE_SENT : unconfirmed.has(key ?? '') ? UNSURE : QUESTION}
-            deleteText="Leave"
-            onPressCallApi={confirm}
-          />
-        </NavigationContext>
-      );
+      const text = isSent ? WHILE_SENT : unconfirmed.has(key ?? '') ? UNCONFIRMED : QUESTION;
+      return <LeaveDialog of={navigation} text={text} onLeave={confirm} onClose={end} />;
     });
     return true;
   };
