@@ -185,6 +185,17 @@ test('after ten minutes in the pocket the screen in front asks again, with all i
   expect(screen.list().rows).toEqual(rows(1, 2, 3, 4, 5, 6));
 });
 
+test('pages that followed by themselves, as few of their rows are shown, come only once again', async () => {
+  const keep = ({ id }: Row) => id > 1;
+  const screen = mount((ask) => usePagedList(ask, { pageSize: 1, keep }));
+  const pages = [rows(1), rows(2), rows()];
+  for (const [at, page] of pages.entries()) await screen.answer(at, page);
+  act(askInFront);
+  for (const [at, page] of pages.entries()) await screen.answer(3 + at, page);
+  expect(screen.asked.map(({ page }) => page)).toEqual([1, 2, 3, 1, 2, 3]);
+  expect(screen.list()).toMatchObject({ rows: rows(2), busy: false });
+});
+
 test('a failed page loses nothing and is asked for again; a short page is the last', async () => {
   const screen = mount((ask) => usePagedList(ask, { pageSize: 2 }));
   await screen.answer(0, rows(1, 2));

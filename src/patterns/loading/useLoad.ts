@@ -65,11 +65,12 @@ export function useLoad<T>(
       setHeld((was) => {
         const own = was?.question === question ? was : undefined;
         if (data === undefined && unasked === 'first try' && own?.busy === false) return own;
+        const answered = { question, busy: false, failed };
+        if (!failed && data !== null) return { ...answered, data };
         const isKept =
           data !== false &&
-          (bad === 'keep' || isOvertaken(own?.data) || (failed && unasked !== undefined));
-        const kept = isKept ? own?.data : undefined;
-        return { question, data: failed || data === null ? kept : data, busy: false, failed };
+          (bad === 'keep' || (failed && unasked !== undefined) || isOvertaken(own?.data));
+        return { ...answered, data: isKept ? own?.data : undefined };
       });
     }
     return !failed;

@@ -43,8 +43,8 @@ const NOTHING: never[] = [];
 
 /**
  * Loads a list page by page. A new question, `reload` and a return to the screen ask for page 1.
- * A further page that fails loses nothing, and is asked for again at the next `more`. `askFor` is told
- * whether its page follows those on show, or takes their place with them.
+ * A further page that fails loses nothing, and is asked for again at the next `more`. `isMore`: the page is
+ * to follow those on show, and not to take the place of one.
  */
 export function usePagedList<Row extends object>(
   askFor: (page: number, isMore: boolean) => Promise<Answer<Row[]>>,
@@ -54,21 +54,25 @@ export function usePagedList<Row extends object>(
   const { refresh = NOTHING } = when;
   const isOld = JSON.stringify(held?.refresh) !== JSON.stringify(refresh);
 
-  const page =
-    (number: number, sofar = { pages: 1, rows: 0 }, last = number): Attempt =>
+  /** Asks for these pages side by side. `sofar`: how much has come before them, since somebody asked. */
+  const pagesOf =
+    (first: number, last = first, sofar = { pages: 0, rows: 0 }): Attempt =>
     async (question, isLatest, unasked) => {
       setHeld((was) =>
-        was?.question === question && (!unasked || was.failed) ? { ...was, asked: number } : was,
+        was?.question === question && (!unasked || was.failed) ? { ...was, asked: first } : was,
       );
-      const numbers = Array.from({ length: last - number + 1 }, (_, at) => number + at);
+      const numbers = Array.from({ length: last - first + 1 }, (_, at) => first + at);
       const answers = await Promise.all(
-        numbers.map((one) => dated(async () => rowsOf(await askFor(one, number > 1)))),
+        numbers.map((one) => dated(async () => rowsOf(await askFor(one, first > 1)))),
       );
       const isWhole = answers.every((answer) => answer !== undefined);
       const rows = unasked && !isWhole ? undefined : answers[0];
-      const kept = sofar.rows + (keep && rows ? rows.filter(keep).length : A_SCREENFUL);
-      const isFull = (rows?.length ?? 0) >= pageSize;
-      const goesOn = isFull && kept < A_SCREENFUL && sofar.pages < MOST_PAGES_AT_ONCE;
+      const shown = keep
+        ? answers.flatMap((answer = []) => answer.filter(keep)).length
+        : A_SCREENFUL;
+      const came = { pages: sofar.pages + answers.length, rows: sofar.rows + shown };
+      const isFull = isWhole && answers.at(-1)!.length >= pageSize;
+      const goesOn = isFull && came.rows < A_SCREENFUL && came.pages < MOST_PAGES_AT_ONCE;
       if (isLatest()) {
         setHeld((was) => {
           const own = was?.question === question ? was : undefined;
@@ -76,27 +80,26 @@ export function usePagedList<Row extends object>(
           const before = own ?? nothingYet;
           const isKept =
             rows !== undefined ||
-            number > 1 ||
+            first > 1 ||
             unasked !== undefined ||
             bad === 'keep' ||
             isOvertaken(before.rows);
           let pages: Pages<Row> = isKept ? before : nothingYet;
           for (const [at, answer] of answers.entries()) {
             if (!rows || !answer) break;
-            pages = withPage(pages, number + at, answer, { pageSize, keyOf, keep });
+            pages = withPage(pages, first + at, answer, { pageSize, keyOf, keep });
           }
           return {
             ...pages,
             rows: unasked ? asItWas(before.rows, pages.rows) : pages.rows,
             question,
             refresh,
-            asked: goesOn ? number + 1 : undefined,
+            asked: goesOn ? last + 1 : undefined,
             // The pages before a further one that fails are the latest.
-            failed: number > 1 ? (own?.failed ?? false) : !rows,
+            failed: first > 1 ? (own?.failed ?? false) : !rows,
           };
         });
-        const further = { pages: sofar.pages + 1, rows: kept };
-        if (goesOn) return page(number + 1, further)(question, isLatest);
+        if (goesOn) return pagesOf(last + 1, last + 1, came)(question, isLatest);
       }
       return isWhole;
     };
@@ -105,14 +108,16 @@ export function usePagedList<Row extends object>(
     const isAgain = (keepsPlace || (unasked && !keyOf)) && !isOld && held?.question === question;
     const isWhole = isAgain && (unasked !== undefined || held.page <= MOST_PAGES_AGAIN);
     const last = isWhole ? Math.max(held.page, 1) : 1;
-    return page(1, undefined, last)(question, isLatest, unasked);
+    return pagesOf(1, last)(question, isLatest, unasked);
   };
 
   const asking = useAsking(fromTheStart, when, held?.rows);
   const own = held?.question === asking.question ? held : undefined;
   // A further page leaves those before it as old as they were: these can still be asked for again.
   const reloadPage = (number: number) =>
-    asking.ask(async (...asked) => (await page(number)(...asked)) && !(number > 1 && held?.failed));
+    asking.ask(
+      async (...asked) => (await pagesOf(number)(...asked)) && !(number > 1 && held?.failed),
+    );
   const isDue = asking.enabled && (!own || isOld);
   const asked = own?.asked ?? (isDue ? 1 : undefined);
 
