@@ -32,7 +32,7 @@ type Look =
  */
 const JUST_SHOWN = 60_000;
 
-/** Nor is there an answer about what a colleague has deleted: trying again would never end. */
+/** About what a colleague has deleted there is no answer either. So it does not only say to try again. */
 export const NOT_ANSWERED =
   'No answer from the server, so nothing was sent. Please try again, or see whether the list still has it.';
 const LOOK_AGAIN = 'changed meanwhile, so nothing was sent. Please look again.';

@@ -10,6 +10,8 @@ import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import type { ScreenProps } from '../screens';
 import { useLatest } from '../useLatest';
 
+// Forms whose further screens write into their fields and their lists.
+
 export type FormDraft<Values extends FieldValues, Rows> = {
   /** What a further screen is opened with: `['AddSupplierOfRFQ', { draft: draft.key }]`. */
   key: string;

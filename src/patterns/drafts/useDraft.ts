@@ -7,6 +7,9 @@ import { rootStore } from '@/store/RootStore';
 import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import { useLatest } from '../useLatest';
 
+// Lines that a form and its further screens gather in the store's tree: chosen people, a request's items.
+// What only one kind of form gathers needs no place there: see `formDrafts`.
+
 /** One of the tree's keyed maps. It holds the lines of one owner at a time. */
 export type Shelf<Line> = {
   name: keyof typeof DraftOwnersStore.properties;

@@ -5,8 +5,8 @@ import { isEmpty } from '@/ui/fields/useField';
 import { dateFormater } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
 
-// What was chosen under a choice belongs to it, and goes when another takes its place. What stands
-// under what is said once, where a list says what it is asked for: `useOptions(…, { under: { plant } })`.
+// What was chosen under a choice belongs to it, and goes when another takes its place. Which choice hangs on
+// which is said once, where a list says what it is asked for: `useOptions(…, { under: { plant } })`.
 
 type Changes = Record<string, unknown>;
 

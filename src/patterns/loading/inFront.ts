@@ -1,18 +1,17 @@
 import { clock } from '@/platform/clock';
 import { onFrontChange } from '@/platform/leaving';
 
+// The screen in front asks again by itself for what it shows.
+
 const questions = new Set<() => void>();
 
-/** Keeps a question of the screen in front; answers how to end that. */
+/** Adds a question that it asks again; answers a function that takes it back. */
 export function whileInFront(ask: () => void) {
   questions.add(ask);
   return () => void questions.delete(ask);
 }
 
-/**
- * Asks again for what is on show, as something may have changed behind it. Nobody has asked for that,
- * so a failure leaves everything as it is: see `Unasked`.
- */
+/** For when something may have changed behind it. A failure leaves everything as it is: see `Unasked`. */
 export const askInFront = () => [...questions].forEach((ask) => ask());
 
 /** After so long in the pocket, what is on show may be yesterday's. */

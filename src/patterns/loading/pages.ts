@@ -1,3 +1,4 @@
+/** A paged list as far as it has come: up to this page. */
 export type Pages<Row> = { rows: Row[]; page: number; hasMore: boolean };
 
 export type Paging<Row> = {

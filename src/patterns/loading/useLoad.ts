@@ -26,8 +26,6 @@ export type Load = {
 
 export type List<Row> = Load & {
   rows: Row[];
-  /** The answer, missing while none has come: for `figureIn`. */
-  data?: unknown;
   /** Asks for the next page; missing when there is none. */
   more?: () => void;
   /** For rows that stay on show from one question to the next: a change scrolls to the top. */
@@ -98,11 +96,11 @@ export const rowsOf = <Row extends object>(answer: Answer<Row[]>) =>
 export const unlessRefused = <T>(answer: unknown, usable: T | undefined) =>
   usable ?? (answer === undefined || answer === '' ? undefined : (false as const));
 
-/** Loads a list. An answer that is no list is an empty list. */
+/** Loads a list. Without a usable answer it is empty, and has no `data`: see `figureIn`. */
 export function useList<Row extends object>(
   ask: () => Promise<Answer<Row[]> | false>,
   options?: LoadOptions,
-): List<Row> {
+): List<Row> & { data: Row[] | undefined } {
   const { data, ...load } = useLoad(async () => {
     const answer = await ask();
     return answer === false ? answer : rowsOf(answer);

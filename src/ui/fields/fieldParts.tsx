@@ -3,7 +3,8 @@ import { CustomTextNew } from '../CustomTextNew';
 import { Icon, type IconProps } from '../Icon';
 import { COLORS } from '../theme';
 
-// All four fields are 55 high with their label, so that any two stand level side by side.
+// What text field, drop-down, date and time are made of. All four are 55 high with their label, so that any
+// two stand level side by side.
 
 type LabelProps = { label?: string; isImportant?: boolean; labelStyle?: StyleProp<TextStyle> };
 

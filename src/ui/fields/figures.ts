@@ -1,3 +1,5 @@
+// What counts as a typed figure, and what a field refuses of it.
+
 export type Refusal = {
   /** What becomes of the text that stood in the field; or the edit is `entered`, and only warned of. */
   field: 'kept' | 'emptied' | 'entered';

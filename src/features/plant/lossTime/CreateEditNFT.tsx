@@ -12,14 +12,7 @@ import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
 import { useWorker } from '../worker';
-import {
-  enteredIn,
-  nptBody,
-  storedItems,
-  storedValues,
-  useNptDraft,
-  type NptValues,
-} from './draft';
+import { nptBody, storedItems, storedValues, typedOf, useNptDraft, type NptValues } from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
 import type { NptEntry } from './records';
 
@@ -53,7 +46,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     draft,
     loaded,
     (entry) => ({ values: storedValues(entry), rows: { addedItems: storedItems(entry) } }),
-    enteredIn,
+    typedOf,
   );
 
   const enabled = !locked; // or a list would load that nobody can open

@@ -37,7 +37,7 @@ type NptLossItem = {
 };
 
 /** A row without the ids that the server gives it. */
-export const enteredIn = (item: NptLossItem) =>
+export const typedOf = (item: NptLossItem) =>
   [item.categoryValue, item.subCategoryValue, item.reason, item.lossTime].join();
 
 type NptRows = AddedItems<NptLossItem>;

@@ -16,7 +16,7 @@ import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { AddedRows } from '../AddedRows';
 import { useWorker } from '../worker';
-import { enteredIn, newProduction, productionBody, resetForUpdate } from './draft';
+import { newProduction, productionBody, resetForUpdate, typedOf } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
 import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
@@ -124,7 +124,7 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     draft,
     data,
     (entry) => ({ values: resetForUpdate(entry), rows: { addedItems: resetWastageItem(entry) } }),
-    enteredIn,
+    typedOf,
   );
   // As of when it was read: nobody's buttons vanish while he types. A colleague may have made it final.
   const isOpen = useMemo(

@@ -50,7 +50,7 @@ type WastageListItem = {
 };
 
 /** A row without the id that the server gives it. */
-export const enteredIn = ({ value, reason, wastageQty }: WastageListItem) =>
+export const typedOf = ({ value, reason, wastageQty }: WastageListItem) =>
   [value, reason, wastageQty].join();
 
 type ProductionRows = AddedItems<WastageListItem>;
