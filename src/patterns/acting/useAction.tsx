@@ -5,7 +5,7 @@ import { whoIsIn } from '@/store/whoIsIn';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
-import { beingSent, unconfirmed } from '../leaving/unfinished';
+import { beingSent, inDoubt } from '../leaving/unfinished';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
 import { showWhole } from '../lists/useShownWhole';
 import { askInFront } from '../loading/inFront';
@@ -123,7 +123,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
     const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     beingSent.add(sending);
-    unconfirmed.delete(screen);
+    inDoubt.delete(screen);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -154,7 +154,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
-        unconfirmed.add(screen);
+        inDoubt.add(screen);
         showWhole(tab);
       }
       const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);

@@ -3,16 +3,16 @@ import { whoIsIn } from '@/store/whoIsIn';
 
 // What is not finished yet, and may go wrong if somebody leaves the screen or logs out.
 
-/** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
+/** What is being sent, and from which route's screen. Where leaving that takes a question meanwhile, it `asks`. */
 export const beingSent = new Set<{ screen?: string; asks?: boolean }>();
 
 /** The screens whose last entry got no answer: it may have been saved. */
-export const unconfirmed = new Set<string>();
+export const inDoubt = new Set<string>();
 
 // What somebody leaves behind never ends: see `whileIn`.
 reaction(whoIsIn, () => {
   beingSent.clear();
-  unconfirmed.clear();
+  inDoubt.clear();
 });
 
 /** Sends what is no `useAction`, so that "Log Out" asks meanwhile. Leaving the screen does not. */

@@ -5,11 +5,11 @@ import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
 import { isAskedFirst, leaveQuestions, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
-import { beingSent, unconfirmed } from './unfinished';
+import { beingSent, inDoubt } from './unfinished';
 
 export const QUESTION = 'Leave without saving? What you have added will be lost.';
 export const WHILE_SENT = 'This is still being sent. Leave all the same?';
-const UNCONFIRMED = 'This may have been saved. Leave all the same?';
+const IN_DOUBT = 'This may have been saved. Leave all the same?';
 
 /**
  * Stands before the user's own ways out of this screen: its buttons and the phone's back key. What the app
@@ -79,7 +79,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
         const isAskedAgain = isSent && !isBeingSent() && isAskedFirst(key, leave, after);
         if (!isAskedAgain) leave();
       }
-      const text = isSent ? WHILE_SENT : unconfirmed.has(key ?? '') ? UNCONFIRMED : QUESTION;
+      const text = isSent ? WHILE_SENT : inDoubt.has(key ?? '') ? IN_DOUBT : QUESTION;
       return <LeaveDialog of={navigation} text={text} onLeave={confirm} onClose={end} />;
     });
     return true;
