@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { pages } from '@/config';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { useOpen } from '@/patterns/screens';
 import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';

@@ -5,7 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';

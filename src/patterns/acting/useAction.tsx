@@ -7,7 +7,7 @@ import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { beingSent, inDoubt } from '../leaving/unfinished';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
-import { showWhole } from '../lists/useShownWhole';
+import { showWhole } from '../lists/whole';
 import { askInFront } from '../loading/inFront';
 import { useLatest } from '../useLatest';
 import { useStill, type Still } from './still';

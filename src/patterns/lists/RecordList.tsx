@@ -12,7 +12,7 @@ import { useOpen, type To } from '../screens';
 import { LoadedList } from './LoadedList';
 import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
-import { useShownWhole } from './useShownWhole';
+import { useShownWhole } from './whole';
 
 export type Empty = {
   text?: string;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { BarButton } from '@/ui/appBar/BarButton';
 import { Box } from '@/ui/Box';
 import { ButtonBar } from '@/ui/ButtonBar';

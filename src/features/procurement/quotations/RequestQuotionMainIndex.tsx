@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useOpen } from '@/patterns/screens';
 import { whoIsIn } from '@/store/whoIsIn';
 import { CardLine } from '@/ui/DocumentCard';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useOpen } from '@/patterns/screens';
 import { CardLine, DocumentCard, DottedLine } from '@/ui/DocumentCard';
 import { dateOr, orText } from '@/ui/format/fallbacks';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { asList, isRecord, trimmed } from '@/network/answers';
 import { Fields } from '@/patterns/forms/Fields';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useShownWhole } from '@/patterns/lists/useShownWhole';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { usePull } from '@/patterns/loading/usePull';
 import { useOpen } from '@/patterns/screens';
