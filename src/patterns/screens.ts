@@ -44,16 +44,16 @@ export const leaveQuestions = new Set<readonly [screen: string | undefined, Leav
 export const isAskedFirst = (screen: string | undefined, ...way: Parameters<LeaveQuestion>) =>
   [...leaveQuestions].reverse().some(([of, ask]) => of === screen && ask(...way));
 
-/** What is being sent, and from the screen of which route. Not each has to keep the user there: it `asks`. */
+/** What is being sent, and from which route's screen. Where leaving that takes a question meanwhile, it `asks`. */
 export const underWay = new Set<{ screen?: string; asks?: boolean }>();
 
 /** The screens whose last entry got no answer: it may have been saved. */
-export const unsure = new Set<string>();
+export const inDoubt = new Set<string>();
 
 // What somebody leaves behind never ends: see `whileIn`.
 reaction(whoIsIn, () => {
   underWay.clear();
-  unsure.clear();
+  inDoubt.clear();
 });
 
 /** Sends what is no `useAction`, so that "Log Out" asks meanwhile. Leaving the screen does not. */

@@ -9,7 +9,7 @@ import { showToast } from '@/ui/toast';
 import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
 import { showWhole } from '../lists/whole';
 import { askInFront } from '../loading/inFront';
-import { underWay, unsure } from '../screens';
+import { underWay, inDoubt } from '../screens';
 import { useLatest } from '../useLatest';
 import { lookAgain, shownBy, type Still } from './still';
 import { lookUnder, toastFor, type Says } from './words';
@@ -149,7 +149,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
     const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     underWay.add(sending);
-    unsure.delete(screen);
+    inDoubt.delete(screen);
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -179,7 +179,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
-        unsure.add(screen);
+        inDoubt.add(screen);
         showWhole(tab);
       }
       const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);

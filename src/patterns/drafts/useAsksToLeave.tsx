@@ -3,12 +3,12 @@ import { use, useEffect, useRef } from 'react';
 import { useBackCloses } from '@/platform/backKey';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
-import { isAskedFirst, leaveQuestions, underWay, unsure, type LeaveQuestion } from '../screens';
+import { isAskedFirst, leaveQuestions, underWay, inDoubt, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 
 export const QUESTION = 'Leave without saving? What you have added will be lost.';
 export const WHILE_SENT = 'This is still being sent. Leave all the same?';
-const UNSURE = 'This may have been saved. Leave all the same?';
+const IN_DOUBT = 'This may have been saved. Leave all the same?';
 
 /**
  * Stands before the user's own ways out of this screen: its buttons and the phone's back key. What the app
@@ -64,7 +64,7 @@ export function useAsksToLeave(losesWork: (after?: () => void) => boolean = () =
           <CustomModalNew
             isModalShow
             setIsModalShow={end}
-            modalText={isSent ? WHILE_SENT : unsure.has(key ?? '') ? UNSURE : QUESTION}
+            modalText={isSent ? WHILE_SENT : inDoubt.has(key ?? '') ? IN_DOUBT : QUESTION}
             deleteText="Leave"
             onPressCallApi={confirm}
           />
