@@ -62,7 +62,7 @@ function MeetingForm({ original }: { original: Original | undefined }) {
   });
 
   const isDraft = Boolean(original && !original.isCopy);
-  const isUnsure = useRef(false);
+  const isInDoubt = useRef(false);
   async function known(request: ReturnType<typeof saveRequest>) {
     const details = asRecord<MeetingDetailsRecord>(
       await getMeetingAgendaDetails(original?.meetingId),
@@ -75,8 +75,8 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     refuse: (values: MeetingValues, as: SaveAs) => refusalOf(values, people.lines, as),
     async call(values, as) {
       const request = saveRequest(values, { as, original, people: people.lines, user });
-      const answer = await createMeetingAgenda(isUnsure.current ? await known(request) : request);
-      isUnsure.current = isDraft && judge(answer).is === 'none';
+      const answer = await createMeetingAgenda(isInDoubt.current ? await known(request) : request);
+      isInDoubt.current = isDraft && judge(answer).is === 'none';
       return answer;
     },
     // Whether a meeting was shared, its list tells. Of a draft's agenda no screen does.
