@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { LoadedList } from '@/patterns/lists/LoadedList';
 import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
@@ -34,20 +34,16 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
   const [side, setSide] = useState<Side>('bids');
   const [status, setStatus] = useState<BidStatus>('All');
 
-  const turns = useRef(0);
   const { data: bids, ...load } = useLoad(
     async () => {
       const rows = rowsOf<SupplierBidSummary>(await getSupplierBidsLandingData(id, status));
-      return { rows, status, side, turn: ++turns.current };
+      return rows && { rows, status };
     },
     { ...about(id), refresh: [side, status] },
   );
-  // Asked after each answer about the bids that was sought from its own tab.
   const rfq = useRecord(() => getRequestForQuotationDetails(id), {
-    when: 'open',
     again: [id],
-    refresh: [bids?.turn],
-    enabled: side === 'details' && bids?.side === 'details',
+    enabled: side === 'details',
   });
 
   // Until a sub-tab has its own answer, it shows what fits it of the one before.
@@ -76,12 +72,7 @@ export function NegotiationDetails({ route }: ScreenProps<RfqLanding>) {
             onAgain={load.reload}
           />
           <LoadedList
-            list={{
-              ...load,
-              rows: shown,
-              failed: bids !== undefined && !bids.rows,
-              retry: () => void load.reload(),
-            }}
+            list={{ ...load, rows: shown }}
             question={status}
             contentContainerStyle={styles.cards}
             RenderItems={({ item }) => (

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import { allAnswered, choose, onView, see, setDay, tapOnly } from '@testing/app';
 import { open } from '@testing/buying';
+import { outOfPocket } from '@testing/phone';
 import { go } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { SupplierBidSummary } from './operations';
@@ -74,6 +75,14 @@ describe('the bids of an RFQ', () => {
     tab('No-participate');
     await allAnswered();
     expect(texts(/Last Bid|Not bid/)).toEqual(['Not bid yet', 'Not bid yet']);
+  });
+
+  test('stay on show when the phone is taken out of the pocket and has no line yet', async () => {
+    await openWith([applied('Ambertide', 1)]);
+    sandbox.next({ path: 'GetSupplierBids', do: 'dead' });
+    await outOfPocket(10);
+    await allAnswered();
+    expect(texts(/^Ambertide/)).toHaveLength(1);
   });
 
   test('are asked for before the RFQ, each time its tab is shown', async () => {
