@@ -27,6 +27,7 @@ export function VehicleDashboardData() {
   const { record, ...load } = useRecord(() =>
     getDriverDetailsByEnroll(intEmployeeId, form.getValues()),
   );
+  const handleDashFilter = () => void load.reload();
   const totals = record ?? {};
   const sums = sumsOf(totals);
   const figure = figureIn(record);
@@ -37,7 +38,7 @@ export function VehicleDashboardData() {
       <AskRow
         form={form}
         fields={[daysFields({ fromDate }, ['শুরুর তারিখ', 'শেষের তারিখ'])]}
-        onAsk={() => void load.reload()}
+        onAsk={handleDashFilter}
       />
       <LoadFailed of={load} asLine text="The totals could not be loaded." />
       <View style={styles.band}>
