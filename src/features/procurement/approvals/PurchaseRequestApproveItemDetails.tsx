@@ -16,7 +16,7 @@ type Params = {
 
 export function PurchaseRequestApproveItemDetails({ route, navigation }: ScreenProps<Params>) {
   const { purchaseRequestId, itemApprovalId, itemQuantity, requestedBy } = route.params;
-  const { request, busy } = usePurchaseRequest(purchaseRequestId);
+  const { request, ...load } = usePurchaseRequest(purchaseRequestId);
   const approval = useApprove('Purchase Request');
   const goBack = useGoBack();
 
@@ -30,8 +30,9 @@ export function PurchaseRequestApproveItemDetails({ route, navigation }: ScreenP
     <RequestDetails
       title="Details"
       bar={{ components: <BarLink text="Approver List" onPress={openChain} /> }}
-      pinned={<LoadingContainer isLoading={busy || approval.busy} />}
+      pinned={<LoadingContainer isLoading={load.busy || approval.busy} />}
       request={request}
+      load={load}
       date={{ label: 'Request Date', value: dateOr(request?.requestDate) }}
       lastFacts={[{ icon: 'person', label: 'Requested By', value: requestedBy }]}
       items={{ nameOf: ({ itemName }) => orText(itemName), quantityLabel: 'Request Quantity: ' }}

@@ -1,10 +1,11 @@
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarLink, buttonPair } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { useApprove } from '../../common/documentApproval/useApprove';
-import { useOrder } from '../../common/order';
+import { useStoredOrder } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 
 type Params = {
@@ -17,7 +18,7 @@ type Params = {
 /** An order before its approver. */
 export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
   const { purchaseOrderId: id, itemApprovalId, itemQuantity, preparedBy } = route.params;
-  const order = useOrder(id);
+  const { order, ...load } = useStoredOrder(id);
   const approval = useApprove('Purchase Order');
   const open = useOpen();
   const goBack = useGoBack();
@@ -35,6 +36,7 @@ export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
       // Nobody approves what they could not read.
       secondBtnDisable={!order}
     >
+      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
       <OrderView
         order={order}
         head={

@@ -48,7 +48,7 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
     canApprove: Boolean(rfqId) && Boolean(landingData),
     /** Whether the server has answered since the screen was last shown. */
     isUpToDate: () => isRead.current && !landing.busy,
-    reload: landing.reload,
+    landing,
     approve: (supplierId: number) =>
       approval.run({
         approvalId: landingData?.approvalId,
