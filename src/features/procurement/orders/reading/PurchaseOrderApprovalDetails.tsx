@@ -5,12 +5,12 @@ import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarLink, buttonPair } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { useApprove } from '../../common/documentApproval/useApprove';
-import { useStoredOrder } from '../../common/order';
+import { foundIn, getPurchaseOrderDetailsData, useStoredOrder } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 
 type Params = {
   purchaseOrderId: Id;
-  itemApprovalId: Id;
+  itemApprovalId: number | undefined;
   itemQuantity?: number;
   preparedBy?: string;
 };
@@ -19,11 +19,16 @@ type Params = {
 export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
   const { purchaseOrderId: id, itemApprovalId, itemQuantity, preparedBy } = route.params;
   const { order, ...load } = useStoredOrder(id);
-  const approval = useApprove('Purchase Order');
+  const approval = useApprove('Purchase Order', {
+    id,
+    plantId: order?.plantId,
+    step: { approvalId: itemApprovalId, quantity: itemQuantity },
+    record: order,
+    read: async () => foundIn(await getPurchaseOrderDetailsData(id)),
+    reload: load.reload,
+  });
   const open = useOpen();
   const goBack = useGoBack();
-  const approve = () =>
-    approval.run({ approvalId: itemApprovalId, reffId: id, quantity: itemQuantity });
 
   const facts = orderFacts(order);
   const openChain = () => open(['PurchaseOrderApprovalList', { transactionyId: id }]);
@@ -32,7 +37,7 @@ export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
       title="Details"
       isScrollView={false}
       bar={{ components: <BarLink text="Approver List" onPress={openChain} /> }}
-      {...(!approval.busy && buttonPair(['Go Back', goBack], ['Approve', approve]))}
+      {...(!approval.busy && buttonPair(['Go Back', goBack], ['Approve', () => approval.run()]))}
       // Nobody approves what they could not read.
       secondBtnDisable={!order}
     >
