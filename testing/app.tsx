@@ -13,7 +13,7 @@ import { resetHub } from './hub';
 import { resetPhone } from './phone';
 import { sandbox } from './sandbox';
 import { resetSound } from './sound';
-import { retype } from './typing';
+import { type } from './typing';
 
 export { leaveField, paste, retype, type } from './typing';
 
@@ -63,7 +63,7 @@ export const press = async (name: string | RegExp) =>
 export async function choose(list: string, option: string | RegExp, search?: string) {
   fireEvent.press(await screen.findByRole('combobox', { name: list }));
   const choices = within(await screen.findByLabelText('Choices'));
-  if (search) await retype(choices.getByRole('searchbox'), search);
+  if (search) await type(choices.getByRole('searchbox'), search);
   const found = await choices.findByText(option);
   await act(async () => fireEvent.press(found));
 }

@@ -7,6 +7,7 @@ import type { To } from '@/patterns/screens';
 type Case = [as: string, at: To, ...presses: string[]];
 
 const ORDER = { purchaseOrderId: 1 };
+const RFQ = { requestForQuotationId: 1 };
 
 test.each<Case>([
   ['rahim', ['ExpenseDetails', { expenseId: 1 }]],
@@ -25,17 +26,28 @@ test.each<Case>([
   ['babul', ['VehicleLogBookMainIndex'], 'DASHBOARD'],
   ['jamal', ['MachineHealthDetails', { assetHealthCheckId: 1, isTodayCreated: true }]],
   ['jamal', ['NFTDetails', { intNptid: 1 }]],
+  ['imran', ['DetailsItemForPurchase', { purchaseRequestId: 1 }]],
+  ['imran', ['CreateEditPurchase', { prId: 1 }]],
+  ['imran', ['RQDetails', RFQ]],
+  ['imran', ['CreateEditRQ', { rfqId: 1 }]],
   ['imran', ['PODetails', ORDER]],
   ['imran', ['POOtherInfoDetails', { poData: undefined }]],
   ['imran', ['PurchaseOrderCreate', { poId: 1 }]],
   ['imran', ['GrnDetails', { grnId: 1 }]],
+  ['imran', ['GrnPODetails', { grnData: { header: { referenceId: 1 } } }]],
+  ['nadia', ['PurchaseRequestApproveItemDetails', { purchaseRequestId: 1, itemApprovalId: 1 }]],
+  ['nadia', ['PurchaseOrderApprovalDetails', { ...ORDER, itemApprovalId: 1 }]],
+  ['nadia', ['CSItemWiseDetails', { landingData: { transectionId: 1 }, plantValue: 71 }]],
+  ['nadia', ['CSsupplierWiseStatement', { rfqId: 1, partnerRfqId: 1, supplierInfo: {} }]],
+  ['imran', ['ForeignNegotiationSupplierDetails', { negotiationDetails: RFQ, rfqLanding: {} }]],
   ['imran', ['SingleApproveBillDetails', { billRegisterId: 1 }]],
   ['imran', ['SupplierLedger', { businessPartnerId: 1 }], 'Show'],
-  ['imran', ['SuppliersStatementForeign', { requestForQuotationId: 1 }]],
+  ['imran', ['SuppliersStatementForeign', RFQ]],
   ['imran', ['RFQDetailsForCS', { rfqDetails: undefined }]],
   ['imran', ['ItemWiseCSCreate', { rfqId: 1 }]],
   ['ambertide', ['OrderDelivery', { purchaseOrderData: ORDER }]],
   ['ambertide', ['DeliverDetails', { purchaseOrderData: ORDER }]],
+  ['ambertide', ['OrderQuantityAndDeliverSummary', ORDER]],
 ])('without an answer %s at %j is told neither 0 nor that there is nothing', async (...given) => {
   const [as, at, ...presses] = given;
   sandbox.next({ path: '/', do: 'dead', times: 100 });

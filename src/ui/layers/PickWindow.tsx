@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { browserOnly } from '@/platform/browserOnly';
 import { CustomTextNew } from '../CustomTextNew';
@@ -59,14 +60,7 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
             onPress={onClose}
           />
         </View>
-        {onSearch && (
-          <SearchBox
-            placeholder="Search (min 3 letter)"
-            value={searchText}
-            onChangeText={onSearch}
-            style={styles.search}
-          />
-        )}
+        {onSearch && <Search text={searchText} onChange={onSearch} />}
         <FlatList
           data={options}
           style={props.isShort && dialogLook.list}
@@ -86,6 +80,22 @@ export function PickWindow<Option extends DropDownOption>(props: Props<Option>) 
         />
       </View>
     </Layer>
+  );
+}
+
+type SearchProps = { text: string | undefined; onChange: (text: string) => void };
+
+/** What was sought for the last choice may still stand there: typing replaces it. */
+function Search({ text, onChange }: SearchProps) {
+  const [before] = useState(text);
+  return (
+    <SearchBox
+      placeholder="Search (min 3 letter)"
+      value={text}
+      onChangeText={onChange}
+      selectTextOnFocus={text === before}
+      style={styles.search}
+    />
   );
 }
 

@@ -8,6 +8,15 @@ const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 beforeEach(() => sandbox.reset('nothing yet'));
 
+/** A statement that gives so many bearings to one supplier. */
+function stated(quantity: number) {
+  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 40]] });
+  sandbox.play('bid', 'ambertide', rfq, { rates: [100] });
+  sandbox.play('close bidding', rfq);
+  sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: quantity }] });
+  return rfq;
+}
+
 test('the cards belong to the plant picked last, however late the other answers', async () => {
   sandbox.play('raise request', 'imran');
   sandbox.play('raise request', 'imran', { site: { plant: 72, warehouse: 83 } });
@@ -71,7 +80,7 @@ test('what was approved is not approved again while no list comes, and the other
   const [first, second] = [/^PR-.*1$/, /^PR-.*2$/];
   await press(first);
   await allAnswered();
-  sandbox.next({ path: 'GetPendingApprovalList', do: 'dead' });
+  sandbox.next({ path: 'GetPendingApprovalList', do: 'dead', after: 1 });
   await press('Approve');
   await allAnswered();
   const row = screen.getByText(first, { hidden: true });
@@ -80,6 +89,63 @@ test('what was approved is not approved again while no list comes, and the other
   await press(second);
   await allAnswered();
   expect(onView()).toBe('PurchaseRequestApproveItemDetails');
+});
+
+const LOOK_AGAIN = 'This has changed meanwhile, so nothing was sent. Please look again.';
+const LINES: [number, number][] = [[5001, 40]];
+
+test.each([
+  [
+    'PurchaseRequestApproveIndex',
+    () => sandbox.play('raise request', 'imran', { lines: LINES }),
+    (id: number) => sandbox.play('correct request', 'imran', id, [30]),
+    /Quantity: 30 /,
+  ],
+  [
+    'PurchaseOrderApproveIndex',
+    () => sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] }),
+    (id: number) => sandbox.play('correct order', 'imran', id, [30]),
+    /Quantity: 30 /,
+  ],
+  [
+    'ComparatiStatementApprovalIndex',
+    () => stated(40),
+    (id: number) => sandbox.play('make statement', 'imran', id, { split: [{ 4001: 30 }] }),
+    /^30 /,
+  ],
+] as const)('%s: what has changed meanwhile is shown first', async (list, raise, correct, news) => {
+  const id = raise();
+  await openAs('nadia', list);
+  const openFirst = async () => {
+    await press(/^(PR|PO|RFQ)-/);
+    await allAnswered();
+  };
+  const approve = async () => {
+    await press('Approve');
+    await allAnswered();
+  };
+  await choose('Plant', 'North Works');
+  await openFirst();
+  correct(id);
+  await approve();
+  await see(LOOK_AGAIN);
+  expect([shows(news), sandbox.received('CommonApproved')]).toEqual([true, []]);
+  await approve();
+  await see('Approved Successfully');
+  expect(onView()).toBe(list);
+});
+
+test('what was approved on another phone meanwhile closes', async () => {
+  const id = sandbox.play('raise request', 'imran');
+  await openAs('nadia', 'PurchaseRequestApproveIndex');
+  await choose('Plant', 'North Works');
+  await press(/^PR-/);
+  await allAnswered();
+  sandbox.play('approve document', id, 'nadia');
+  await press('Approve');
+  await allAnswered();
+  await see(LOOK_AGAIN);
+  expect([onView(), shows(/^PR-/)]).toEqual(['PurchaseRequestApproveIndex', false]);
 });
 
 test.each([

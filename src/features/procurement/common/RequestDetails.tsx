@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import type { Fact } from '@/ui/Facts';
@@ -11,6 +12,7 @@ import { RequestItems } from './RequestItems';
 
 type Props = Omit<ComponentProps<typeof RecordDetails>, 'facts'> & {
   request: PurchaseRequest | undefined;
+  load: ComponentProps<typeof LoadFailed>['of'];
   /** The first fact. The request's status stands beside its label. */
   date: Pick<Fact, 'label' | 'value'>;
   lastFacts: Fact[];
@@ -18,10 +20,19 @@ type Props = Omit<ComponentProps<typeof RecordDetails>, 'facts'> & {
 };
 
 /** A whole screen: one purchase request, as its purchaser or its approver reads it. */
-export function RequestDetails({ request, date, lastFacts, items, ...page }: Props) {
+export function RequestDetails(props: Props) {
+  const { request, load, date, lastFacts, items, above, ...page } = props;
   return (
     <RecordDetails
       {...page}
+      above={
+        <>
+          <View style={styles.wide}>
+            <LoadFailed of={load} over={request} asLine text="This request could not be loaded." />
+          </View>
+          {above}
+        </>
+      }
       facts={[
         { icon: 'today', ...date, badge: request && <StatusChip {...statusChipOf(request)} /> },
         { icon: 'business', label: 'Purchase Org.', value: request?.purchaseOrganizationName },
@@ -32,7 +43,7 @@ export function RequestDetails({ request, date, lastFacts, items, ...page }: Pro
         ...lastFacts,
       ]}
     >
-      <View style={styles.band}>
+      <View style={[styles.wide, styles.band]}>
         <Band />
       </View>
       <BlockHead title="Request Item" />
@@ -44,6 +55,7 @@ export function RequestDetails({ request, date, lastFacts, items, ...page }: Pro
 }
 
 const styles = StyleSheet.create({
-  band: { marginHorizontal: -16, marginTop: 4, marginBottom: 16 },
+  wide: { marginHorizontal: -16 },
+  band: { marginTop: 4, marginBottom: 16 },
   items: { paddingBottom: 24 },
 });

@@ -126,6 +126,3 @@ export function useStoredOrder(id: Id, { when }: Pick<When, 'when'> = {}) {
   );
   return { order: record, ...load };
 }
-
-/** The order as it is now, at each visit. */
-export const useOrder = (id: Id) => useStoredOrder(id).order;

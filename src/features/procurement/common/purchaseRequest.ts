@@ -49,12 +49,12 @@ export async function getPurchaseRequest(businessUnitId: Id, id: Id) {
 /** A request of the working unit. Without an id nothing is asked. */
 export function usePurchaseRequest(id: Id, { when }: Pick<When, 'when'> = {}) {
   const { businessUnitId } = useBuyer();
-  const { data, busy } = useLoad(() => getPurchaseRequest(businessUnitId, id), {
+  const { data, ...load } = useLoad(() => getPurchaseRequest(businessUnitId, id), {
     when,
     again: [businessUnitId, id],
     enabled: Boolean(id),
   });
-  return { request: data, busy };
+  return { request: data, ...load };
 }
 
 type PurchaseRequestStatus = 'Approved' | 'Pending' | 'Declined';

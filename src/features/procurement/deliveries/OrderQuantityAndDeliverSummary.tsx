@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -23,12 +24,16 @@ const measured = (quantity: unknown, unit: string) =>
 /** What was ordered, delivered and received of one order. */
 export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrderId: Id }>) {
   const { purchaseOrderId } = props.route.params;
-  const { record } = useRecord(() => getDeliverySummary(purchaseOrderId), about(purchaseOrderId));
+  const { record, ...load } = useRecord(
+    () => getDeliverySummary(purchaseOrderId),
+    about(purchaseOrderId),
+  );
   const items = asList<Item>(record?.summary);
   const unit = unitOfAll(items);
   const received = record && sumOf(items.map(({ receivedQuantity }) => receivedQuantity));
   return (
     <Page title="Order Qty and Delivery Summary">
+      <LoadFailed of={load} over={record} asLine text="This summary could not be loaded." />
       <Facts
         style={styles.block}
         facts={[

@@ -1,4 +1,5 @@
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { foreignBid, mistypedForeign, type ForeignBidValues } from '../common/bids/bodies';
 import { ForeignBidForm } from '../common/bids/ForeignBidForm';
 import { useForeignBidDraft } from '../common/bids/foreignDraft';
@@ -17,7 +18,8 @@ function ForeignRates(given: OnBehalf) {
   const supplier = given.negotiationDetails;
   const { erpUserId: actionBy } = useBuyer();
   const draft = useForeignBidDraft();
-  const { rows: lines, busy } = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const last = useLastBid(supplier.requestForQuotationId, supplier.partnerRfqid);
+  const { rows: lines, busy } = last;
   const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
   const modes = useOptions(getModeOfShipmentDDL, { when: 'open' });
 
@@ -52,6 +54,7 @@ function ForeignRates(given: OnBehalf) {
         incoterms={incoterms}
       >
         <SupplierStanding {...given} />
+        <LoadFailed of={last} />
       </ForeignBidForm>
     </RateEntryPage>
   );

@@ -8,6 +8,7 @@ import { useUploads } from '@/patterns/files/useUploads';
 import { Fields } from '@/patterns/forms/Fields';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -54,7 +55,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const purchaseOrgField = usePurchaseOrgField({ when: 'open' });
   const plantField = usePlantField({ when: 'open' });
   const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
-  const { stored, still, isLoading } = useStoredRfq(rfqId, draft);
+  const { stored, still, load } = useStoredRfq(rfqId, draft);
   const warehouseField = useWarehouseField(plant);
   useCompletion(form, 'warehouse', 'address', warehouseField.from.data);
   useCompletion(form, 'incoterm', 'label', incoterms.data);
@@ -97,7 +98,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const locked = isLive(stored);
   const card = { draft, unlessLive: locked ? warn : allow };
   // The stored RFQ is about to replace the form, or the form to close: an entry would be lost.
-  const isWaiting = isLoading || save.busy;
+  const isWaiting = load.busy || save.busy;
 
   return (
     <Page
@@ -110,6 +111,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
+      <LoadFailed of={load} over={stored} asLine text="This RFQ could not be loaded." />
       <View style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
         <Card>
@@ -175,7 +177,7 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft) {
     const rfq = asRecord<RequestForQuotation>(await getRequestForQuotationDetails(rfqId));
     return Number(rfq?.requestForQuotationId) > 0 ? rfq : undefined;
   }
-  const { data, busy } = useLoad(read, { when: 'open', enabled: Boolean(rfqId) });
+  const { data, ...load } = useLoad(read, { when: 'open', enabled: Boolean(rfqId) });
   const { stored, still } = useFilling(
     draft,
     data,
@@ -195,7 +197,7 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft) {
     draft.form.reset({ ...valuesOf(now), ...timeline, deliveryDate, incoterm, isRankVisible });
     draft.fill(rowsOf(now));
   }
-  return { stored, still: { ...still, read, counts: writtenOf, show }, isLoading: busy };
+  return { stored, still: { ...still, read, counts: writtenOf, show }, load };
 }
 
 const styles = StyleSheet.create({

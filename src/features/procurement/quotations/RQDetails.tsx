@@ -1,4 +1,5 @@
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -14,7 +15,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
   const id = route.params.requestForQuotationId;
   const open = useOpen();
   const { businessUnitName } = useBuyer();
-  const { record: rfq } = useRecord(() => getRequestForQuotationDetails(id), about(id));
+  const { record: rfq, ...load } = useRecord(() => getRequestForQuotationDetails(id), about(id));
   const facts = rfqFacts(rfq);
   const rfqId = rfq?.requestForQuotationId;
   const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };
@@ -25,6 +26,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
       isScrollView={false}
       bar={Boolean(rfqId) && canEdit(rfq) ? edit : undefined}
     >
+      <LoadFailed of={load} over={rfq} asLine text="This RFQ could not be loaded." />
       <RfqView
         rfq={rfq}
         note={`Request for Quotation will remain in ${businessUnitName}.`}

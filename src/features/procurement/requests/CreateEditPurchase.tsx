@@ -9,6 +9,7 @@ import { Fields } from '@/patterns/forms/Fields';
 import { withNews } from '@/patterns/forms/showNews';
 import { useRowsUnder } from '@/patterns/forms/under';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead, UnitNote } from '@/ui/blocks';
@@ -66,7 +67,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const plant = usePlantField();
   const warehouse = useWarehouseField(useWatch({ control: form.control, name: 'plant' }));
 
-  const { request: loaded, busy: isLoading } = usePurchaseRequest(prId, { when: 'open' });
+  const { request: loaded, ...load } = usePurchaseRequest(prId, { when: 'open' });
   const [news, setNews] = useState<PurchaseRequest>();
   const stored = news ?? loaded;
   const storedLines = useMemo(() => entriesOf(asList(stored?.rowList)), [stored]);
@@ -130,7 +131,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   return (
     <Page
       title={mode.title}
-      pinned={<LoadingContainer isLoading={isLoading} />}
+      pinned={<LoadingContainer isLoading={load.busy} />}
       isKeyboardAware
       form={form}
       isHeld={save.busy}
@@ -138,6 +139,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
     >
+      <LoadFailed of={load} over={stored} asLine text="This request could not be loaded." />
       <View style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
         <Card>

@@ -20,7 +20,7 @@ export function DetailsItemForPurchase({
 }: ScreenProps<{ purchaseRequestId: Id }>) {
   const { purchaseRequestId } = route.params;
   const { erpUserId } = useBuyer();
-  const { request, busy } = usePurchaseRequest(purchaseRequestId);
+  const { request, ...load } = usePurchaseRequest(purchaseRequestId);
   const isPending = request !== undefined && getStatus(request) === 'Pending';
 
   const remove = useAction({
@@ -46,7 +46,7 @@ export function DetailsItemForPurchase({
       }}
       edit={isPending ? ['CreateEditPurchase', { prId: request.purchaseRequestId }] : undefined}
       remove={isPending ? remove : undefined}
-      pinned={<LoadingContainer isLoading={busy} size="large" />}
+      pinned={<LoadingContainer isLoading={load.busy} size="large" />}
       above={
         <UnitNote
           text={`Purchase request will remain in ${orText(request?.businessUnitName)}.`}
@@ -54,6 +54,7 @@ export function DetailsItemForPurchase({
         />
       }
       request={request}
+      load={load}
       date={{ label: 'Required Date', value: dateOr(request && requiredDateOf(request)) }}
       lastFacts={[
         { icon: 'person', label: 'Request By', value: request?.requestBy },

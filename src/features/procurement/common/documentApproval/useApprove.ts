@@ -1,7 +1,15 @@
+import { useState } from 'react';
+import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { rowsOf } from '@/patterns/loading/useLoad';
 import { useBuyer } from '../buyer';
-import { CommonApproved, type ApproveRow, type TransactionType } from './operations';
+import {
+  CommonApproved,
+  getPendingApprovalList,
+  type PendingApproval,
+  type TransactionType,
+} from './operations';
 
 /** The server's reason for a refusal is not shown. */
 export const APPROVAL_WORDS = {
@@ -9,22 +17,59 @@ export const APPROVAL_WORDS = {
   otherwise: 'Something went wrong!',
 };
 
+type Step = Pick<PendingApproval, 'approvalId' | 'quantity'>;
+
+type Document = {
+  id: Id;
+  /** Where it waits. */
+  plantId: Id;
+  /** As the list handed it on. A change of the document begins the steps afresh. */
+  step: Step;
+  /** As it is on show. */
+  record: object | undefined;
+  read: () => Promise<object | undefined>;
+  reload: () => Promise<unknown>;
+};
+
 /**
  * Approves one document, without a question first, and closes the screen. Nothing is ever rejected
- * from the app.
+ * from the app. Only a statement names a supplier.
  */
-export function useApprove(transactionType: TransactionType) {
+export function useApprove(transactionType: TransactionType, document: Document) {
+  const { id, plantId, record, read, reload } = document;
   const { businessUnitId, erpUserId } = useBuyer();
-  const handleApprove = ({ approvalId, reffId, quantity, supplierId }: ApproveRow) =>
-    CommonApproved({
-      businessUnitId,
-      erpUserId,
-      transactionType,
-      approvedList: [{ approvalId, reffId, quantity, supplierId, isApprove: true }],
-    });
-  return useAction({
-    decides: ({ approvalId, reffId }) => [{ approvalId, transectionId: reffId }],
-    call: handleApprove,
+  const [step, setStep] = useState(document.step);
+  const { approvalId, quantity } = step;
+
+  async function readAgain() {
+    const [pending, now] = await Promise.all([
+      getPendingApprovalList(businessUnitId, plantId, erpUserId, transactionType),
+      read(),
+    ]);
+    const rows = rowsOf<PendingApproval>(pending);
+    const waiting = rows?.find(({ transectionId }) => String(transectionId) === String(id));
+    return rows && now && { record: now, approvalId: waiting?.approvalId, row: waiting };
+  }
+
+  return useAction<[supplierId?: number]>({
+    decides: () => [{ approvalId, transectionId: id }],
+    still: {
+      shown: () => record && { record, approvalId },
+      read: readAgain,
+      counts: (now: { record: object } & Step) => [now.record, now.approvalId],
+      show([now]: { row?: Step }[]) {
+        if (!now?.row) return false; // it waits for somebody else by now, or for nobody
+        setStep(now.row);
+        return reload();
+      },
+    },
+    call: (supplierId) =>
+      CommonApproved({
+        businessUnitId,
+        erpUserId,
+        transactionType,
+        approvedList: [{ approvalId, reffId: id, quantity, supplierId, isApprove: true }],
+      }),
     says: APPROVAL_WORDS,
     back: 1,
   });

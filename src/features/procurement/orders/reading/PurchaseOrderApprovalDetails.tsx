@@ -1,15 +1,16 @@
 import type { Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useGoBack, useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarLink, buttonPair } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { useApprove } from '../../common/documentApproval/useApprove';
-import { useOrder } from '../../common/order';
+import { foundIn, getPurchaseOrderDetailsData, useStoredOrder } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 
 type Params = {
   purchaseOrderId: Id;
-  itemApprovalId: Id;
+  itemApprovalId: number | undefined;
   itemQuantity?: number;
   preparedBy?: string;
 };
@@ -17,12 +18,17 @@ type Params = {
 /** An order before its approver. */
 export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
   const { purchaseOrderId: id, itemApprovalId, itemQuantity, preparedBy } = route.params;
-  const order = useOrder(id);
-  const approval = useApprove('Purchase Order');
+  const { order, ...load } = useStoredOrder(id);
+  const approval = useApprove('Purchase Order', {
+    id,
+    plantId: order?.plantId,
+    step: { approvalId: itemApprovalId, quantity: itemQuantity },
+    record: order,
+    read: async () => foundIn(await getPurchaseOrderDetailsData(id)),
+    reload: load.reload,
+  });
   const open = useOpen();
   const goBack = useGoBack();
-  const approve = () =>
-    approval.run({ approvalId: itemApprovalId, reffId: id, quantity: itemQuantity });
 
   const facts = orderFacts(order);
   const openChain = () => open(['PurchaseOrderApprovalList', { transactionyId: id }]);
@@ -31,10 +37,11 @@ export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
       title="Details"
       isScrollView={false}
       bar={{ components: <BarLink text="Approver List" onPress={openChain} /> }}
-      {...(!approval.busy && buttonPair(['Go Back', goBack], ['Approve', approve]))}
+      {...(!approval.busy && buttonPair(['Go Back', goBack], ['Approve', () => approval.run()]))}
       // Nobody approves what they could not read.
       secondBtnDisable={!order}
     >
+      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
       <OrderView
         order={order}
         head={

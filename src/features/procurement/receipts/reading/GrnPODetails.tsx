@@ -1,10 +1,11 @@
 import { asList } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { UnitNote } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
-import { useOrder, type PurchaseOrderLine } from '../../common/order';
+import { useStoredOrder, type PurchaseOrderLine } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
 import { unitOf } from '../../common/units';
@@ -12,21 +13,22 @@ import type { InventoryTransactionDetails } from '../records';
 
 /** The order behind a receipt. */
 export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransactionDetails }>) {
-  const order = useOrder(route.params.grnData?.header?.referenceId);
+  const { order, ...load } = useStoredOrder(route.params.grnData?.header?.referenceId);
   const { date, number, type, organisation, plant, warehouse, payDays, supplier } =
     orderFacts(order);
   const { isLocal } = sourcingById(order?.purchaseOrganizationId);
   // What a server does not tell is taka, and pieces.
-  const asRead = {
+  const asRead = order && {
     ...order,
-    currencyCode: orText(order?.currencyCode, 'BDT'),
-    rowList: asList<PurchaseOrderLine>(order?.rowList).map((row) => ({
+    currencyCode: orText(order.currencyCode, 'BDT'),
+    rowList: asList<PurchaseOrderLine>(order.rowList).map((row) => ({
       ...row,
       uoMname: unitOf(row),
     })),
   };
   return (
     <Page title="Purchase Order Details" isScrollView={false}>
+      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
       <OrderView
         order={asRead}
         head={

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page, type Bar } from '@/patterns/Page';
 import { useGoBack, useOpen } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
@@ -55,6 +56,12 @@ export function ApprovalPage<Row>({ of, bar, head, section, rows, row, onApprove
       {...buttonPair(['Go Back', goBack], ['Approve', onApprove])}
       secondBtnDisable={!of.canApprove}
     >
+      <LoadFailed
+        of={of.landing}
+        over={of.statement}
+        asLine
+        text="This statement could not be loaded."
+      />
       <CustomFlatList
         data={rows}
         RenderItems={({ item, index }) => <View style={styles.row}>{row(item, index)}</View>}

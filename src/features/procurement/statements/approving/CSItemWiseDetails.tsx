@@ -36,7 +36,7 @@ export function CSItemWiseDetails({ route: { params } }: ScreenProps<Pending>) {
     // After an "Update", the figures still on show are no longer those that would be approved.
     raiseShields(); // and a double press would approve the new ones unseen
     showToast('The latest figures have not come yet. Please try again.', 'warning');
-    if (!approval.busy) void approval.reload();
+    if (!approval.busy) void approval.landing.reload();
   }
 
   return (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -28,7 +29,7 @@ type Params = {
 /** One local bidder's last bid, for the approver of a supplier-wise statement. */
 export function CSSupplierWiseStatement({ route }: ScreenProps<Params>) {
   const { rfqId, partnerRfqId, supplierInfo } = route.params;
-  const { record: bid, busy } = useRecord(
+  const { record: bid, ...load } = useRecord(
     () => getSupplierLastBidDetails(rfqId, partnerRfqId),
     about(rfqId, partnerRfqId),
   );
@@ -37,10 +38,11 @@ export function CSSupplierWiseStatement({ route }: ScreenProps<Params>) {
     <Page
       title="Supplier's Statement"
       bar={{ elevation: false }}
-      pinned={<LoadingContainer isLoading={busy} />}
+      pinned={<LoadingContainer isLoading={load.busy} />}
       isScrollView={false}
       style={styles.ground}
     >
+      <LoadFailed of={load} over={bid} asLine text="This bid could not be loaded." />
       <CustomFlatList
         data={asList<QuotationLine>(bid?.dataList)}
         firstRows={4}

@@ -26,35 +26,35 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
 
   const rfq = useRecord<RequestForQuotation>(() => getRequestForQuotationDetails(rfqId), asked);
   const isRead = useRef(false);
-  const landing = useLoad(
-    async () => {
-      const rows = rowsOf<CSApprovalLanding>(
-        await getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId),
-      );
-      isRead.current = rows !== undefined;
-      // An empty answer leaves the statement on show; one of other RFQs alone takes it away.
-      if (!rows || rows.length === 0) return undefined;
-      return rows.filter((row) => String(row.requestForQuotationId) === String(rfqId));
-    },
-    { ...asked, bad: 'keep' },
-  );
-  const approval = useApprove('Request For Quotation');
+  async function readStatements() {
+    const rows = rowsOf<CSApprovalLanding>(
+      await getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId),
+    );
+    isRead.current = rows !== undefined;
+    // An empty answer leaves the statement on show; one of other RFQs alone takes it away.
+    if (!rows || rows.length === 0) return undefined;
+    return rows.filter((row) => String(row.requestForQuotationId) === String(rfqId));
+  }
+  const landing = useLoad(readStatements, { ...asked, bad: 'keep' });
+  const statement = landing.data?.[0];
+  const approval = useApprove('Request For Quotation', {
+    id: rfqId,
+    plantId: plantValue,
+    step: landingData ?? {},
+    record: statement,
+    read: async () => (await readStatements())?.[0],
+    reload: landing.reload,
+  });
 
   return {
     rfqDetails: rfq.record,
-    statement: landing.data?.[0],
+    statement,
     busy: rfq.busy || landing.busy || approval.busy,
     isApproving: approval.busy,
     canApprove: Boolean(rfqId) && Boolean(landingData),
     /** Whether the server has answered since the screen was last shown. */
     isUpToDate: () => isRead.current && !landing.busy,
-    reload: landing.reload,
-    approve: (supplierId: number) =>
-      approval.run({
-        approvalId: landingData?.approvalId,
-        reffId: rfqId,
-        quantity: landingData?.quantity,
-        supplierId,
-      }),
+    landing,
+    approve: approval.run,
   };
 }

@@ -3,6 +3,7 @@ import type { Id } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { NOT_ANSWERED } from '@/patterns/acting/still';
 import { NotSent, useAction, type ActionRules } from '@/patterns/acting/useAction';
+import { putOutOfReach } from '@/patterns/lists/outOfReach';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { useBuyer } from '../../common/buyer';
@@ -25,7 +26,10 @@ export function useCreation<Rows>(rfqId: Id, create: (rows: Rows) => Promise<unk
     const listed = rowsOf(await getCSLandingData(businessUnitId, 0, 0, 0, 'All'));
     if (!listed) throw new NotSent(NOT_ANSWERED);
     const row = listed.find((one) => one.requestForQuotationId === rfqId);
-    if (row?.comparativeStatementType) throw new NotSent(MADE_MEANWHILE);
+    if (!row?.comparativeStatementType) return;
+    // The hub behind the form would offer to make one all the same.
+    putOutOfReach([{ requestForQuotationId: rfqId }]);
+    throw new NotSent(MADE_MEANWHILE);
   }
 
   return async (rows: Rows) => {

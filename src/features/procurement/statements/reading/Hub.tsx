@@ -74,9 +74,9 @@ export function Hub({
     ],
     'pale',
   );
-  const hasNone = !row.comparativeStatementType;
-  // One may have been saved from here.
+  // One may have been saved since.
   const isOutOfReach = useIsOutOfReach(row);
+  const hasNone = !row.comparativeStatementType && !isOutOfReach;
 
   function askToDelete() {
     if (row.status === 'Approved') showToast('You can not delete Approved CS', 'warning');
@@ -98,7 +98,7 @@ export function Hub({
       title={title}
       bar={bar?.(rfq.record)}
       load={{ ...load, busy: load.busy || rfq.busy || deletion.busy }}
-      add={hasNone && !isOutOfReach ? create.open : undefined}
+      add={hasNone ? create.open : undefined}
       items={items}
       head={
         <>

@@ -239,16 +239,26 @@ test.each([
   expect(texts(/./).join('¦')).toContain(`2nd Place Choice¦${rows}`);
 });
 
-test('once a statement may have been saved, neither hub nor list offers to create another', async () => {
-  answer('StatementLanding', [
-    { requestForQuotationId: 7, purchaseOrganizationName: 'Foreign Procurement', rfqTitle: 'Lot' },
-  ]);
+const LOT = {
+  requestForQuotationId: 7,
+  purchaseOrganizationName: 'Foreign Procurement',
+  rfqTitle: 'Lot',
+};
+
+test.each([
+  ['one may have been saved', () => sandbox.next({ path: 'UpdateItemWiseCS', do: 'dead' })],
+  [
+    'a colleague has made one',
+    () => answer('StatementLanding', [{ ...LOT, comparativeStatementType: SUPPLIER_WISE }]),
+  ],
+])('once %s, neither hub nor list offers to create another', async (_, happens) => {
+  answer('StatementLanding', [LOT]);
   await open('ComparativeStatementIndex');
   await go('Lot', 'Add', 'Item Wise Create');
-  sandbox.next({ path: 'UpdateItemWiseCS', do: 'dead' });
+  happens();
   await tap('Submit');
   await back();
-  expect([onView(), isShown('NO')]).toEqual([FOREIGN, false]);
+  expect([onView(), isShown('NO'), isShown('Create Statement')]).toEqual([FOREIGN, false, false]);
   expect(screen.queryByLabelText('Add')).toBeNull();
   sandbox.next({ path: 'StatementLanding', do: 'dead' });
   await back();
