@@ -1,10 +1,12 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
-import { QUESTION, WHILE_SENT } from '@/patterns/drafts/useAsksToLeave';
 import { holdsUnsentWork, underWay } from '@/patterns/screens';
 import { signOut } from '@/session/signOut';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { showOverScreens } from '@/ui/layers/overScreens';
+
+const SENDING = 'Something is still being sent. Log out all the same?';
+const UNSENT = 'What has not been sent yet will be lost. Log out all the same?';
 
 /** "Log Out", as every shell has it: nothing of the user's is sent afterwards, so it asks where that matters. */
 export function useLogOut() {
@@ -18,8 +20,8 @@ export function useLogOut() {
         <CustomModalNew
           isModalShow
           setIsModalShow={close}
-          modalText={isSending ? WHILE_SENT : QUESTION}
-          deleteText="Leave"
+          modalText={isSending ? SENDING : UNSENT}
+          deleteText="Log out"
           onPressCallApi={() => signOut()}
         />
       </NavigationContext>

@@ -6,8 +6,8 @@ import { showOverScreens } from '@/ui/layers/overScreens';
 import { isAskedFirst, leaveQuestions, underWay, unsure, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 
-export const QUESTION = 'Leave without saving? What you have added will be lost.';
-export const WHILE_SENT = 'This is still being sent. Leave all the same?';
+const QUESTION = 'Leave without saving? What you have added will be lost.';
+const WHILE_SENT = 'This is still being sent. Leave all the same?';
 const UNSURE = 'This may have been saved. Leave all the same?';
 
 /**
