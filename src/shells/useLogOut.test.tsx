@@ -11,14 +11,16 @@ const holds = () => true;
 afterEach(() => void unsentWork.delete(holds));
 
 const WORK = {
-  'This is still being sent. Leave all the same?': () => void sending(() => new Promise(() => {})),
-  'Leave without saving? What you have added will be lost.': () => void unsentWork.add(holds),
+  'Something is still being sent. Log out all the same?': () =>
+    void sending(() => new Promise(() => {})),
+  'What has not been sent yet will be lost. Log out all the same?': () =>
+    void unsentWork.add(holds),
 };
 
 test.each([
-  ['ambertide', 'Profile', 'Log Out', 'This is still being sent. Leave all the same?'],
-  ['omar', 'Menu', 'Logout', 'Leave without saving? What you have added will be lost.'],
-  ['mitu', undefined, 'Log out', 'This is still being sent. Leave all the same?'],
+  ['ambertide', 'Profile', 'Log Out', 'Something is still being sent. Log out all the same?'],
+  ['omar', 'Menu', 'Logout', 'What has not been sent yet will be lost. Log out all the same?'],
+  ['mitu', undefined, 'Log out', 'Something is still being sent. Log out all the same?'],
 ] as const)('%s, at "%s", is asked by "%s": %s', async (as, place, logOut, question) => {
   const path = 'GetMenuListPermissionWiseApps';
   if (!place) sandbox.next({ path, do: 'answer', answer: [], times: 9 });
@@ -33,6 +35,6 @@ test.each([
   expect(onView()).not.toBe('Login');
 
   await tap(logOut);
-  await tap('LEAVE');
+  await tap('LOG OUT');
   expect(onView()).toBe('Login');
 });

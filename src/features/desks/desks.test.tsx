@@ -4,6 +4,7 @@ import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app'
 import { scan } from '@testing/phone';
 import { isShown, pickDay, queries, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { lookUnder } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 import { COLORS } from '@/ui/theme';
 
@@ -68,6 +69,20 @@ describe('the desks of a floor', () => {
         toTime: '2026-06-10T17:00:00.393Z',
       },
     ]);
+  });
+
+  test('that were booked for another day without an answer stand under "Upcoming Booking"', async () => {
+    await open(['OpenDeskIndex']);
+    await tap(/Level 3/);
+    await act(async () => fireEvent.press(screen.getAllByText('Book')[0]!));
+    await pickDay('Book Date', '2026-06-11');
+    await pickDay('From Time', '09:00');
+    await pickDay('To Time', '10:00');
+    sandbox.next({ path: 'SaveEmployeeDeskBook', do: 'cut' });
+    await twice('Book', 1);
+    await see(lookUnder('Upcoming Booking'));
+    await tap('Back');
+    await see('Desk No 301');
   });
 
   test('show their hours, the odd ones too, and no cost without a rate', async () => {

@@ -15,6 +15,10 @@ export type DeskResourceRecord = Answered<{
   ratePerHour: number;
 }>;
 
+/** Where the user's own bookings stand. */
+export const TODAYS = 'Todays Book';
+export const UPCOMING = 'Upcoming Booking';
+
 /** A booking of the user's own. Its times are read by `times.ts`. */
 export type DeskBookingRecord = Answered<{
   bookingId: number;

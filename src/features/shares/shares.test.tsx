@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, retype, see } from '@testing/app';
 import { isShown, openScreen, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
+import { lookUnder } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
 
 const [RAHIM, NADIA, IMRAN] = [1101, 1102, 1103];
@@ -90,6 +91,18 @@ describe('buying', () => {
     expect(bodies('RequestToBuyThisShare')).toEqual([request]);
     expect(isShown('Seller: Nadia Karim')).toBe(false);
     expect(isShown('Nadia Karim')).toBe(false);
+  });
+
+  test('a request without an answer stands where the words send one', async () => {
+    offered();
+    await open('BuyShareMainIndex');
+    await choose('Seller', 'Nadia Karim');
+    sandbox.next({ path: 'RequestToBuyThisShare', do: 'cut' });
+    await tap('Seller: Nadia Karim');
+    await tap('CONFIRM');
+    await see(lookUnder('Requested'));
+    await see('Seller: Nadia Karim');
+    expect(isShown('(Requested)')).toBe(true);
   });
 
   test('a refusal keeps list and filters; nobody is asked about their own shares', async () => {

@@ -88,7 +88,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
   rules: ActionRules<Input, Answer>,
 ): Action<Input> {
   const now = useLatest(rules);
-  const { close, isInFront } = useOwnScreen();
+  const { close, closedBy, isInFront } = useOwnScreen();
   const { key: screen } = useRoute();
   const [running] = useState(() => new Set<string | undefined>());
   const [busy, setBusy] = useState(false);
@@ -154,7 +154,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
-        inDoubt.add(screen);
+        // A form that is sent from its preview asks, too, when it is left.
+        closedBy(typeof back === 'number' ? back : 1).forEach((key) => inDoubt.add(key));
         showWhole(tab);
       }
       const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
@@ -205,6 +206,13 @@ function useOwnScreen() {
     return () => void (isOpen.current = false);
   }, []);
 
+  /** This screen, and as many below it as belong to `count`. */
+  function closedBy(count: number) {
+    const keys = (navigation.getState()?.routes ?? []).map((route) => route.key);
+    const end = keys.indexOf(key) + 1;
+    return keys.slice(Math.max(0, end - Math.max(1, count)), end);
+  }
+
   /** Closes this screen and those below it, never another. */
   function close(count: number) {
     const stack = isOpen.current ? navigation.getState() : undefined;
@@ -214,5 +222,5 @@ function useOwnScreen() {
     navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
     return true;
   }
-  return { close, isInFront: navigation.isFocused };
+  return { close, closedBy, isInFront: navigation.isFocused };
 }

@@ -7,8 +7,8 @@ import { isAskedFirst, leaveQuestions, type LeaveQuestion } from '../screens';
 import { useLatest } from '../useLatest';
 import { beingSent, inDoubt } from './unfinished';
 
-export const QUESTION = 'Leave without saving? What you have added will be lost.';
-export const WHILE_SENT = 'This is still being sent. Leave all the same?';
+const QUESTION = 'Leave without saving? What you have added will be lost.';
+const WHILE_SENT = 'This is still being sent. Leave all the same?';
 const IN_DOUBT = 'This may have been saved. Leave all the same?';
 
 /**
@@ -30,18 +30,26 @@ export function useLeaveQuestion(question: LeaveQuestion) {
 type DialogProps = {
   of: ContextType<typeof NavigationContext>;
   text: string;
+  /** The button that leaves. */
+  leaving?: string;
   onLeave: () => void;
   onClose: () => void;
 };
 
 /** Belongs to its screen, so that it does not lie over another that a notification opens. */
-export const LeaveDialog = ({ of: navigation, text, onLeave, onClose }: DialogProps) => (
+export const LeaveDialog = ({
+  of: navigation,
+  text,
+  leaving = 'Leave',
+  onLeave,
+  onClose,
+}: DialogProps) => (
   <NavigationContext value={navigation}>
     <CustomModalNew
       isModalShow
       setIsModalShow={onClose}
       modalText={text}
-      deleteText="Leave"
+      deleteText={leaving}
       onPressCallApi={onLeave}
     />
   </NavigationContext>

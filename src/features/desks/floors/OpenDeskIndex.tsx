@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useList } from '@/patterns/loading/useLoad';
 import { usePull } from '@/patterns/loading/usePull';
@@ -18,25 +19,21 @@ import {
   getTodayBookedStatusEmpWise,
   getUpcommingBookedStatus,
 } from '../operations';
-import type { DeskBookingRecord } from '../records';
+import { TODAYS, UPCOMING, type DeskBookingRecord } from '../records';
 import { BookingCard } from './BookingCard';
 
-const TODAY = 1;
-const UPCOMING = 2;
-const TABS = [
-  { label: 'Todays Book', value: TODAY },
-  { label: 'Upcoming Booking', value: UPCOMING },
-];
+const TABS = [TODAYS, UPCOMING].map((label) => ({ label, value: label }));
 
 export function OpenDeskIndex() {
   const { intEmployeeId } = useUser();
   const open = useOpen();
-  const [tab, setTab] = useState(TODAY);
+  const [tab, setTab] = useState(TODAYS);
+  useShownWhole((now) => setTab(now === UPCOMING ? UPCOMING : TODAYS));
 
   const floors = useList(getListOfResources);
   const today = useList(() => getTodayBookedStatusEmpWise(intEmployeeId));
   const upcoming = useList(() => getUpcommingBookedStatus(intEmployeeId));
-  const booked = tab === TODAY ? today : upcoming;
+  const booked = tab === TODAYS ? today : upcoming;
   const lists = [floors, today, upcoming];
   const reload = () => Promise.all(lists.map((list) => list.reload()));
 

@@ -5,9 +5,10 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { about, useList } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { FloorFacts } from '../FloorFacts';
 import { getDeskDetailsByFloor, saveEmployeeDeskBook, type DeskHours } from '../operations';
-import type { DeskRecord, DeskResourceRecord } from '../records';
+import { TODAYS, UPCOMING, type DeskRecord, type DeskResourceRecord } from '../records';
 import { blankHours, BookingForm } from './BookingForm';
 import { DeskCard } from './DeskCard';
 
@@ -24,6 +25,7 @@ export function AllPellowinSeats({ route }: ScreenProps<DeskResourceRecord>) {
   const book = useAction({
     call: (desk: DeskRecord, hours: DeskHours) => saveEmployeeDeskBook(user, floor, desk, hours),
     says: {},
+    tab: (_, { bookDate }) => (dateFormater(bookDate) === _todayDate() ? TODAYS : UPCOMING),
     reload: desks.reload,
     after() {
       form.reset(blankHours());

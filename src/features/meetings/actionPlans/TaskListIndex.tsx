@@ -48,8 +48,10 @@ export function TaskListIndex({ meetingDetails, onTick }: Props) {
       onAdd={
         hasStatus(meeting, 'Expired', 'Canceled')
           ? undefined
-          : () =>
-              open(['CreateNewTaskIndex', { meetingDetials: meetingDetails, taskDetails: group }])
+          : () => {
+              setExpanded(at); // or the new one would stand there unseen
+              open(['CreateNewTaskIndex', { meetingDetials: meetingDetails, taskDetails: group }]);
+            }
       }
     >
       {asList<MeetingTaskRecord>(group.actionList).map((itemTask, place) => (

@@ -64,6 +64,7 @@ test('a plan needs a member; "Add & New" stays for the next one, and "Add" goes 
     [{ ...plan, taskName: 'Call the bank', responsiblePersonId: IMRAN, taskStatus: 'Pending' }],
     [{ ...plan, taskName: 'Count the cash', responsiblePersonId: RAHIM, isImportant: false }],
   ]);
+  await see('Count the cash'); // the agenda item has unfolded
 });
 
 test('a star is sent with the status as it is', async () => {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { asText, isRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverWords } from '@/patterns/acting/words';
+import { MAY_HAVE_ARRIVED, serverWords } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -29,7 +29,8 @@ export function EmployeeAddLink() {
   const save = useAction<[Values]>({
     call: ({ title, address }) => createSwitchLink(intEmployeeId, title?.label ?? '', address),
     as: outcomeOf,
-    says: serverWords,
+    // No list shows one's own links.
+    says: { ...serverWords, none: MAY_HAVE_ARRIVED },
     after: () => form.reset(),
     back: 1,
   });

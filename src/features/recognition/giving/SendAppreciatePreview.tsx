@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { serverText } from '@/patterns/acting/words';
+import { lookUnder, serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useLeaveQuestion } from '@/patterns/leaving/useAsksToLeave';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -36,7 +36,7 @@ function Preview({ gift }: { gift: Gift }) {
 
   const send = useAction({
     call: () => createCultureTransaction(user, gift),
-    says: { done: serverText, otherwise: 'Try again.' },
+    says: { done: serverText, otherwise: 'Try again.', none: lookUnder('Appreciation') },
     after: () => setTitle('SWIPE SUCCESS'),
     back: 2,
   });

@@ -14,6 +14,7 @@ import {
 import { tapOnly } from '@testing/app';
 import { go, isShown, queries, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { lookUnder } from '@/patterns/acting/words';
 import { NavigationService } from '@/session/NavigationService';
 import { rootStore } from '@/store/RootStore';
 
@@ -163,6 +164,21 @@ test('the preview cannot be left while its gift is on the way, but can after a f
   sandbox.release();
   await see('Appreciation sent successfully');
   expect([onView(), peers(), bodies(SEND).length]).toEqual([BELOW, [], 2]);
+});
+
+test('without an answer one is sent to where the gift would stand, and its form does not call it lost', async () => {
+  await openFor();
+  await tap('Select your peers');
+  await pick('Nadia Karim');
+  await tap('Next');
+  await type('Give Points', '10');
+  await tap('Preview');
+  sandbox.next({ path: SEND, do: 'cut' });
+  await confirm();
+  await see(lookUnder('Appreciation'));
+  await tap('Back');
+  await tap('Back');
+  await see('This may have been saved. Leave all the same?');
 });
 
 test("the picker's arrow leaves the choice as it was, and has nothing to ask", async () => {

@@ -6,6 +6,7 @@ import { serverTextOr } from '@/patterns/acting/words';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
@@ -23,12 +24,8 @@ import type { ShareAdvert } from '../records';
 import { Status } from '../Status';
 
 const NEW = { value: 1, label: 'New' };
-const STATUSES = [
-  NEW,
-  { value: 2, label: 'Requested' },
-  { value: 3, label: 'Gained' },
-  { value: 4, label: 'Lost' },
-];
+const REQUESTED = { value: 2, label: 'Requested' };
+const STATUSES = [NEW, REQUESTED, { value: 3, label: 'Gained' }, { value: 4, label: 'Lost' }];
 
 const search = { from: 3, short: 'keep' } as const;
 
@@ -46,6 +43,11 @@ export function BuyShareMainIndex() {
   const adverts = useList(() => getSharesToBuy(intEmployeeId, form.getValues()), {
     again: [status.value],
   });
+  useShownWhole((tab) => {
+    if (tab !== REQUESTED.label) return;
+    form.reset();
+    form.setValue('status', REQUESTED);
+  });
   const view = () => void adverts.reload();
 
   const buy = useAction({
@@ -60,6 +62,7 @@ export function BuyShareMainIndex() {
       otherwise: 'Something Went Wrong!',
       tone: 'warning',
     },
+    tab: () => REQUESTED.label,
     reload: adverts.reload,
     after: () => form.reset(),
   });
