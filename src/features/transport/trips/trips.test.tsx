@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@testing/app';
 import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
 import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/quickly';
@@ -103,7 +103,7 @@ test('the last mileage of a round trip can be corrected until it is completed', 
   await open('VehicleLogBookMainIndex');
   await go('Driving');
   expect(valueOf(END_MILEAGE)).toBe('483800');
-  await retype(END_MILEAGE, '48380');
+  await type(END_MILEAGE, '48380');
   await go('কমপ্লিট (Complete Trip)');
   expect(bodies(STEP)).toEqual([expect.objectContaining({ numEndMileage: 48_380 })]);
   await go('Completed');
