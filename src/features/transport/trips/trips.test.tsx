@@ -200,7 +200,7 @@ test('a step that a driver leaves by signing out takes no checkpoint, and locks 
 
 test('a trip whose beginning got no answer is not begun twice', async () => {
   await open('VehicleLogBookMainIndex');
-  await go('New Trip');
+  await go('DASHBOARD', 'New Trip');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   sandbox.next({ path: STEP, do: 'cut', held: true });
   await press(START_TRIP);
