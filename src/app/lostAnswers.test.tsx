@@ -14,8 +14,6 @@ type Case = {
   list: To;
   /** What the server needs to have beforehand. */
   given?: () => void;
-  /** What a list waits for before it asks. */
-  ask?: () => Promise<void>;
   /** Leaves none of the new one's kind on show. */
   narrow?: () => Promise<void>;
   fill: () => Promise<void>;
@@ -143,8 +141,8 @@ const cases: Record<string, Case> = {
   'a mason bill': {
     as: 'rafiq',
     list: ['MasonProgramIndex'],
-    async ask() {
-      for (const label of ['From Date', 'To Date']) await pickDay(label, TODAY);
+    async narrow() {
+      for (const label of ['From Date', 'To Date']) await pickDay(label, '2026-06-01');
       await tap('Show');
     },
     async fill() {
@@ -157,6 +155,39 @@ const cases: Record<string, Case> = {
     send: ['Save'],
     path: 'MassonBillEntry',
     tells: 'Total Cost: 37.5 BDT',
+  },
+  'a month of market share': {
+    as: 'rafiq',
+    list: ['MarketShareEntryMainIndex'],
+    async fill() {
+      await pickAll({ Month: 'May', Year: '2026' });
+      await type('Quantity of Quistral Cement', '4200');
+    },
+    send: ['Save'],
+    path: 'CreateMarketShareSalesContribution',
+    tells: 'Quantity: 4200',
+  },
+  'a referral': {
+    list: ['InternalReferenceLanding'],
+    narrow: () => tap('Dismissed'),
+    async fill() {
+      await pickAll({ Industry: /^Agro/, 'Tentative Budget': /^Below/ });
+      await typeAll({
+        'Company Name': 'Boro Mills',
+        'No. Of Employee': '12',
+        'No. Branch': '1',
+        Address: 'Tongi',
+        'Describe the functionalities & feature needs': 'Pay',
+        Name: 'Karim',
+        'Mobile No.': '01711000444',
+        Email: 'karim@boro.example',
+        'Which software are you currently using?': 'None',
+        'What is the current challenges you are facing?': 'Time',
+      });
+    },
+    send: ['Save'],
+    path: 'CRMLeadAccountSaveForQuillmoran',
+    tells: 'Boro Mills',
   },
   'a purchase request': {
     as: 'imran',
@@ -268,7 +299,6 @@ test.each(Object.keys(cases))(
       as = 'rahim',
       list,
       given,
-      ask,
       narrow,
       fill,
       send,
@@ -278,7 +308,6 @@ test.each(Object.keys(cases))(
     } = cases[name]!;
     given?.();
     await openAs(as, ...list);
-    await ask?.();
     await narrow?.();
     expect(isShown(tells)).toBe(false);
     await tap('Add');

@@ -102,6 +102,20 @@ const cases: Record<string, Case> = {
     path: 'DeleteOeeProductionId',
     news: () => !isShown('Update Draft') && valueOf('Actual Output (Qty)') === '900',
   },
+  'a car requisition that is declined by now': {
+    as: 'nadia',
+    given() {
+      const id = sandbox.play('request car', 'rahim');
+      return [
+        ['StandbyReqApprovalDetails', { intBookingId: id, supperviserOrAdminStatus: 'Supervisor' }],
+        () => sandbox.play('decide car', 'nadia', id, 'declined'),
+      ];
+    },
+    fill: allAnswered,
+    send: ['Approved', 'Confirm'],
+    path: 'TripRequisitionApprove',
+    news: () => !isShown('Approved'),
+  },
   'a local bid': {
     as: 'ambertide',
     given() {

@@ -2,14 +2,26 @@ import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { AskRow } from '@/patterns/forms/filter';
+import { useShownWhole } from '@/patterns/lists/whole';
+import { pickedDay } from '@/ui/format/dates';
 
 export type Days = { fromDate?: Date; toDate?: Date };
 
 type Props = { form: UseFormReturn<Days>; onAsk: (days: Days) => void };
 
-/** The days of a list, with the arrow that loads it. */
+/**
+ * The days of a list, with the arrow that loads it. A new entry names its day as the `tab` under which it
+ * stands: without an answer, the list shows that one.
+ */
 export function DaysFilter({ form, onAsk }: Props) {
   const fromDate = useWatch({ control: form.control, name: 'fromDate' });
+  useShownWhole((tab = '') => {
+    const day = pickedDay(tab);
+    if (Number.isNaN(day.getTime())) return;
+    const days = { fromDate: day, toDate: day };
+    form.reset(days);
+    onAsk(days);
+  });
   return (
     <View style={styles.filter}>
       <AskRow form={form} fields={[daysFields({ fromDate })]} onAsk={onAsk} />

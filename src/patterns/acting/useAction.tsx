@@ -158,7 +158,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
         closedBy(typeof back === 'number' ? back : 1).forEach((key) => inDoubt.add(key));
         showWhole(tab);
       }
-      const toast = toastFor(outcome, tab ? { ...says, none: lookUnder(tab) } : says, isRepeatable);
+      const toast = toastFor(outcome, tab ? { none: lookUnder(tab), ...says } : says, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
@@ -24,6 +25,7 @@ export function InternalReferenceLanding() {
   const list = useList(() => cRMLeadLandingForQuillmoran(type, intEmployeeId), {
     refresh: [type],
   });
+  useShownWhole(() => setType('All'));
   return (
     <RecordList
       title="Internal Reference"

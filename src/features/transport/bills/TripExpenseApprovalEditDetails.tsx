@@ -22,6 +22,7 @@ import {
   resetExpenseValues,
   unbalancedIn,
   withAmounts,
+  type Amount,
   type AmountValues,
 } from './decision';
 import { updateVehicleExpenseLog } from './operations';
@@ -127,9 +128,12 @@ type BillProps = {
   onShow: () => void;
 };
 
-const AMOUNT = { as: 'number' } as const;
-
 function BillCard({ at, bill, form, isOpen, onOpen, onShow }: BillProps) {
+  const asEntered = form.formState.defaultValues;
+  const amount = ([field, , label]: Amount) => {
+    const name = `${field}${at}`;
+    return { name, label, as: 'number', proposed: asEntered?.[name] } as const;
+  };
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
@@ -149,10 +153,7 @@ function BillCard({ at, bill, form, isOpen, onOpen, onShow }: BillProps) {
         <View style={styles.fields}>
           <Fields
             form={form}
-            fields={AMOUNTS.map(([[first, , firstLabel], [second, , secondLabel]]) => [
-              { ...AMOUNT, name: `${first}${at}`, label: firstLabel },
-              { ...AMOUNT, name: `${second}${at}`, label: secondLabel },
-            ])}
+            fields={AMOUNTS.map(([first, second]) => [amount(first), amount(second)])}
           />
         </View>
       )}

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { DottedLine, CardLine } from '@/ui/DocumentCard';
-import { orNA, plain } from '@/ui/format/fallbacks';
+import { nameAndId, orNA, plain } from '@/ui/format/fallbacks';
 import { getTotalExpense, type TripApprovalRow } from './records';
 
 /** Which trip the bills belong to, and what they come to. */
@@ -8,7 +8,7 @@ export const TripFacts = ({ trip }: { trip: TripApprovalRow }) => (
   <View style={{ gap: 2 }}>
     <DottedLine icon="directions-car" facts={[`Vehicle No: ${orNA(trip.strVehicleNo)}`]} />
     <CardLine as="title" text={`Total Expense: ${getTotalExpense(trip)} Taka`} />
-    <CardLine text={`Driver: ${orNA(trip.strDriverName)}`} />
+    <CardLine text={`Driver: ${nameAndId(trip.strDriverName, trip.intDriverEnroll)}`} />
     <CardLine text={`Trip Code: ${orNA(trip.strTripCode)}`} />
     <CardLine
       as="small"

@@ -91,7 +91,7 @@ test("the vehicle's user sets an amount to 0, and approves all bills of the trip
   await retype('Food Amount', '');
   await details(1);
   expect(valueOf('Toll Amount')).toBe('0');
-  await retype('Fuel Total Amount', '900');
+  await type('Fuel Total Amount', '900');
   expect([isShown('Total Amount: 900 Taka'), isShown('Total Expense: 900 Taka')]).toEqual([
     true,
     true,

@@ -23,7 +23,7 @@ export const AMOUNTS = [
   ],
 ] as const;
 
-type Amount = (typeof AMOUNTS)[number][number];
+export type Amount = (typeof AMOUNTS)[number][number];
 
 /** By the field's name and the bill's place: `tollAmount0`. */
 export type AmountValues = Record<string, string>;

@@ -51,14 +51,12 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const draft = useDecisionDraft(UNDECIDED);
   const { control } = draft.form;
   const vehicle = useWatch({ control, name: 'selectedVehicle' });
+  const read = () => getStuffBusBookingById(intBookingId);
   const {
     record: requisition,
     busy,
     reload,
-  } = useRecord(() => getStuffBusBookingById(intBookingId), {
-    when: 'open',
-    ...about(intBookingId),
-  });
+  } = useRecord(read, { when: 'open', ...about(intBookingId) });
   const vehicleId = vehicleIdOf(vehicle);
   const mileage = useLoad(() => getLastVehicleMileageId(vehicleId), {
     when: 'open',
@@ -70,6 +68,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const isApproved = verdict === 'approve';
   const decide = useAction({
     changes: () => [{ intBookingId }, requisition],
+    still: { shown: () => requisition, read },
     // The driver and the reason stay, and the buttons go if it was decided after all.
     rereadAfterFailure: reload,
     refuse: () =>

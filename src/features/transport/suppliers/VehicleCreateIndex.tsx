@@ -1,5 +1,6 @@
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
+import { lookUnder } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -42,6 +43,7 @@ export function VehicleCreateIndex() {
     says: {
       done: 'Created successfully!',
       otherwise: 'Something Went Wrong!',
+      none: lookUnder('Vehicle No'),
       tone: 'warning',
     },
     after: () => form.reset(),

@@ -13,7 +13,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DottedLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { storedTime } from '@/ui/format/dates';
-import { amountOf, dateOr, orNA, timeOr } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, orNA, plain, timeOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
@@ -92,6 +92,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
             name="endMileage"
             control={control}
             placeholder="Enter End Mileage"
+            proposed={plain(trip.numEndMileage)}
             disabled={isComplete}
             reading={isEndFixed ? orNA(trip.numEndMileage) : undefined}
           />

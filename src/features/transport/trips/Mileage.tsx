@@ -13,6 +13,8 @@ type Props = {
   name: 'startMileage' | 'endMileage';
   control: Control<TripEntries>;
   placeholder?: string;
+  /** An earlier reading that stands in the field. */
+  proposed?: string;
   disabled?: boolean;
 };
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecordList, useAddButton } from '@/patterns/lists/RecordList';
+import { useShownWhole } from '@/patterns/lists/whole';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { Page } from '@/patterns/Page';
 import { useOpen, type To } from '@/patterns/screens';
@@ -24,6 +25,7 @@ export function VehicleLogBookMainIndex() {
   const open = useOpen();
   const { intEmployeeId } = useUser();
   const [tab, setTab] = useState('TRIPS');
+  useShownWhole(() => setTab('TRIPS'));
   const isStepping = useIsStepping();
   // Held here, so that a look at the dashboard costs no new question.
   const list = usePagedList((page) => getVehicleLogLanding(intEmployeeId, page), {

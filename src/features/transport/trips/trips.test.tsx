@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@testing/app';
 import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
 import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/quickly';
@@ -103,7 +103,7 @@ test('the last mileage of a round trip can be corrected until it is completed', 
   await open('VehicleLogBookMainIndex');
   await go('Driving');
   expect(valueOf(END_MILEAGE)).toBe('483800');
-  await retype(END_MILEAGE, '48380');
+  await type(END_MILEAGE, '48380');
   await go('কমপ্লিট (Complete Trip)');
   expect(bodies(STEP)).toEqual([expect.objectContaining({ numEndMileage: 48_380 })]);
   await go('Completed');
@@ -200,7 +200,7 @@ test('a step that a driver leaves by signing out takes no checkpoint, and locks 
 
 test('a trip whose beginning got no answer is not begun twice', async () => {
   await open('VehicleLogBookMainIndex');
-  await go('New Trip');
+  await go('DASHBOARD', 'New Trip');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   sandbox.next({ path: STEP, do: 'cut', held: true });
   await press(START_TRIP);

@@ -4,6 +4,7 @@ import { asRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NOT_CONFIRMED, serverText } from '@/patterns/acting/words';
+import { showWhole } from '@/patterns/lists/whole';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import type { Here } from '@/patterns/position/useWhereabouts';
 import { useObserved } from '@/session/useObserved';
@@ -47,7 +48,10 @@ const SAVED = 'Trip Created Successfully!';
 const TRY_AGAIN = 'Try again!';
 
 /** Only the logbook can tell whether the step arrived after all. */
-const seeLogbook = (text: string): Outcome => ({ is: 'unclear', text });
+function seeLogbook(text: string): Outcome {
+  showWhole();
+  return { is: 'unclear', text };
+}
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: Rules) {
