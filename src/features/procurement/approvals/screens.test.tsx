@@ -135,13 +135,32 @@ test.each([
   expect(onView()).toBe(list);
 });
 
-test('what was approved on another phone meanwhile closes', async () => {
+test('a new order that did not come on show is not approved in place of the old one', async () => {
+  const id = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] });
+  await openAs('nadia', 'PurchaseOrderApproveIndex');
+  await choose('Plant', 'North Works');
+  await press(/^PO-/);
+  await allAnswered();
+  sandbox.play('correct order', 'imran', id, [30]);
+  sandbox.next({ path: 'GetPurchaseOrderDetails', do: 'dead', after: 1 });
+  for (const isNew of [false, true]) {
+    await press('Approve');
+    await allAnswered();
+    expect([shows(/Quantity: 30 /), sandbox.received('CommonApproved')]).toEqual([isNew, []]);
+  }
+});
+
+test.each([
+  ['approved on another phone', () => {}],
+  ['deleted', () => sandbox.next({ path: 'RequestDetailsById', do: 'answer', answer: null })],
+])('what was %s meanwhile closes', async (_, happens) => {
   const id = sandbox.play('raise request', 'imran');
   await openAs('nadia', 'PurchaseRequestApproveIndex');
   await choose('Plant', 'North Works');
   await press(/^PR-/);
   await allAnswered();
   sandbox.play('approve document', id, 'nadia');
+  happens();
   await press('Approve');
   await allAnswered();
   await see(LOOK_AGAIN);

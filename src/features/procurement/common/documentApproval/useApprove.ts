@@ -38,7 +38,9 @@ type Document = {
 export function useApprove(transactionType: TransactionType, document: Document) {
   const { id, plantId, record, read, reload } = document;
   const { businessUnitId, erpUserId } = useBuyer();
-  const [step, setStep] = useState(document.step);
+  // The new step belongs to the new record. Until that has come, the `old` one on show keeps its own.
+  const [steps, setSteps] = useState({ old: record, before: document.step, now: document.step });
+  const step = record === steps.old ? steps.before : steps.now;
   const { approvalId, quantity } = step;
 
   async function readAgain() {
@@ -47,8 +49,11 @@ export function useApprove(transactionType: TransactionType, document: Document)
       read(),
     ]);
     const rows = rowsOf<PendingApproval>(pending);
-    const waiting = rows?.find(({ transectionId }) => String(transectionId) === String(id));
-    return rows && now && { record: now, approvalId: waiting?.approvalId, row: waiting };
+    if (!rows) return undefined;
+    const waiting = rows.find(({ transectionId }) => String(transectionId) === String(id));
+    // What waits no longer may be gone altogether.
+    if (!now && waiting) return undefined;
+    return { record: now, approvalId: waiting?.approvalId, row: waiting };
   }
 
   return useAction<[supplierId?: number]>({
@@ -56,10 +61,10 @@ export function useApprove(transactionType: TransactionType, document: Document)
     still: {
       shown: () => record && { record, approvalId },
       read: readAgain,
-      counts: (now: { record: object } & Step) => [now.record, now.approvalId],
+      counts: (now: { record?: object } & Step) => [now.record, now.approvalId],
       show([now]: { row?: Step }[]) {
         if (!now?.row) return false; // it waits for somebody else by now, or for nobody
-        setStep(now.row);
+        setSteps({ old: record, before: step, now: now.row });
         return reload();
       },
     },
