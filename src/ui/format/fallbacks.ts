@@ -13,7 +13,7 @@ export const orNA = (value: unknown) => orText(value, 'N/A');
 
 /** "Arif Ahmed [1101]", as a name can stand twice. */
 export const nameAndId = (name: unknown, id: unknown) =>
-  orText(name) ? `${orText(name)} [${orText(id)}]` : 'N/A';
+  orText(name) && orText(id) ? `${orText(name)} [${orText(id)}]` : orNA(name);
 
 /** A text or number as it came, 0 included; empty for anything else. */
 export const plain = (value: unknown) => (value === 0 ? '0' : orText(value));

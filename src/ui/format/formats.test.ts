@@ -1,8 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import * as dates from './dates';
-import { dateOr, figure, orText } from './fallbacks';
+import { dateOr, figure, nameAndId, orText } from './fallbacks';
 
-const formatters = { ...dates, dateOr, figure, orText };
+const formatters = { ...dates, dateOr, figure, nameAndId, orText };
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-02-10T20:00:30') }));
 afterEach(() => jest.useRealTimers());
@@ -52,6 +52,8 @@ test.each<[keyof typeof formatters, unknown[], string | undefined]>([
   ['orText', [0, 'N/A'], 'N/A'],
   ['orText', ['0', 'N/A'], '0'],
   ['orText', [{ message: 'no' }, '--'], '--'],
+  ['nameAndId', ['Arif', 1101], 'Arif [1101]'],
+  ['nameAndId', ['Arif', null], 'Arif'],
   ['figure', [null], '0'],
   ['figure', ['12.5', 2], '12.50'],
   ['dateOr', [undefined, 'N/A'], 'N/A'],
