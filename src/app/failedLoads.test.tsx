@@ -8,6 +8,8 @@ type Case = [as: string, at: To, ...presses: string[]];
 
 const ORDER = { purchaseOrderId: 1 };
 const RFQ = { requestForQuotationId: 1 };
+const INVOICE = { billType: 1 };
+const CAR = { intBookingId: 1, supperviserOrAdminStatus: 'Supervisor' } as const;
 
 test.each<Case>([
   ['rahim', ['ExpenseDetails', { expenseId: 1 }]],
@@ -26,6 +28,12 @@ test.each<Case>([
   ['babul', ['VehicleLogBookMainIndex'], 'DASHBOARD'],
   ['jamal', ['MachineHealthDetails', { assetHealthCheckId: 1, isTodayCreated: true }]],
   ['jamal', ['NFTDetails', { intNptid: 1 }]],
+  ['jamal', ['CreateEditNFT', { intNptid: 1 }]],
+  ['jamal', ['ProductionDetails', { intOeeProdWasteHeaderId: 1 }]],
+  ['jamal', ['CreateProduction', { intOeeProdWasteHeaderId: 1, isDraft: true }]],
+  ['jamal', ['SaveHealthCheckStatus', { AssetHealthCheckId: 1 }]],
+  ['rahim', ['CarRequisitionDetails', { intBookingId: 1 }]],
+  ['nadia', ['StandbyReqApprovalDetails', CAR]],
   ['imran', ['DetailsItemForPurchase', { purchaseRequestId: 1 }]],
   ['imran', ['CreateEditPurchase', { prId: 1 }]],
   ['imran', ['RQDetails', RFQ]],
@@ -40,6 +48,8 @@ test.each<Case>([
   ['nadia', ['CSItemWiseDetails', { landingData: { transectionId: 1 }, plantValue: 71 }]],
   ['nadia', ['CSsupplierWiseStatement', { rfqId: 1, partnerRfqId: 1, supplierInfo: {} }]],
   ['imran', ['ForeignNegotiationSupplierDetails', { negotiationDetails: RFQ, rfqLanding: {} }]],
+  ['imran', ['BillSummaryDetails', { billId: 1, billSummaryLanding: INVOICE }]],
+  ['imran', ['AdjustmentJournal', { adjRowData: { journalId: 1 } }]],
   ['imran', ['SingleApproveBillDetails', { billRegisterId: 1 }]],
   ['imran', ['SupplierLedger', { businessPartnerId: 1 }], 'Show'],
   ['imran', ['SuppliersStatementForeign', RFQ]],

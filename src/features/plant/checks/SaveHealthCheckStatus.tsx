@@ -5,6 +5,7 @@ import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
 import { Fields } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -49,7 +50,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const { show, overlay } = usePictureOverlay();
 
   // Once: asked again on a return to the screen, it would undo what was marked meanwhile.
-  const { data: sheet, busy } = useLoad(
+  const { data: sheet, ...load } = useLoad(
     async () => {
       const answer = isEdit
         ? await getTodayHealthCheckTranById(worker.employeeId, sheetId)
@@ -86,13 +87,14 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
       title={machine}
       isKeyboardAware
       form={form}
-      isHeld={busy || save.busy}
-      pinned={<LoadingContainer isLoading={busy || save.busy} />}
+      isHeld={load.busy || save.busy}
+      pinned={<LoadingContainer isLoading={load.busy || save.busy} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       btnTextAndStyle={styles.button}
       singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values))()}
     >
+      <LoadFailed of={load} over={sheet} asLine text="This machine could not be loaded." />
       <View style={styles.band}>
         <CardLine as="title" text={machine} />
         <CardLine

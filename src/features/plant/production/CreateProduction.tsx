@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -26,6 +27,8 @@ import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 import { useMeasures } from './useMeasures';
 
+const TITLE = 'New Production';
+
 /** Both are given for a draft that is reopened. */
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
 
@@ -40,7 +43,7 @@ function ProductionForm({ id }: { id: Id }) {
   const worker = useWorker();
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
-  const { stored, still, isOpen, isLoading } = useStoredDraft(id, draft);
+  const { stored, still, isOpen, load } = useStoredDraft(id, draft);
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
@@ -74,15 +77,16 @@ function ProductionForm({ id }: { id: Id }) {
   }
 
   const canSave = !isReopened || isOpen;
+  if (isReopened && load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page
-      title="New Production"
+      title={TITLE}
       bar={isOpen ? bin : undefined}
       isKeyboardAware
       form={draft.form}
-      isHeld={isLoading || save.busy || remove.busy}
-      pinned={<LoadingContainer isLoading={isLoading || save.busy || remove.busy} />}
+      isHeld={load.busy || save.busy || remove.busy}
+      pinned={<LoadingContainer isLoading={load.busy || save.busy || remove.busy} />}
       {...buttonPair(
         [isReopened ? 'Update Draft' : 'Draft', () => send(true)],
         ['Save', () => send(false)],
@@ -119,7 +123,7 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     const entry = asRecord<OeeProductionRecord>(await getOeeProductWastById(businessUnitId, id));
     return Number(entry?.header?.intOeeProdWasteHeaderId) > 0 ? entry : undefined;
   }
-  const { data, busy } = useLoad(read, { when: 'open', ...about(id) });
+  const { data, ...load } = useLoad(read, { when: 'open', ...about(id) });
   const { stored, still } = useFilling(
     draft,
     data,
@@ -131,7 +135,7 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     () => stored?.header?.isDraft !== false && timeCheck(stored?.header),
     [stored],
   );
-  return { stored, still: { ...still, read }, isOpen, isLoading: busy };
+  return { stored, still: { ...still, read }, isOpen, load };
 }
 
 function Wastage({ draft }: { draft: ProductionDraft }) {

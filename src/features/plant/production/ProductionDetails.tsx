@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
@@ -19,7 +20,7 @@ import { useDeletion } from './useDeletion';
 export function ProductionDetails({ route }: ScreenProps<{ intOeeProdWasteHeaderId: Id }>) {
   const id = route.params.intOeeProdWasteHeaderId;
   const { businessUnitId } = useWorker();
-  const { record, busy } = useRecord(() => getOeeProductWastById(businessUnitId, id), about(id));
+  const { record, ...load } = useRecord(() => getOeeProductWastById(businessUnitId, id), about(id));
   const remove = useDeletion(id);
   const header = record?.header;
   const fact = (label: string, value: unknown) => ({ label, value: orNA(value) });
@@ -27,8 +28,9 @@ export function ProductionDetails({ route }: ScreenProps<{ intOeeProdWasteHeader
   return (
     <RecordDetails
       title="Production Details"
-      pinned={<LoadingContainer isLoading={busy || remove.busy} />}
+      pinned={<LoadingContainer isLoading={load.busy || remove.busy} />}
       remove={header && timeCheck(header) ? remove : undefined}
+      above={<LoadFailed of={load} over={record} text="This production could not be loaded." />}
       values="beside"
       facts={[
         fact('Plant Name', header?.strPlantName),

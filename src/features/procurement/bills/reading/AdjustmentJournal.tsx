@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -20,7 +21,7 @@ type Params = { adjRowData: SupplierInvoiceLine; businessUnitId?: Id };
 export function AdjustmentJournal({ route }: ScreenProps<Params>) {
   const journalId = route.params.adjRowData?.journalId;
   const { businessUnitId } = useBuyer(route.params.businessUnitId);
-  const { record } = useRecord(
+  const { record, ...load } = useRecord(
     () => adjustmentJournalDetails(journalId, businessUnitId),
     about(journalId),
   );
@@ -28,6 +29,7 @@ export function AdjustmentJournal({ route }: ScreenProps<Params>) {
   const lines = asList<AdjustmentJournalLine>(record?.objRow);
   return (
     <Page title="Adjustment Journal" contentContainerStyle={styles.page}>
+      <LoadFailed of={load} over={record} text="This journal could not be loaded." />
       <Facts
         values="beside"
         facts={[

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, trimmed, type Id } from '@/network/answers';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -37,14 +38,17 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
   const isAdvance = bill.billType === BILL_TYPE.advance;
   const isRejected = /^reject/i.test(trimmed(bill.billStatus));
   const question = about(billId, businessUnitId);
-  const { record: invoice } = useRecord(
+  const { record: invoice, ...load } = useRecord(
     () => getSupplierInvoiceById(billId, businessUnitId),
     question,
   );
-  const { record: advance } = useRecord(() => supplierAdvanceAPI(billId, businessUnitId), {
-    ...question,
-    enabled: isAdvance && question.enabled,
-  });
+  const { record: advance, ...loadOfAdvance } = useRecord(
+    () => supplierAdvanceAPI(billId, businessUnitId),
+    {
+      ...question,
+      enabled: isAdvance && question.enabled,
+    },
+  );
 
   const header = invoice?.header;
   const images = isInvoice ? header?.billImages : isAdvance ? advance?.billImages : [];
@@ -54,6 +58,12 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
 
   return (
     <Page title="Bill Summary Details">
+      <LoadFailed
+        of={isAdvance ? loadOfAdvance : load}
+        over={isAdvance ? advance : invoice}
+        asLine
+        text="This bill could not be loaded."
+      />
       <View style={styles.summary}>
         {isInvoice && header && (
           <View style={styles.ledger}>
