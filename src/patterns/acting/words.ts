@@ -41,7 +41,10 @@ export type Says = {
    * only if a further press does no harm, and otherwise `NOT_CONFIRMED`.
    */
   otherwise?: Words;
-  /** Said in place of `NOT_CONFIRMED` where no list can tell. */
+  /**
+   * Said where no answer came, in place of `NOT_CONFIRMED`, or of `lookUnder` the action's `tab`: no list can
+   * tell, or that tab has no name to read.
+   */
   none?: string;
   tone?: 'error' | 'warning';
 };

@@ -53,6 +53,7 @@ function Create() {
   const save = useAction({
     refuse: (values: ShareValues) => (rowsToSend(values).length > 0 ? undefined : 'Add Quantity'),
     call: (values) => createMarketShare(rowsToSend(values)),
+    // A day: its list is asked for by days.
     tab: ({ month, year }) => `${year?.value}-${String(month?.value).padStart(2, '0')}-01`,
     says: { ...says('Successfully Created!'), none: NOT_CONFIRMED },
     back: 1,

@@ -58,6 +58,7 @@ export function MasonProgramCreate() {
 
   const save = useAction({
     call: (values: ProgramValues) => enterMassonBill(billOf(values, user)),
+    // A day: its list is asked for by days.
     tab: ({ programDate }) => dateFormater(programDate),
     says: {
       done: 'Created successfully',
