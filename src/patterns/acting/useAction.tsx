@@ -102,6 +102,12 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     (now.current.decides ?? now.current.changes)?.(...input) ?? [];
   const isStill = useStill(now, changedBy, close);
 
+  /** A form that is sent from its preview asks, too, when it is left. */
+  function formScreens() {
+    const { back } = now.current;
+    return closedBy(typeof back === 'number' ? back : 1);
+  }
+
   function refusalOf(input: Input) {
     const { refuse, rereadAfterFailure } = now.current;
     const refusal = refuse?.(...input);
@@ -123,7 +129,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
     // Whoever leaves and does not find it yet would make a second one. A tick in a list keeps nobody.
     const sending = { screen, asks: mayAdd || Boolean(now.current.back) };
     beingSent.add(sending);
-    inDoubt.delete(screen);
+    formScreens().forEach((key) => inDoubt.delete(key));
     const sender = whoIsIn();
     const isGone = () => whoIsIn() !== sender;
     // After a quick answer, the second half of a double press would send again, or the opposite.
@@ -154,8 +160,7 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
       isClosing = closing > 0 && close(closing);
       const tab = now.current.tab?.(...input);
       if (isInDoubt && mayAdd) {
-        // A form that is sent from its preview asks, too, when it is left.
-        closedBy(typeof back === 'number' ? back : 1).forEach((key) => inDoubt.add(key));
+        formScreens().forEach((key) => inDoubt.add(key));
         showWhole(tab);
       }
       const toast = toastFor(outcome, tab ? { none: lookUnder(tab), ...says } : says, isRepeatable);

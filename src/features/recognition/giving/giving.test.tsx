@@ -179,6 +179,14 @@ test('without an answer one is sent to where the gift would stand, and its form 
   await tap('Back');
   await tap('Back');
   await see('This may have been saved. Leave all the same?');
+  await tap('CANCEL');
+  await tap('Preview');
+  sandbox.next({ path: SEND, do: 'refuse' });
+  await confirm();
+  await see('Try again.');
+  await tap('Back');
+  await tap('Back');
+  await see(/^Leave without saving/);
 });
 
 test("the picker's arrow leaves the choice as it was, and has nothing to ask", async () => {
