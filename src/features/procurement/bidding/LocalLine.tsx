@@ -24,7 +24,8 @@ const noNegativeVat = notBelowZero(emptied('You can not enter negative value for
 type Props = { form: UseFormReturn<LocalBidValues>; at: number; line: BiddingItemLine };
 
 /** One item of a local bid. Its figures follow what is typed; its arrow leads nowhere. */
-export function LocalLine({ form: { control }, at, line }: Props) {
+export function LocalLine({ form, at, line }: Props) {
+  const { control, formState } = form;
   const [rate, vat] = useWatch({ control, name: [`lines.${at}.rate`, `lines.${at}.vat`] });
   const { quantity, vatAmount, total } = typedFigures(line, { rate, vat });
   const name = orText(line.itemName);
@@ -59,6 +60,7 @@ export function LocalLine({ form: { control }, at, line }: Props) {
           name={`lines.${at}.vat`}
           label="Vat % (BDT)"
           refuse={noNegativeVat}
+          proposed={formState.defaultValues?.lines?.[at]?.vat}
           inputMainStyle={styles.wide}
         />
         <CustomTextNew

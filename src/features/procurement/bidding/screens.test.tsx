@@ -173,9 +173,10 @@ describe('a local bid', () => {
     await go('Back');
     expect(onView()).toBe('BiddingDetails');
     await go('Re-Bidding');
-    await enter(BALL, 'Vat % (BDT)', '5');
+    await type(inputOf(BALL, 'Vat % (BDT)'), '5');
+    expect(inputOf(BALL, 'Vat % (BDT)').props.value).toBe('5');
     await go('Back', 'LEAVE', 'Re-Bidding');
-    await enter(ROLLER, 'Unit Rate(BDT)', '90');
+    await type(inputOf(ROLLER, 'Unit Rate(BDT)'), '90');
     await go('Submit');
     const [first, second] = sent() as [Sent, Sent];
     const [ball, roller] = first.quotationList;
@@ -254,7 +255,7 @@ describe('a foreign bid', () => {
     expect(isShown('10 Pcs')).toBe(true);
     await retype(screen.getAllByPlaceholderText('Port Description')[2]!, 'By rail');
     await go('Back', 'LEAVE', 'Re-Bidding');
-    await retype(inputOf(ROLLER, 'Rate (USD)'), '8.5');
+    await type(inputOf(ROLLER, 'Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
     await see('Created successfully!');
     const port = (portName: string, rate: number) => ({ portName, rate });

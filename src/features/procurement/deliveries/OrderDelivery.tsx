@@ -51,6 +51,12 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
   const left = sumOf(rows.map(({ restQuantity }) => restQuantity));
 
   const send = useAction({
+    // A colleague may have sent the same goods, or this very delivery may have arrived without an answer.
+    still: {
+      shown: () => rows,
+      read: () => getItemsForOrderDelivery(order.purchaseOrderId),
+      show: reload,
+    },
     call: ({ quantities }: Typed) =>
       createSupplierDelivery(supplierDelivery(order, rows, quantities, intErpUserId)),
     refuse({ quantities }) {

@@ -86,6 +86,23 @@ test('a delivery without an answer says so, and keeps what was typed', async () 
   expect(typed()).toEqual(['4', '0']);
 });
 
+test('what has arrived without an answer, or from a colleague, is not delivered once more', async () => {
+  approvedOrder();
+  await openOrder();
+  await go('Add');
+  await enter(0, '7');
+  await enter(1, '0');
+  sandbox.next({ path: 'CreateAndUpdateSupplierDelivery', do: 'cut' });
+  await go('Place Delivery');
+  await see(/^No answer from the server/);
+  await go('Place Delivery');
+  await see(/changed meanwhile, so nothing was sent/);
+  expect([isShown('Rest Qty 3 Pcs'), typed()]).toEqual([true, ['7', '0']]);
+  await go('Place Delivery');
+  await see('Delivery Qty can not be greater than Rest Qty');
+  expect(bodies('CreateAndUpdateSupplierDelivery')).toHaveLength(1);
+});
+
 test('only what the store has received can be billed, and only once', async () => {
   const order = approvedOrder();
   const [first, second] = [[4], [6, 5]].map((sent) =>

@@ -27,6 +27,7 @@ export function DetailsItemForPurchase({
     decides: () => [{ purchaseRequestId }],
     call: () => updatePurchaseRequestStatus(request?.purchaseRequestId, 'Delete', erpUserId),
     says: { done: 'Deleted successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
+    rereadAfterFailure: load.reload, // it may have been approved meanwhile
     back: 1,
   });
 

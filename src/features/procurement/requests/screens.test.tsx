@@ -96,6 +96,15 @@ describe('the details', () => {
     const sent = { purchaseRequestId: String(purchaseRequestId), type: 'Delete', actionBy: '3103' };
     expect(asked('UpdatePurchaseRequestStatus')).toEqual([sent, sent]);
   });
+
+  test('once it has been approved meanwhile, a refused delete shows that', async () => {
+    const purchaseRequestId = sandbox.play('raise request', 'imran');
+    await open('DetailsItemForPurchase', { purchaseRequestId });
+    sandbox.play('approve document', purchaseRequestId);
+    await press('Delete');
+    await see('Approved');
+    expect([has('Edit'), has('Delete')]).toEqual([false, false]);
+  });
 });
 
 describe('the form', () => {

@@ -96,6 +96,7 @@ export function ForeignBidForm(props: FormProps) {
       ports={ports}
       head={head}
       question={useVainSend(form)}
+      before={before?.lines}
     />
   );
 }
@@ -146,10 +147,19 @@ type LinesProps = {
   head?: ReactElement;
   /** A change scrolls up to the head. */
   question?: string;
+  before?: ForeignBidValues['lines'];
 };
 
 /** The lines of that form on their own. */
-export const ForeignLines = ({ form, lines, currency, ports, head, question }: LinesProps) => (
+export const ForeignLines = ({
+  form,
+  lines,
+  currency,
+  ports,
+  head,
+  question,
+  before,
+}: LinesProps) => (
   <CustomFlatList
     data={lines}
     question={question}
@@ -166,7 +176,13 @@ export const ForeignLines = ({ form, lines, currency, ports, head, question }: L
             label="Description"
             placeholder="Write something..."
           />
-          <TypedPortLines form={form} at={index} currency={currency} choices={ports} />
+          <TypedPortLines
+            form={form}
+            at={index}
+            currency={currency}
+            choices={ports}
+            before={before?.[index]}
+          />
         </View>
         <Band />
       </>

@@ -68,10 +68,12 @@ type TypedProps = {
   currency: string;
   /** Without them the line has one row, whose port cannot be chosen. */
   choices?: Choices;
+  /** The line in the bid that this one replaces: what is typed replaces its rates, too. */
+  before?: NonNullable<ForeignBidValues['lines']>[number];
 };
 
 /** The ports of a bid's line, typed. A port stands once on a line; a row is never removed. */
-export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
+export function TypedPortLines({ form, at, currency, choices, before }: TypedProps) {
   const { control } = form;
   const rows = () => typedPortsOf(form.getValues(), at);
   const count = useWatch({ control, compute: (typed) => typedPortsOf(typed, at).length });
@@ -107,6 +109,7 @@ export function TypedPortLines({ form, at, currency, choices }: TypedProps) {
               control={control}
               label={`Rate (${currency})`}
               placeholder="0.00"
+              proposed={before?.ports?.[row]?.rate}
             />
             <CustomInputNew
               name={`lines.${at}.ports.${row}.remarks`}

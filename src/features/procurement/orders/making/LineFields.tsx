@@ -78,6 +78,7 @@ export function PriceFields(props: PriceProps) {
           aria-label={kind.label}
           control={control}
           inputMainStyle={styles.typedVat}
+          proposed={form.formState.defaultValues?.vat}
         />
         <CustomTextNew
           text={`${figure(vatCalAmount, 2)} ${currency}`}

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press, retype } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, retype, type } from '@testing/app';
 import { see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
 import { chosenIn, isShown, pick, valueOf } from '@testing/quickly';
@@ -588,6 +588,7 @@ describe('an edit', () => {
       'VAT (%)',
       '7.5',
     ]);
+    await type('VAT (%)', '7.5'); // in its place, not behind it
     await write('Quantity', '8');
     await go('Add Item');
     expect(listed()).toEqual(['Order Quantaty: 8 Pcs']);

@@ -40,6 +40,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
     ask: { text: `Are you sure to Closed the PO - ${number}?`, word: 'Confirm' },
     call: () => closePurchaseOrder(order?.purchaseOrderId),
     says: { done: `Purchase order - ${number} has been closed successfully` },
+    rereadAfterFailure: load.reload, // goods may have arrived meanwhile
     back: 1,
   });
 

@@ -163,6 +163,15 @@ describe('the details', () => {
     await see('Purchase order - PO-DRW-2026-0001 has been closed successfully');
     expect([onView(), bodies('UpdatePurchaseOrderStatus').length]).toEqual([BELOW, 2]);
   });
+
+  test('once goods have arrived meanwhile, a refused closing takes its button away', async () => {
+    const poId = approved();
+    await open('PODetails', { purchaseOrderId: poId });
+    sandbox.play('receive order', 'imran', poId);
+    sandbox.next({ path: 'UpdatePurchaseOrderStatus', do: 'refuse' });
+    await go('Close order', 'CONFIRM');
+    expect([onView(), ...buttons()]).toEqual(['PODetails', false, false, true, true]);
+  });
 });
 
 describe('an approved order', () => {
