@@ -46,16 +46,16 @@ const getExpenseById = operation<[expenseId: Id], unknown>({
   take: 'first',
 });
 
-/** Loads a claim. Since it may be written back, only an answer with that very claim counts as one. */
+/** Since a claim may be written back, only an answer with that very claim counts as one. */
+export async function readRegister(expenseId: Id): Promise<ExpenseRegister | undefined> {
+  const register = asRecord(await getExpenseById(expenseId));
+  const objHeader = asRecord<ExpenseRegister['objHeader']>(register?.objHeader);
+  if (!objHeader || Number(objHeader.expenseId) !== Number(expenseId)) return undefined;
+  return { objHeader, objRow: asList(register?.objRow) };
+}
+
 export function useRegister(expenseId: Id, when?: LoadOptions['when']) {
-  const { data, ...load } = useLoad<ExpenseRegister>(
-    async () => {
-      const register = asRecord(await getExpenseById(expenseId));
-      const objHeader = asRecord<ExpenseRegister['objHeader']>(register?.objHeader);
-      if (!objHeader || Number(objHeader.expenseId) !== Number(expenseId)) return undefined;
-      return { objHeader, objRow: asList(register?.objRow) };
-    },
-    { when, ...about(expenseId), bad: 'keep' },
-  );
+  const read = () => readRegister(expenseId);
+  const { data, ...load } = useLoad(read, { when, ...about(expenseId), bad: 'keep' });
   return { ...load, register: data };
 }

@@ -314,6 +314,26 @@ describe('the approval', () => {
     expect(onView()).toBe('ExpenseApprovalDetails');
   });
 
+  test('of a claim that was approved elsewhere meanwhile sends nothing, and shows it', async () => {
+    const id = fares('rahim');
+    await open('nadia', ['ExpenseApprovalDetails', { expenseId: id }]);
+    sandbox.play('approve claim', id, 'nadia');
+    await approve();
+    await see(/ changed meanwhile, so nothing was sent/);
+    expect([sandbox.received(APPROVE), shown('Status Approved')]).toEqual([[], 1]);
+  });
+
+  test('of such a claim on the shared root leads back to the list', async () => {
+    const id = fares('salma');
+    await open('omar', ['ExpenseApprovalMainIndex']);
+    await go('Salma Begum');
+    sandbox.play('approve claim', id, 'omar');
+    await approve();
+    await see(/ changed meanwhile, so nothing was sent/);
+    expect(sandbox.received('ExpenseApprovalEngine')).toEqual([]);
+    expect(onView()).toBe('ExpenseApprovalMainIndex');
+  });
+
   test('on the shared root goes by the row alone, and believes no refusal', async () => {
     const applicationId = fares('salma');
     await open('omar', ['ExpenseApprovalMainIndex']);

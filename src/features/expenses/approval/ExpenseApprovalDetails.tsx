@@ -16,9 +16,9 @@ import { COLORS } from '@/ui/theme';
 import type { ExpenseRow } from '../claim';
 import { CountBand, ExpenseLine } from '../ExpenseLines';
 import { claimFacts } from '../facts';
-import { useRegister } from '../operations';
+import { readRegister, useRegister } from '../operations';
 import { Approvers, Claimant } from '../people';
-import { approveInEngine, approveInErp, judgeApproval } from './operations';
+import { approveInEngine, approveInErp, getEngineLanding, judgeApproval } from './operations';
 import type { ExpenseApprovalRow } from './operations';
 
 /** On the shared root `expenseId` is the list's whole row, and nothing more is asked. */
@@ -35,6 +35,9 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
 
   const approval = useAction({
     decides: () => [{ expenseId: row.expenseId }],
+    still: isShared
+      ? { shown: () => given, read: () => getEngineLanding(user), show: () => false }
+      : { shown: () => register, read: () => readRegister(row.expenseId), show: reload },
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {
       if (isShared && Number(row.expenseId) > 0) return approveInEngine(row.expenseId, user);
