@@ -3,6 +3,7 @@ import { useForm, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
 import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -49,7 +50,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const { show, overlay } = usePictureOverlay();
 
   // Once: asked again on a return to the screen, it would undo what was marked meanwhile.
-  const { data: sheet, busy } = useLoad(
+  const { data: sheet, ...load } = useLoad(
     async () => {
       const answer = isEdit
         ? await getTodayHealthCheckTranById(worker.employeeId, sheetId)
@@ -80,14 +81,15 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
     back: 1,
   });
 
+  if (load.answered && !sheet) return <NoRecord title="Daily Health Check" of={load} />;
   const machine = orNA(sheet?.header?.machineName);
   return (
     <Page
       title={machine}
       isKeyboardAware
       form={form}
-      isHeld={busy || save.busy}
-      pinned={<LoadingContainer isLoading={busy || save.busy} />}
+      isHeld={load.busy || save.busy}
+      pinned={<LoadingContainer isLoading={load.busy || save.busy} />}
       isFloatBottomButton={!save.busy}
       btnText={isEdit ? 'Update' : 'Save'}
       btnTextAndStyle={styles.button}

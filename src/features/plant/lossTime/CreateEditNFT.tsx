@@ -1,6 +1,7 @@
 import { useWatch } from 'react-hook-form';
 import { asRecord, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { takeAll, useFilling } from '@/patterns/drafts/formDrafts';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useRowsUnder } from '@/patterns/forms/under';
@@ -15,6 +16,8 @@ import { useWorker } from '../worker';
 import { nptBody, storedItems, storedValues, typedOf, useNptDraft, type NptValues } from './draft';
 import { createNPTEntry, getNPTToEdit } from './operations';
 import type { NptEntry } from './records';
+
+const TITLE = 'New NPT Entry Form';
 
 export function CreateEditNFT({ route }: ScreenProps<{ intNptid?: Id } | undefined>) {
   const { intNptid } = route.params;
@@ -38,7 +41,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     const entry = asRecord<NptEntry>(await getNPTToEdit(worker.businessUnitId, intNptid));
     return Number(entry?.header?.intNptid) > 0 ? entry : undefined;
   }
-  const { data: loaded, busy: isLoading } = useLoad(readEntry, {
+  const { data: loaded, ...load } = useLoad(readEntry, {
     when: 'open',
     ...about(intNptid),
   });
@@ -79,13 +82,14 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     else showToast('Please fill up the required fields', 'warning');
   }
 
+  if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const choice = { as: 'choice', placeholder: 'Choose', locked } as const;
   const required = { ...choice, required: true } as const;
 
   return (
     <CardForm
-      title="New NPT Entry Form"
-      isHeld={isLoading}
+      title={TITLE}
+      isHeld={load.busy}
       pinned={<LoadingContainer isLoading={save.busy} />}
       form={draft.form}
       button={stored ? 'Update' : 'Save'}

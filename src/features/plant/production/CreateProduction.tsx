@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { about, useLoad } from '@/patterns/loading/useLoad';
@@ -29,6 +30,8 @@ import { useMeasures } from './useMeasures';
 /** Both are given for a draft that is reopened. */
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
 
+const TITLE = 'New Production';
+
 export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   const { intOeeProdWasteHeaderId, isDraft } = route.params;
   const id = isDraft ? intOeeProdWasteHeaderId : undefined;
@@ -40,7 +43,7 @@ function ProductionForm({ id }: { id: Id }) {
   const worker = useWorker();
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
-  const { stored, still, isOpen, isLoading } = useStoredDraft(id, draft);
+  const { stored, still, isOpen, load } = useStoredDraft(id, draft);
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
@@ -73,16 +76,18 @@ function ProductionForm({ id }: { id: Id }) {
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
+  // An empty form would be filled in anew, and could not be saved.
+  if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const canSave = !isReopened || isOpen;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page
-      title="New Production"
+      title={TITLE}
       bar={isOpen ? bin : undefined}
       isKeyboardAware
       form={draft.form}
-      isHeld={isLoading || save.busy || remove.busy}
-      pinned={<LoadingContainer isLoading={isLoading || save.busy || remove.busy} />}
+      isHeld={load.busy || save.busy || remove.busy}
+      pinned={<LoadingContainer isLoading={load.busy || save.busy || remove.busy} />}
       {...buttonPair(
         [isReopened ? 'Update Draft' : 'Draft', () => send(true)],
         ['Save', () => send(false)],
@@ -119,7 +124,7 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     const entry = asRecord<OeeProductionRecord>(await getOeeProductWastById(businessUnitId, id));
     return Number(entry?.header?.intOeeProdWasteHeaderId) > 0 ? entry : undefined;
   }
-  const { data, busy } = useLoad(read, { when: 'open', ...about(id) });
+  const { data, ...load } = useLoad(read, { when: 'open', ...about(id) });
   const { stored, still } = useFilling(
     draft,
     data,
@@ -131,7 +136,7 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
     () => stored?.header?.isDraft !== false && timeCheck(stored?.header),
     [stored],
   );
-  return { stored, still: { ...still, read }, isOpen, isLoading: busy };
+  return { stored, still: { ...still, read }, isOpen, load };
 }
 
 function Wastage({ draft }: { draft: ProductionDraft }) {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
@@ -16,18 +17,21 @@ import type { OeeWastageRow } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 
+const TITLE = 'Production Details';
+
 export function ProductionDetails({ route }: ScreenProps<{ intOeeProdWasteHeaderId: Id }>) {
   const id = route.params.intOeeProdWasteHeaderId;
   const { businessUnitId } = useWorker();
-  const { record, busy } = useRecord(() => getOeeProductWastById(businessUnitId, id), about(id));
+  const { record, ...load } = useRecord(() => getOeeProductWastById(businessUnitId, id), about(id));
   const remove = useDeletion(id);
   const header = record?.header;
   const fact = (label: string, value: unknown) => ({ label, value: orNA(value) });
 
+  if (load.answered && !record) return <NoRecord title={TITLE} of={load} />;
   return (
     <RecordDetails
-      title="Production Details"
-      pinned={<LoadingContainer isLoading={busy || remove.busy} />}
+      title={TITLE}
+      pinned={<LoadingContainer isLoading={load.busy || remove.busy} />}
       remove={header && timeCheck(header) ? remove : undefined}
       values="beside"
       facts={[
