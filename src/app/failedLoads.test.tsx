@@ -32,7 +32,6 @@ test.each<Case>([
   ['jamal', ['ProductionDetails', { intOeeProdWasteHeaderId: 1 }]],
   ['jamal', ['CreateProduction', { intOeeProdWasteHeaderId: 1, isDraft: true }]],
   ['jamal', ['SaveHealthCheckStatus', { AssetHealthCheckId: 1 }]],
-  ['rahim', ['CarRequisitionDetails', { intBookingId: 1 }]],
   ['nadia', ['StandbyReqApprovalDetails', CAR]],
   ['imran', ['DetailsItemForPurchase', { purchaseRequestId: 1 }]],
   ['imran', ['CreateEditPurchase', { prId: 1 }]],

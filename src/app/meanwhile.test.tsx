@@ -72,6 +72,21 @@ const cases: Record<string, Case> = {
     news: () => isShown('Loss Time: 45'),
     sent: { row: [30, 45, 20].map((minutes) => ({ intLossTimeInMinutes: minutes })) },
   },
+  'an entry of lost time that is to be deleted': {
+    as: 'jamal',
+    unit: MILL,
+    given() {
+      const id = sandbox.play('lose time', 'jamal');
+      return [
+        ['NFTDetails', { intNptid: id }],
+        () => sandbox.play('lose more time', 'farida', id, 9052, 45),
+      ];
+    },
+    fill: allAnswered,
+    send: ['Delete', 'CONFIRM'],
+    path: 'DeleteNPTById',
+    news: () => isShown('45 minute loss time'),
+  },
   'a draft of production': {
     as: 'jamal',
     unit: MILL,

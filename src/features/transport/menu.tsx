@@ -1,7 +1,8 @@
 import { erpUlvoURL } from '@/config';
-import { asText } from '@/network/answers';
+import { asText, isEmptyReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useLoad } from '@/patterns/loading/useLoad';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { MenuEntry } from '@/patterns/menu/menu';
@@ -31,9 +32,18 @@ const vehicleAssignAsDriver = operation<[user: UserInfo], string>({
 
 export function AllRequistionMainIndex() {
   const user = useUser();
-  const { data: role } = useLoad(async () => asText(await vehicleAssignAsDriver(user)));
+  const { data: role, ...load } = useLoad(
+    async () => {
+      const answer = await vehicleAssignAsDriver(user);
+      // Nobody's role is an answer, too.
+      return asText(answer) ?? (isEmptyReply(answer) ? null : undefined);
+    },
+    { bad: 'keep' },
+  );
   return (
     <Page title="Transport" leaves="modules">
+      {/* A driver would look for the logbook in vain. */}
+      {!role && <LoadFailed of={load} text="Your own menu could not be loaded." asLine />}
       <BoxedMenu entries={MENUS.get(role?.trim() ?? '') ?? [CARS, FUEL]} />
     </Page>
   );

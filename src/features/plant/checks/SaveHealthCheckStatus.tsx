@@ -3,9 +3,9 @@ import { useForm, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
 import { Fields } from '@/patterns/forms/Fields';
-import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -81,6 +81,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
     back: 1,
   });
 
+  if (load.answered && !sheet) return <NoRecord title="Daily Health Check" of={load} />;
   const machine = orNA(sheet?.header?.machineName);
   return (
     <Page
@@ -94,7 +95,6 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
       btnTextAndStyle={styles.button}
       singleFloatBtmBtnPress={() => void form.handleSubmit((values) => save.run(values))()}
     >
-      <LoadFailed of={load} over={sheet} asLine text="This machine could not be loaded." />
       <View style={styles.band}>
         <CardLine as="title" text={machine} />
         <CardLine

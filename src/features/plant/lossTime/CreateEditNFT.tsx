@@ -82,10 +82,10 @@ function NptForm({ intNptid }: { intNptid: Id }) {
     else showToast('Please fill up the required fields', 'warning');
   }
 
+  if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const choice = { as: 'choice', placeholder: 'Choose', locked } as const;
   const required = { ...choice, required: true } as const;
 
-  if (locked && load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   return (
     <CardForm
       title={TITLE}

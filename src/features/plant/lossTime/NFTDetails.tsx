@@ -20,16 +20,15 @@ import type { NptLossRow } from './records';
 export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
   const { intNptid } = route.params;
   const { businessUnitId } = useWorker();
-  const { record, ...load } = useRecord(
-    () => getNPTById(businessUnitId, intNptid),
-    about(intNptid),
-  );
+  const read = () => getNPTById(businessUnitId, intNptid);
+  const { record, ...load } = useRecord(read, about(intNptid));
   const header = record?.header;
   const rows = asList<NptLossRow>(record?.rows);
 
   const remove = useAction({
     decides: () => [{ intNptid }],
     ask: { text: 'Are you sure, you want to delete this NPT?', word: 'Confirm' },
+    still: { shown: () => record, read, show: load.reload },
     call: () => deleteNPTById(intNptid),
     says: {
       done: 'Deleted successfully',

@@ -27,10 +27,10 @@ import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 import { useMeasures } from './useMeasures';
 
-const TITLE = 'New Production';
-
 /** Both are given for a draft that is reopened. */
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
+
+const TITLE = 'New Production';
 
 export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   const { intOeeProdWasteHeaderId, isDraft } = route.params;
@@ -76,8 +76,9 @@ function ProductionForm({ id }: { id: Id }) {
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
+  // An empty form would be filled in anew, and could not be saved.
+  if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const canSave = !isReopened || isOpen;
-  if (isReopened && load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
+import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
-import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
@@ -17,6 +17,8 @@ import type { OeeWastageRow } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 
+const TITLE = 'Production Details';
+
 export function ProductionDetails({ route }: ScreenProps<{ intOeeProdWasteHeaderId: Id }>) {
   const id = route.params.intOeeProdWasteHeaderId;
   const { businessUnitId } = useWorker();
@@ -25,12 +27,12 @@ export function ProductionDetails({ route }: ScreenProps<{ intOeeProdWasteHeader
   const header = record?.header;
   const fact = (label: string, value: unknown) => ({ label, value: orNA(value) });
 
+  if (load.answered && !record) return <NoRecord title={TITLE} of={load} />;
   return (
     <RecordDetails
-      title="Production Details"
+      title={TITLE}
       pinned={<LoadingContainer isLoading={load.busy || remove.busy} />}
       remove={header && timeCheck(header) ? remove : undefined}
-      above={<LoadFailed of={load} over={record} text="This production could not be loaded." />}
       values="beside"
       facts={[
         fact('Plant Name', header?.strPlantName),

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -22,7 +23,7 @@ import { getTripStatus } from './records';
 
 export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id }>) {
   const { intBookingId } = route.params;
-  const { record: requisition, busy } = useRecord(
+  const { record: requisition, ...load } = useRecord(
     () => getStuffBusBookingById(intBookingId),
     about(intBookingId),
   );
@@ -45,8 +46,9 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
     <Page
       title="Requisition Details"
       bar={canDelete ? { deleteIcon: 'delete-outline', deleteIconPress: remove.run } : undefined}
-      pinned={<LoadingContainer isLoading={busy || driver.busy} />}
+      pinned={<LoadingContainer isLoading={load.busy || driver.busy} />}
     >
+      <LoadFailed of={load} over={requisition} text="This could not be loaded." />
       <View style={styles.block}>
         <Progress requisition={requisition} />
         <PersonRow

@@ -5,6 +5,7 @@ import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -52,11 +53,11 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
   const { control } = draft.form;
   const vehicle = useWatch({ control, name: 'selectedVehicle' });
   const read = () => getStuffBusBookingById(intBookingId);
-  const {
-    record: requisition,
-    busy,
-    reload,
-  } = useRecord(read, { when: 'open', ...about(intBookingId) });
+  const { record: requisition, ...load } = useRecord(read, {
+    when: 'open',
+    ...about(intBookingId),
+  });
+  const { busy, reload } = load;
   const vehicleId = vehicleIdOf(vehicle);
   const mileage = useLoad(() => getLastVehicleMileageId(vehicleId), {
     when: 'open',
@@ -111,6 +112,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
       {...buttonPair(['Declined', ask('decline')], ['Approved', ask('approve')])}
       isBottomDoubleButton={canDecide(role, requisition)}
     >
+      <LoadFailed of={load} over={requisition} text="This could not be loaded." />
       {!isDeclined && (
         <>
           {actsAsAdmin(role) && (

@@ -202,6 +202,8 @@ describe('an approval', () => {
     await openScreen('nadia', ...decisionOn(id, 'Supervisor'));
     await tap('Approved');
     expect(isShown('Confirm')).toBe(false);
+    await go('Try again', 'Approved');
+    expect(isShown('Confirm')).toBe(true);
   });
 
   test('a search for drivers without a hit shows none, and one that fails changes nothing', async () => {

@@ -33,6 +33,15 @@ test.each([
   expect(asked('VehicleAssignAsDriver')).toEqual([{ UserId: '3106', EmployeeId: '1106' }]);
 });
 
+test('a driver whose menu did not come can ask again, and keeps it on a dead line', async () => {
+  sandbox.next({ path: 'VehicleAssignAsDriver', do: 'fail' });
+  await open('AllRequistionMainIndex');
+  await go('Try again', 'Vehicle Log');
+  sandbox.next({ path: 'VehicleAssignAsDriver', do: 'dead' });
+  await go('Back');
+  expect(['Vehicle Log', 'Try again'].map(isShown)).toEqual([true, false]);
+});
+
 test('what was typed outlives a check-in and a step that did not get through', async () => {
   const id = sandbox.play('start trip', 'babul');
   await open('VehicleLogBookMainIndex');
