@@ -3,7 +3,7 @@ import { getImageURL } from '@/network/fileAddresses';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { useSaveFile } from '@/patterns/files/saveFile';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { useRootNavigation } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
 import type { SendMode } from './forms/SendOrApproval';

@@ -3,7 +3,7 @@ import { asList, asRecord } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
-import { isOvertaken, putOutOfReach } from '../lists/outOfReach';
+import { isOvertaken, putOutOfReach } from '../loading/outOfReach';
 import type { Says } from './words';
 
 /** What is looked at again before an action changes it: a row, several rows, or one record. */

@@ -6,8 +6,8 @@ import { rootStore } from '@/store/RootStore';
 import { PressShield } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { clock } from '@/platform/clock';
-import { isOutOfReach } from '../lists/outOfReach';
 import { whileInFront } from '../loading/inFront';
+import { isOutOfReach } from '../loading/outOfReach';
 import { NotSent, useAction, type Action, type ActionRules } from './useAction';
 import { NOT_CONFIRMED, serverText, serverTextOr } from './words';
 

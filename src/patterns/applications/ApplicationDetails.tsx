@@ -5,7 +5,7 @@ import { useAction } from '../acting/useAction';
 import { serverWords } from '../acting/words';
 import { RecordDetails } from '../details/RecordDetails';
 import { PictureView } from '../files/PictureView';
-import { useIsOutOfReach } from '../lists/outOfReach';
+import { useIsOutOfReach } from '../loading/outOfReach';
 import { bodyOf, type ApplicationProps } from './kind';
 import { isPending } from './rules';
 

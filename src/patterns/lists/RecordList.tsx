@@ -6,11 +6,11 @@ import type { Pull } from '@/ui/frame/pull';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { NoData } from '@/ui/NoData';
 import { SearchHeader } from '@/ui/SearchHeader';
+import { Reachable } from '../loading/outOfReach';
 import type { List } from '../loading/useLoad';
 import { Page, type PageProps } from '../Page';
 import { useOpen, type To } from '../screens';
 import { LoadedList } from './LoadedList';
-import { Reachable } from './outOfReach';
 import type { Search } from './useSearch';
 import { useShownWhole } from './whole';
 

@@ -1,6 +1,6 @@
 import { compareStructural } from 'mobx';
 import { isRecord } from '@/network/answers';
-import { isOvertaken } from '../lists/outOfReach';
+import { isOvertaken } from './outOfReach';
 
 /**
  * A fresh answer to an old question, in which whatever came back as it was is the very same object.

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { outOfPocket } from '@testing/phone';
 import type { Answer } from '@/network/answers';
-import { isOutOfReach, putOutOfReach } from '../lists/outOfReach';
+import { isOutOfReach, putOutOfReach } from './outOfReach';
 import { askedOnce } from './askedOnce';
 import { askInFront } from './inFront';
 import { nothingYet, withPage } from './pages';

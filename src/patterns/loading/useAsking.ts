@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { clock } from '@/platform/clock';
 import { onLineChange } from '@/platform/connection';
-import { isOvertaken } from '../lists/outOfReach';
+import { isOvertaken } from './outOfReach';
 import { useLatest } from '../useLatest';
 import { whileInFront } from './inFront';
 import { useMovedRows } from './useMovedRows';

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { asList, asRecord, isEmptyReply, type Answer, type Id } from '@/network/answers';
-import { dated, isOvertaken } from '../lists/outOfReach';
+import { dated, isOvertaken } from './outOfReach';
 import { asItWas } from './asItWas';
 import { useAsking, type Attempt, type When } from './useAsking';
 

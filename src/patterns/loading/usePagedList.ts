@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
-import { dated, isOvertaken } from '../lists/outOfReach';
+import { dated, isOvertaken } from './outOfReach';
 import { asItWas } from './asItWas';
 import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';

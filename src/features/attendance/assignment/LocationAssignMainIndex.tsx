@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import type { EmployeeActingData } from '@/session/subject';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import type { Answer } from '@/network/answers';
 import { LoadedList } from '@/patterns/lists/LoadedList';
-import { Reachable } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { ROOM_FOR_BUTTON } from '../CornerButton';
 import type { DocumentInboxRow } from '../records';

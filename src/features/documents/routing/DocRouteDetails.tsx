@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Facts } from '@/ui/Facts';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { LoadedList } from '@/patterns/lists/LoadedList';
-import { Reachable } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useRootNavigation } from '@/patterns/screens';

@@ -3,7 +3,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverText } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
 import type { ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { asList, asRecord } from '@/network/answers';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { LoadedList } from '@/patterns/lists/LoadedList';
-import { Reachable } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { about, useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { usePull } from '@/patterns/loading/usePull';
 import { useOpen, type To } from '@/patterns/screens';
 import { Band } from '@/ui/Band';

@@ -3,7 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
-import { putOutOfReach } from '@/patterns/lists/outOfReach';
+import { putOutOfReach } from '@/patterns/loading/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useObserved } from '@/session/useObserved';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { storedFile } from '@/patterns/files/uploadFile';
-import { Reachable } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { Card } from '@/ui/Card';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';

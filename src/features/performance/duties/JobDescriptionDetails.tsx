@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';

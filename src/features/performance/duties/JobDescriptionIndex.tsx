@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
-import { Reachable } from '@/patterns/lists/outOfReach';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';

@@ -5,7 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { RecordDetails } from '@/patterns/details/RecordDetails';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useCloseScreen, useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';

@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import { Reachable } from '@/patterns/lists/outOfReach';
+import { Reachable } from '@/patterns/loading/outOfReach';
 import { useOpen } from '@/patterns/screens';
 import { ReceiptCard } from './cards';
 import type { SupplierBillAttachmentGrn, SupplierBillAttachmentPO } from './records';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
-import { useIsOutOfReach } from '@/patterns/lists/outOfReach';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import { useIsOutOfReach } from '@/patterns/loading/outOfReach';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BarButton } from '@/ui/appBar/BarButton';

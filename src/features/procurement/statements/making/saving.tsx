@@ -3,7 +3,7 @@ import type { Id } from '@/network/answers';
 import { judge } from '@/network/judge';
 import { NOT_ANSWERED } from '@/patterns/acting/still';
 import { NotSent, useAction, type ActionRules } from '@/patterns/acting/useAction';
-import { putOutOfReach } from '@/patterns/lists/outOfReach';
+import { putOutOfReach } from '@/patterns/loading/outOfReach';
 import { rowsOf } from '@/patterns/loading/useLoad';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { useBuyer } from '../../common/buyer';

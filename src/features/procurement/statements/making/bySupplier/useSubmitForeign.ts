@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { Id } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { serverTextOr } from '@/patterns/acting/words';
-import { putOutOfReach } from '@/patterns/lists/outOfReach';
+import { putOutOfReach } from '@/patterns/loading/outOfReach';
 import { showToast } from '@/ui/toast';
 import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Card } from '@/ui/Card';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { putOutOfReach } from './outOfReach';
-import { RecordList } from './RecordList';
+import { RecordList } from '../lists/RecordList';
 
 test('a decided row takes no press until a fresh answer, and the others do', () => {
   const open = jest.fn();
