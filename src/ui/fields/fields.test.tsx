@@ -234,6 +234,16 @@ describe('the drop-down', () => {
     expect(form.value()).toEqual({ label: 'Unknown' });
   });
 
+  test.each([undefined, null])('shows no %p in place of a colleague’s id', (value) => {
+    const colleague = { value, label: 'Jamal Hossain' } as unknown as DropDownOption;
+    const data = [asColleague(colleague), asColleague(colleague, 'Driver')];
+    drawField((binding) => <CustomDropDownNew {...binding} data={data} />);
+    fireEvent.press(field());
+    expect(screen.getAllByText('Jamal Hossain')).toHaveLength(2);
+    expect(screen.getByText('Driver')).toBeOnTheScreen();
+    expect(screen.queryByText(/\[/)).toBeNull();
+  });
+
   test.each([
     [[], true],
     [undefined, false],

@@ -12,10 +12,13 @@ export type DropDownOption<More = unknown> = {
 } & More;
 
 /** A colleague as a choice. Servers take the label for the name, so id and designation go into the hint. */
-export const asColleague = <Choice extends DropDownOption | null>(
+export function asColleague<Choice extends DropDownOption | null>(
   choice: Choice,
   designation?: unknown,
-) => choice && { ...choice, hint: `[${choice.value}] ${orText(designation)}`.trim() };
+) {
+  const id = orText(choice?.value);
+  return choice && { ...choice, hint: `${id && `[${id}]`} ${orText(designation)}`.trim() };
+}
 
 /** The choice that a stored record names by id and name. The servers write "none" as 0, or not at all. */
 export const storedChoice = (id: unknown, name: unknown): DropDownOption | null =>
