@@ -15,6 +15,7 @@ test.each<Case>([
   ['rahim', ['ExpenseDetails', { expenseId: 1 }]],
   ['rahim', ['ExpenseApplicationMainIndex']],
   ['rahim', ['IOUApplicationMainIndex']],
+  ['rahim', ['AllApplicationFromDash']],
   ['rahim', ['NotificationIndex', {}]],
   ['rahim', ['CafeteriaManageIndex']],
   ['rahim', ['SellShareMainIndex']],

@@ -29,17 +29,20 @@ export function MenuBody({ menu, look, empty }: Props) {
   return (
     <>
       {look === 'rows' ? <MenuRows entries={entries} /> : <TileGrid entries={entries} {...look} />}
-      {empty && entries.length === 0 ? <EmptyMenu of={load} text={empty} /> : null}
+      {entries.length === 0 && <EmptyMenu of={load} text={empty} />}
     </>
   );
 }
 
 export const MENU_FAILED = 'This menu could not be loaded.';
 
-const EmptyMenu = ({ of, text }: { of: Load; text: string }) => (
-  <View style={styles.empty}>
-    {of.failed ? <LoadFailed of={of} text={MENU_FAILED} /> : <NoData text={text} />}
-  </View>
-);
+function EmptyMenu({ of, text }: { of: Load; text?: string }) {
+  if (!of.failed && !text) return null;
+  return (
+    <View style={styles.empty}>
+      {text && !of.failed ? <NoData text={text} /> : <LoadFailed of={of} text={MENU_FAILED} />}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ empty: { paddingTop: 100 } });
