@@ -22,6 +22,7 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   const paymentTerms = useOptions(getPaymentTermsDDL);
   // On purpose of this visit alone: the share is hidden again at the next, and stays in the form.
   const [isShared, setIsShared] = useState(false);
+  const [ofBid] = useState(() => form.getValues('grossDiscount'));
 
   // What was typed, stored or taken over stands.
   useEffect(() => {
@@ -80,7 +81,12 @@ function Terms({ title, draft: { form } }: FurtherProps) {
               { name: 'supplierRef', as: 'text', label: 'Supplier Reference' },
               { name: 'refDate', as: 'date', label: 'Reference Date' },
               { ...AMOUNT, name: 'freightOrTrans', label: 'Freight/Transports' },
-              { ...AMOUNT, name: 'grossDiscount', label: 'Gross Discount (Amount)' },
+              {
+                ...AMOUNT,
+                name: 'grossDiscount',
+                label: 'Gross Discount (Amount)',
+                proposed: ofBid,
+              },
               growing('comission', 'Comissions'),
               growing('otherCharge', `Other-Charge (${currency})`),
               { name: 'otherTerms', as: 'lines', label: 'Other Terms' },

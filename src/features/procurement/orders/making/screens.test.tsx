@@ -420,7 +420,7 @@ describe('the other information', () => {
     await see('Base Price: USD 100');
     await addOtherInfo();
     expect(terms()).toEqual(['US Dollar', '12.5']);
-    await write('Gross Discount (Amount)', '99');
+    await type('Gross Discount (Amount)', '99');
     await go('Save');
     await addWon(/0001/);
     await see('This RFQ is in BDT, and the order in USD. They need an order each.');
