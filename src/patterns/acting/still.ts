@@ -71,13 +71,19 @@ export function useStill<Input extends unknown[]>(
   changedBy: (input: Input) => readonly unknown[],
   close: (count: number) => unknown,
 ) {
-  const refused = useRef({ shown: '', at: -Infinity });
+  const refused = useRef<{ shown: string; input: Input; at: number }>(undefined);
+
+  function isJustShown(still: Still<Input>, shown: string) {
+    const last = refused.current;
+    if (!last || last.shown === shown || Number(clock.now()) - last.at >= JUST_SHOWN) return false;
+    // Where the list did not come again, its other rows are as old as before.
+    return still.show !== undefined || !isOvertaken(changedBy(last.input));
+  }
 
   /** If not, that is said, and the new state comes on show. */
   return async function isStill(still: Still<Input>, input: Input, isGone: () => boolean) {
     const shown = textsOf(still, recordsIn(still.shown(...input)));
-    const isNew = refused.current.shown !== String(shown);
-    if (isNew && Number(clock.now()) - refused.current.at < JUST_SHOWN) return true;
+    if (isJustShown(still, String(shown))) return true;
     const { says, rereadAfterFailure } = now.current;
     const old = changedBy(input);
     const look = await lookAgain(still, input, shown);
@@ -87,9 +93,7 @@ export function useStill<Input extends unknown[]>(
     putOutOfReach(old);
     const isLeft = await (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
     raiseShields(); // an impatient further press would send what nobody has read yet
-    // Where the list did not come again, its other rows are as old as before.
-    const isRenewed = still.show !== undefined || !isOvertaken(changedBy(input));
-    refused.current = { shown: String(shown), at: isRenewed ? Number(clock.now()) : -Infinity };
+    refused.current = { shown: String(shown), input, at: Number(clock.now()) };
     if (isLeft === false) close(1);
     return false;
   };

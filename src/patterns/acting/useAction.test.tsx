@@ -212,6 +212,18 @@ test('while the new list has not come, its other rows are looked at, too', async
   expect(read).toHaveBeenCalledTimes(2);
 });
 
+test('what was asked for anew counts as shown, though it is drawn only after its answer', async () => {
+  let row: object = { ...loan };
+  const read = async () => [{ ...raised, stamp: Math.random() }];
+  const rereadAfterFailure = async () => {};
+  const still = { shown: () => row, read };
+  const page = mount({ still, changes: () => [row], rereadAfterFailure, back: 0 });
+  await act(async () => page.run());
+  row = raised;
+  await act(async () => page.run());
+  expect(page.call).toHaveBeenCalledTimes(1);
+});
+
 test('an edit that a lost answer may have stored is sent again without another look', async () => {
   const read = jest.fn(async () => [loan]);
   const edit = { changes: () => [loan], isRepeatable: true };
