@@ -32,8 +32,8 @@ export type PageProps = Pick<Frame, 'isHeld' | 'cover' | 'footer'> & {
 type Props<Values extends FieldValues> = PageProps &
   Frame & {
     /**
-     * For a form of more than a screenful: the first field that is missing comes into view, and the user
-     * is asked before several filled ones are lost.
+     * For a form of more than a screenful: the field in hand stays above the keyboard, the first that is
+     * missing comes into view, and the user is asked before several filled ones are lost.
      */
     form?: UseFormReturn<Values>;
   };
@@ -65,6 +65,7 @@ export function Page<Values extends FieldValues>({ form, children, ...props }: P
         )
       }
       scroller={scroller}
+      isKeyboardAware={form !== undefined}
       {...frame}
     >
       {form ? (

@@ -6,8 +6,7 @@ import { Card } from '@/ui/Card';
 import { Page, type PageProps } from '../Page';
 import { useGoBack } from '../screens';
 import type { ButtonWait } from './FieldForm';
-import type { Field } from './Fields';
-import { Fields } from './Fields';
+import { Fields, type Field } from './Fields';
 
 /** Fields on a card, below whatever is to stand `above` them; or anything else between the cards. */
 type FormCard<Values extends FieldValues> =
@@ -56,7 +55,7 @@ export function CardForm<Values extends FieldValues>(props: Props<Values>) {
       : { ...buttonPair([cancel, leave], [button, send]), isBottomDoubleButton: hasButtons };
 
   return (
-    <Page {...page} isKeyboardAware form={form} isHeld={busy || isHeld} {...buttons}>
+    <Page {...page} form={form} isHeld={busy || isHeld} {...buttons}>
       <View style={styles.page}>
         {cards.map((card, at) => {
           if (card === false) return null;

@@ -34,7 +34,7 @@ export function FieldForm<Values extends FieldValues>(props: Props<Values>) {
   const state = busy ? wait : 'unchanged';
   const Frame = isOnCard ? Card : View;
   return (
-    <Page {...page} isKeyboardAware form={form} isHeld={isHeld}>
+    <Page {...page} form={form} isHeld={isHeld}>
       <View style={[styles.form, isOnCard && styles.aroundCard]}>
         <Frame>
           <Fields form={form} fields={fields} />

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { clock } from '@/platform/clock';
 import { onLineChange } from '@/platform/connection';
-import { isOvertaken } from './outOfReach';
 import { useLatest } from '../useLatest';
 import { whileInFront } from './inFront';
+import { isOvertaken } from './outOfReach';
 import { useMovedRows } from './useMovedRows';
 
 export type When = {

@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { asList, asRecord, isEmptyReply, type Answer, type Id } from '@/network/answers';
-import { dated, isOvertaken } from './outOfReach';
 import { asItWas } from './asItWas';
+import { dated, isOvertaken } from './outOfReach';
 import { useAsking, type Attempt, type When } from './useAsking';
 
 export type LoadOptions = When & {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
-import { dated, isOvertaken } from './outOfReach';
 import { asItWas } from './asItWas';
+import { dated, isOvertaken } from './outOfReach';
 import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
