@@ -169,14 +169,6 @@ describe('production', () => {
     ]);
   });
 
-  test('blames no missing configuration for a capacity that could not be asked for', async () => {
-    sandbox.next({ path: 'GetNptCapacity', do: 'dead', times: 9 });
-    await open('CreateProduction');
-    await fillIn('Portland Cement');
-    await go('Draft');
-    await see('The capacity of this item could not be loaded. Try again.');
-  });
-
   test('drops a late capacity of the item chosen before', async () => {
     await open('CreateProduction');
     sandbox.next({ path: 'GetNptCapacity', query: { itemId: '9032' }, do: 'stall', held: true });

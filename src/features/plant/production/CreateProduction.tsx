@@ -54,9 +54,7 @@ function ProductionForm({ id }: { id: Id }) {
     still,
     async call(values, asDraft) {
       const { capacity, lost } = await measures.settled();
-      if (capacity === null) throw new NotSent('You have to configure the item first.');
-      if (capacity === undefined)
-        throw new NotSent('The capacity of this item could not be loaded. Try again.');
+      if (!capacity) throw new NotSent('You have to configure the item first.');
       if (lost === undefined)
         throw new NotSent('The NPT of this production could not be loaded. Try again.');
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;

@@ -45,7 +45,7 @@ export function useMeasures({ form }: ProductionDraft) {
      * any case for the lost time, which colleagues enter meanwhile.
      */
     settled: async () => ({
-      capacity: capacity ?? (await askCapacity()),
+      capacity: capacity ?? (await askCapacity()) ?? undefined,
       lost: await askLost(),
     }),
   };
