@@ -3,21 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { daysFields } from '@/patterns/forms/daysFields';
 import { AskRow } from '@/patterns/forms/filter';
 import { useShownWhole } from '@/patterns/lists/whole';
-import { pickedDay } from '@/ui/format/dates';
 
 export type Days = { fromDate?: Date; toDate?: Date };
 
 type Props = { form: UseFormReturn<Days>; onAsk: (days: Days) => void };
 
-/**
- * The days of a list, with the arrow that loads it. A new entry names its day as the `tab` under which it
- * stands: without an answer, the list shows that one.
- */
+/** The days of a list, with the arrow that loads it. A new entry without an answer is shown by its own day. */
 export function DaysFilter({ form, onAsk }: Props) {
   const fromDate = useWatch({ control: form.control, name: 'fromDate' });
-  useShownWhole((tab = '') => {
-    const day = pickedDay(tab);
-    if (Number.isNaN(day.getTime())) return;
+  useShownWhole((day) => {
+    if (!(day instanceof Date)) return;
     const days = { fromDate: day, toDate: day };
     form.reset(days);
     onAsk(days);

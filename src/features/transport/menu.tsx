@@ -3,7 +3,7 @@ import { asText, isEmptyReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
-import { useLoad } from '@/patterns/loading/useLoad';
+import { unlessRefused, useLoad } from '@/patterns/loading/useLoad';
 import { BoxedMenu } from '@/patterns/menu/BoxedMenu';
 import type { MenuEntry } from '@/patterns/menu/menu';
 import { Page } from '@/patterns/Page';
@@ -35,8 +35,7 @@ export function AllRequistionMainIndex() {
   const { data: role, ...load } = useLoad(
     async () => {
       const answer = await vehicleAssignAsDriver(user);
-      // Nobody's role is an answer, too.
-      return asText(answer) ?? (isEmptyReply(answer) ? null : undefined);
+      return unlessRefused(answer, isEmptyReply(answer) ? '' : asText(answer));
     },
     { bad: 'keep' },
   );

@@ -40,8 +40,8 @@ export type ActionRules<Input extends unknown[], Answer = unknown> = {
    * may not simply be tried again, and that is said. A deletion leaves this out: its list tells.
    */
   isRepeatable?: boolean | ((...input: Input) => boolean);
-  /** The tab of the list under which a new entry stands, if it is not under the first. */
-  tab?: (...input: Input) => string | undefined;
+  /** The tab of the list under which a new entry stands, if not under the first; its day in a list of days. */
+  tab?: (...input: Input) => string | Date | undefined;
   /**
    * What this changes, removes or uses up: rows as their list held them, or their ids, `[{ expenseId }]`.
    * Once it is done, or may be, they are out of reach in every list until a fresh answer.
@@ -163,7 +163,8 @@ export function useAction<Input extends unknown[] = [], Answer = unknown>(
         formScreens().forEach((key) => inDoubt.add(key));
         showWhole(tab);
       }
-      const toast = toastFor(outcome, tab ? { none: lookUnder(tab), ...says } : says, isRepeatable);
+      const named = typeof tab === 'string' && { none: lookUnder(tab) };
+      const toast = toastFor(outcome, { ...named, ...says }, isRepeatable);
       if (toast) showToast(toast.text, toast.type);
       if (outcome.is === 'done' || isClosing) return;
       if (isInDoubt && reload) await reload();

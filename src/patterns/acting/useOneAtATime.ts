@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 /**
- * For work that is no `useAction`: a picker, the share sheet, a sign-in. While one piece of it is
+ * For work that is no `useAction`: a picker, the share sheet. While one piece of it is
  * under way, a further press begins nothing and answers nothing.
  */
 export function useOneAtATime() {

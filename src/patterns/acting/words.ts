@@ -43,7 +43,7 @@ export type Says = {
   otherwise?: Words;
   /**
    * Said where no answer came, in place of `NOT_CONFIRMED`, or of `lookUnder` the action's `tab`: no list can
-   * tell, or that tab has no name to read.
+   * tell.
    */
   none?: string;
   tone?: 'error' | 'warning';

@@ -31,8 +31,11 @@ const TEN_DIGITS = 'A mobile number has ten digits after +880';
 const ownDigits = (number: string) => number.replace(/[\s-]/g, '').replace(/^(\+?880)?0*/, '');
 
 /** A login as it was stored, however its number is typed. */
-export const loginIdOf = (typed: string) =>
-  latinDigits(typed.trim()).replace(/^\+?880(?=1\d{9}$)/, '0');
+export function loginIdOf(typed: string) {
+  const login = latinDigits(typed.trim());
+  const isOwn = /^(\+?880|0)+1\d{9}$/.test(login.replace(/[\s-]/g, ''));
+  return isOwn ? `0${ownDigits(login)}` : login;
+}
 
 /** Refuses one with too many digits, and zeros alone. */
 export function refusedNumber(text: string, dialCode: string): Refusal | undefined {

@@ -3,7 +3,7 @@ import type { Control, UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
 import { useAction, type Action } from '@/patterns/acting/useAction';
-import { NOT_CONFIRMED, serverTextOr } from '@/patterns/acting/words';
+import { serverTextOr } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
 import type { Field } from '@/patterns/forms/Fields';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
@@ -53,9 +53,8 @@ function Create() {
   const save = useAction({
     refuse: (values: ShareValues) => (rowsToSend(values).length > 0 ? undefined : 'Add Quantity'),
     call: (values) => createMarketShare(rowsToSend(values)),
-    // A day: its list is asked for by days.
-    tab: ({ month, year }) => `${year?.value}-${String(month?.value).padStart(2, '0')}-01`,
-    says: { ...says('Successfully Created!'), none: NOT_CONFIRMED },
+    tab: ({ month, year }) => new Date(Date.UTC(Number(year?.value), Number(month?.value) - 1)),
+    says: says('Successfully Created!'),
     back: 1,
   });
 

@@ -1,13 +1,11 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
-import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { CardForm } from '@/patterns/forms/CardForm';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { rowsOf, useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { notBelowZero } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
-import { dateFormater } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { getDistributionChannels, getTerritories } from '../lookUps';
 import { billOf, funTotalCost, type ProgramValues } from './bill';
@@ -58,14 +56,8 @@ export function MasonProgramCreate() {
 
   const save = useAction({
     call: (values: ProgramValues) => enterMassonBill(billOf(values, user)),
-    // A day: its list is asked for by days.
-    tab: ({ programDate }) => dateFormater(programDate),
-    says: {
-      done: 'Created successfully',
-      otherwise: 'Something Went Wrong!',
-      none: NOT_CONFIRMED,
-      tone: 'warning',
-    },
+    tab: ({ programDate }) => programDate,
+    says: { done: 'Created successfully', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });
 

@@ -54,43 +54,41 @@ export function CreateCarRequisition() {
       btnText="Send Request"
       singleFloatBtmBtnPress={() => void form.handleSubmit(send.run)()}
     >
-      <View>
-        <View style={styles.block}>
-          <GroupChoice value={group} onChange={(chosen) => form.setValue('group', chosen)} isPill />
-          <BlockHead title="Journey Start/End Info" />
-          <Fields
-            form={form}
-            fields={[
-              { ...TEXT, name: 'startPoint', label: 'Start Point' },
-              [
-                { name: 'startDate', as: 'date', label: 'Start Date', required: true },
-                { name: 'startTime', as: 'time', label: 'Start Time', required: true },
-              ],
-              { ...TEXT, name: 'destination', label: 'Destination' },
-              [
-                {
-                  name: 'endDate',
-                  as: 'date',
-                  label: 'End Date',
-                  required: true,
-                  earliest: startDate,
-                },
-                { name: 'endTime', as: 'time', label: 'End Time', required: true },
-              ],
-              { ...TEXT, as: 'lines', name: 'purpose', label: 'Purpose (In Details)' },
+      <View style={styles.block}>
+        <GroupChoice value={group} onChange={(chosen) => form.setValue('group', chosen)} isPill />
+        <BlockHead title="Journey Start/End Info" />
+        <Fields
+          form={form}
+          fields={[
+            { ...TEXT, name: 'startPoint', label: 'Start Point' },
+            [
+              { name: 'startDate', as: 'date', label: 'Start Date', required: true },
+              { name: 'startTime', as: 'time', label: 'Start Time', required: true },
+            ],
+            { ...TEXT, name: 'destination', label: 'Destination' },
+            [
               {
-                name: 'tourType',
-                as: 'choice',
-                label: 'Tour Type',
+                name: 'endDate',
+                as: 'date',
+                label: 'End Date',
                 required: true,
-                options: TOUR_TYPES,
+                earliest: startDate,
               },
-            ]}
-          />
-        </View>
-        <Band />
-        <Travellers form={form} people={people} />
+              { name: 'endTime', as: 'time', label: 'End Time', required: true },
+            ],
+            { ...TEXT, as: 'lines', name: 'purpose', label: 'Purpose (In Details)' },
+            {
+              name: 'tourType',
+              as: 'choice',
+              label: 'Tour Type',
+              required: true,
+              options: TOUR_TYPES,
+            },
+          ]}
+        />
       </View>
+      <Band />
+      <Travellers form={form} people={people} />
     </Page>
   );
 }

@@ -81,7 +81,7 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
   const isFixed = stored?.isVerified === true || amountOf(stored?.supplierId) !== 0;
   const canSave = isNew ? !isSearching && !save.busy : Boolean(stored) && !isFixed;
   // An empty form would be typed into, and take the stored requisition's place.
-  if (!isNew && load.answered && !stored) return <NoRecord title="Create" of={load} />;
+  if (load.answered && !stored) return <NoRecord title="Create" of={load} />;
   return (
     <Page
       title="Create"

@@ -71,12 +71,11 @@ export function LoadingPointMainIndex() {
       isScrollView={!isScanning}
       isHeld={complete.busy}
     >
+      <LoadFailed of={load} over={record} text="The load could not be read." />
       {isScanning ? (
         <ScanPane vibrates onRead={setCard} />
-      ) : load.failed ? (
-        <LoadFailed of={load} text="The load could not be read." />
       ) : !head.deliveryCode ? (
-        <NoData />
+        !load.failed && <NoData />
       ) : (
         <View style={styles.page}>
           <ChallanHead head={head} />

@@ -3,6 +3,8 @@ import { allAnswered, BELOW, onView, see, setDay } from '@testing/app';
 import { scan } from '@testing/phone';
 import { go, isShown, openScreen, pick, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
+import { askInFront } from '@/patterns/loading/inFront';
+import { clock } from '@/platform/clock';
 
 beforeEach(() => setDay('2026-06-15T13:00:00', 'nothing yet'));
 
@@ -68,6 +70,23 @@ test('a load that may be completed is not completed once more, with what has com
   await go('Completed', 'CONFIRM');
   await see(/^This has changed meanwhile/);
   expect([isShown(`DC-${later}`), queries('CompletePacker').length]).toEqual([true, 1]);
+});
+
+test('a load that has been read stays on show when it cannot be read again', async () => {
+  const { card, codes } = aLoad();
+  await open();
+  await read(card);
+  await pick('TLM', 'TLM -3');
+  // The second try comes at once.
+  const waits = jest.spyOn(clock, 'later').mockImplementation((ms, run) => {
+    const timer = setTimeout(run, ms === 5000 ? 0 : ms);
+    return () => clearTimeout(timer);
+  });
+  sandbox.next({ path: 'GetDeliveryPrintInfo', do: 'dead', times: 2 });
+  await act(async () => askInFront());
+  await see('This may not be the latest.');
+  waits.mockRestore();
+  expect([codes[0]!, 'Completed'].map(isShown)).toEqual([true, true]);
 });
 
 test('the challan of a card that was closed never stands under the next one', async () => {

@@ -116,6 +116,7 @@ test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined
   ['a vehicle never read', {}, {}, 0, 'Add Start mileage'],
   ['a start of nothing', {}, { startMileage: '0' }, 0, 'Add Start mileage'],
   ['a start that cannot be read', {}, { startMileage: '12,5' }, 0, '"12,5" is not a number'],
+  ['a start that no longer counts', {}, { startMileage: '12,5' }, 1520, undefined],
   ['a start that was typed', {}, { startMileage: '12.5' }, 0, undefined],
   ['a last reading', {}, {}, 1520, undefined],
   ['a pending trip never read', tripWith(0, UNREAD), {}, 0, 'Add Start mileage'],

@@ -74,12 +74,14 @@ export type Step = {
 type Entered = Pick<Step, 'trip' | 'entries' | 'lastMileage'>;
 
 /** A new trip goes by the odometer's last reading; only without one the driver is asked. */
-function startMileageOf({ trip, entries, lastMileage }: Entered) {
-  const stored = amountOf(trip.numStartMileage);
+const typedStart = ({ trip, entries, lastMileage }: Entered) =>
+  lastMileage === 0 || Boolean(trip.intTripId) ? entries.startMileage : '';
+
+function startMileageOf(entered: Entered) {
+  const stored = amountOf(entered.trip.numStartMileage);
   if (stored !== 0) return stored;
-  const typed = amountOf(entries.startMileage);
-  const isAsked = lastMileage === 0 || Boolean(trip.intTripId);
-  return isAsked && typed > 0 ? typed : lastMileage;
+  const typed = amountOf(typedStart(entered));
+  return typed > 0 ? typed : entered.lastMileage;
 }
 
 function endMileageOf({ trip, entries }: Entered) {
@@ -93,7 +95,7 @@ export const NO_POSITION = 'Turn on location';
 export function lackOf(entered: Entered) {
   const { trip, entries } = entered;
   if (!trip.strVehicleNo && !entries.vehicle) return 'Select Vehicle ';
-  const odd = mistyped([entries.startMileage, entries.endMileage]);
+  const odd = mistyped([typedStart(entered), entries.endMileage]);
   if (odd) return odd;
   if (startMileageOf(entered) <= 0) return 'Add Start mileage';
   const lastRound = isRoundTrip(trip)

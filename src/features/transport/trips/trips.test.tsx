@@ -42,6 +42,17 @@ test('a driver whose menu did not come can ask again, and keeps it on a dead lin
   expect(['Vehicle Log', 'Try again'].map(isShown)).toEqual([true, false]);
 });
 
+test.each([null, 404, { statusCode: 500 }])(
+  'the role of %j ends the menu of a driver',
+  async (answer) => {
+    await open('AllRequistionMainIndex');
+    await go('Vehicle Log');
+    sandbox.next({ path: 'VehicleAssignAsDriver', do: 'answer', answer });
+    await go('Back');
+    expect(['Vehicle Log', 'Car Requisition'].map(isShown)).toEqual([false, true]);
+  },
+);
+
 test('what was typed outlives a check-in and a step that did not get through', async () => {
   const id = sandbox.play('start trip', 'babul');
   await open('VehicleLogBookMainIndex');
