@@ -39,7 +39,7 @@ export function SupplyTracking({ of }: { of: Load & { record?: SupplyChainTracki
   const events = asList<TrackingEvent>(tracking?.supplyTrackingDetails);
   return (
     <View style={styles.block}>
-      <LoadFailed of={of} over={tracking} asLine text="The tracking could not be loaded." />
+      <LoadFailed of={of} asLine text="The tracking could not be loaded." />
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

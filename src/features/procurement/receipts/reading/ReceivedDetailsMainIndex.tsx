@@ -74,12 +74,7 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
         onChange={choose}
         onAgain={choose}
       />
-      <LoadFailed
-        of={report}
-        over={report.record}
-        asLine
-        text="The receipts could not be loaded."
-      />
+      <LoadFailed of={report} asLine text="The receipts could not be loaded." />
       <LoadFailed of={bills} asLine text="The bills could not be loaded." />
       <CustomFlatList
         data={shown.flatMap(rowsOf)}
