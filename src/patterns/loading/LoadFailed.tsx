@@ -9,8 +9,8 @@ import { COLORS } from '@/ui/theme';
 import type { Load } from './useLoad';
 
 type Props = {
-  of: Pick<Load, 'failed' | 'busy' | 'retry'> & { rows?: readonly unknown[] };
-  /** What is still on show from before, if there is anything: by default the rows. */
+  of: Pick<Load, 'failed' | 'busy' | 'retry'> & { rows?: readonly unknown[]; record?: unknown };
+  /** What is still on show from before, if there is anything: by default the rows, or the record. */
   over?: unknown;
   /** What could not be loaded, in a sentence. */
   text?: string;
@@ -23,7 +23,12 @@ type Props = {
  * enter once more what is already there.
  */
 export function LoadFailed(props: Props) {
-  const { of, over = of.rows?.length, text = 'This list could not be loaded.', asLine } = props;
+  const {
+    of,
+    over = of.rows?.length ?? of.record,
+    text = 'This list could not be loaded.',
+    asLine,
+  } = props;
   if (!of.failed) return null;
   if (over) return <Line of={of} text="This may not be the latest." />;
   return asLine ? <Line of={of} text={text} /> : <Block of={of} text={text} />;

@@ -65,7 +65,7 @@ function Bidding({ rfq }: { rfq: BiddingItem }) {
       <View style={styles.title}>
         <BlockHead title={orText(rfq.rfqTitle)} hint={rfq.paymentTerms} />
       </View>
-      <SupplyTracking tracking={tracking.record} />
+      <SupplyTracking of={tracking} />
     </>
   );
 

@@ -5,6 +5,7 @@ import { useAction } from '@/patterns/acting/useAction';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -141,7 +142,9 @@ function Bid({ rfq, standing: given }: Props) {
         moreFields={[
           { name: 'currency', as: 'choice', label: 'Currency', required: true, from: currencies },
         ]}
-      />
+      >
+        <LoadFailed of={asked} asLine text="The items could not be loaded." />
+      </ForeignBidForm>
     </Page>
   );
 }

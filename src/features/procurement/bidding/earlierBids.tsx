@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/network/answers';
+import { LoadedList } from '@/patterns/lists/LoadedList';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
-import { CustomFlatList } from '@/ui/CustomFlatList';
 import { CardLine } from '@/ui/DocumentCard';
 import { dateFormater } from '@/ui/format/dates';
 import { figure, orNA, orText } from '@/ui/format/fallbacks';
@@ -25,20 +25,20 @@ type Props = ScreenProps<{ biddingItem: BiddingItem; itemData: BiddingHistoryRow
 function useEarlierBid({ biddingItem: rfq = {}, itemData: row = {} }: Props['route']['params']) {
   const id = row.negotiationHeaderId;
   // Without its id the server would answer the current bid.
-  const { record } = useRecord(() => getBid(rfq, id), about(id));
-  return { rfq, row, bid: record ?? {}, lines: asList<QuotationLine>(record?.quotationList) };
+  const { record: bid = {}, ...load } = useRecord(() => getBid(rfq, id), about(id));
+  return { rfq, row, bid, list: { ...load, rows: asList<QuotationLine>(bid.quotationList) } };
 }
 
 export function BiddingHistoryViewDetails({ route }: Props) {
-  const { rfq, row, lines } = useEarlierBid(route.params);
+  const { rfq, row, list } = useEarlierBid(route.params);
   const summary = useRfqSummary(rfq, 'windowInDays');
   return (
     <Page title={`${orText(row.biddingSerial)} History`} bar={summary.bar} isScrollView={false}>
       <View style={[styles.block, styles.totals]}>
-        <Amounts {...earlierTotals(row, orText(lines[0]?.currencyCode))} />
+        <Amounts {...earlierTotals(row, orText(list.rows[0]?.currencyCode))} />
       </View>
-      <CustomFlatList
-        data={lines}
+      <LoadedList
+        list={list}
         RenderItems={({ item }) => <BidCard line={item} {...earlierLine(item)} />}
         contentContainerStyle={styles.list}
       />
@@ -48,11 +48,11 @@ export function BiddingHistoryViewDetails({ route }: Props) {
 }
 
 export function ForeignBiddingHistoryDetails({ route }: Props) {
-  const { bid, lines } = useEarlierBid(route.params);
+  const { bid, list } = useEarlierBid(route.params);
   return (
     <Page title="Bidding History" isScrollView={false}>
-      <CustomFlatList
-        data={lines}
+      <LoadedList
+        list={list}
         headerComponent={<Shipment bid={bid} />}
         RenderItems={({ item }) => <ForeignLine line={item} />}
         contentContainerStyle={styles.list}

@@ -288,3 +288,16 @@ describe('a foreign bid', () => {
     expect([sent(), isShown(BALL), isShown('Rate (USD)')]).toEqual([[], true, true]);
   });
 });
+
+test.each([
+  ['BiddingDetails', 'SupplyChainTracking', 'The tracking could not be loaded.'],
+  ['BiddingHistoryViewDetails', 'GetBiddingDetailsById', 'This list could not be loaded.'],
+  ['ForeignBiddingHistoryDetails', 'GetBiddingDetailsById', 'This list could not be loaded.'],
+  ['CreateForeignBidding', 'GetRequestForQuotationDetails', 'The items could not be loaded.'],
+])('%s says what has not come', async (route, path, said) => {
+  const rfq = { requestForQuotationId: raise({ org: 12 }) };
+  sandbox.next({ path, do: 'fail' });
+  const itemData = { negotiationHeaderId: 5 };
+  await open([route, { biddingItem: rfq, itemDetailsData: rfq, itemData }] as never);
+  expect(isShown(said)).toBe(true);
+});

@@ -2,6 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { asList, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import type { Load } from '@/patterns/loading/useLoad';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
@@ -32,10 +34,12 @@ export const getSupplyChainTracking = operation<
 });
 
 /** How far a purchase has come with one supplier: its six stages, and what has happened so far. */
-export function SupplyTracking({ tracking }: { tracking: SupplyChainTracking | undefined }) {
+export function SupplyTracking({ of }: { of: Load & { record?: SupplyChainTracking } }) {
+  const tracking = of.record;
   const events = asList<TrackingEvent>(tracking?.supplyTrackingDetails);
   return (
     <View style={styles.block}>
+      <LoadFailed of={of} asLine text="The tracking could not be loaded." />
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -65,7 +65,7 @@ export const getApproverList = operation<
 });
 
 /** Only a statement names a supplier: the chosen bidder, or 0 where it is taken item by item. */
-export type ApproveRow = { approvalId: Id; reffId: Id; quantity?: number; supplierId?: number };
+type ApproveRow = { approvalId: Id; reffId: Id; quantity?: number; supplierId?: number };
 
 type CommonApprovalRequest = {
   businessUnitId: Id;

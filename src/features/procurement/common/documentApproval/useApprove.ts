@@ -19,6 +19,9 @@ export const APPROVAL_WORDS = {
 
 type Step = Pick<PendingApproval, 'approvalId' | 'quantity'>;
 
+/** A document and the step in which it waits for the user, if it does. */
+type Look = { record?: object; step?: Step };
+
 type Document = {
   id: Id;
   /** Where it waits. */
@@ -53,28 +56,30 @@ export function useApprove(transactionType: TransactionType, document: Document)
     const waiting = rows.find(({ transectionId }) => String(transectionId) === String(id));
     // What waits no longer may be gone altogether.
     if (!now && waiting) return undefined;
-    return { record: now, approvalId: waiting?.approvalId, row: waiting };
+    return { record: now, step: waiting };
   }
+
+  const handleApprove = (supplierId?: number) =>
+    CommonApproved({
+      businessUnitId,
+      erpUserId,
+      transactionType,
+      approvedList: [{ approvalId, reffId: id, quantity, supplierId, isApprove: true }],
+    });
 
   return useAction<[supplierId?: number]>({
     decides: () => [{ approvalId, transectionId: id }],
     still: {
-      shown: () => record && { record, approvalId },
+      shown: () => record && { record, step },
       read: readAgain,
-      counts: (now: { record?: object } & Step) => [now.record, now.approvalId],
-      show([now]: { row?: Step }[]) {
-        if (!now?.row) return false; // it waits for somebody else by now, or for nobody
-        setSteps({ old: record, before: step, now: now.row });
+      counts: (now: Look) => [now.record, now.step?.approvalId],
+      show([now]: Look[]) {
+        if (!now?.step) return false; // it waits for somebody else by now, or for nobody
+        setSteps({ old: record, before: step, now: now.step });
         return reload();
       },
     },
-    call: (supplierId) =>
-      CommonApproved({
-        businessUnitId,
-        erpUserId,
-        transactionType,
-        approvedList: [{ approvalId, reffId: id, quantity, supplierId, isApprove: true }],
-      }),
+    call: handleApprove,
     says: APPROVAL_WORDS,
     back: 1,
   });

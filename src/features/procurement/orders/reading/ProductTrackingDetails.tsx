@@ -18,7 +18,7 @@ export function ProductTrackingDetails({ route }: ScreenProps<ReturnType<typeof 
   const { purchaseOrderId, businessPartnerId, purchaseOrderNo, currencyCode } = route.params;
   const { SupplierInfo, Calculation } = route.params;
   const lines = asList<PurchaseOrderLine>(route.params.OrderItemList);
-  const { record: tracking } = useRecord(
+  const tracking = useRecord(
     () => getSupplyChainTracking(purchaseOrderId, businessPartnerId, 'Purchase Order'),
     { when: 'open', ...about(purchaseOrderId) },
   );
@@ -48,7 +48,7 @@ export function ProductTrackingDetails({ route }: ScreenProps<ReturnType<typeof 
           of={[{ label: 'Rest Quantity', value: figure(sumOf(lines.map((one) => one.restQty))) }]}
         />
       </View>
-      <SupplyTracking tracking={tracking} />
+      <SupplyTracking of={tracking} />
       <PageBlock>
         <BlockHead
           title="Order Item List"

@@ -21,9 +21,6 @@ import { BillCard, ItemCard, ReceiptCard } from './reportCards';
 
 const ALL = 'All';
 
-/** Without its report, then without its bills. */
-const PART_FAILED = ['The receipts could not be loaded.', 'The bills could not be loaded.'];
-
 type Section = { title: string; cards: ReactElement[] };
 
 /** `businessUnitId` is the order's unit. Without it the order is one of the working unit. */
@@ -77,9 +74,8 @@ export function ReceivedDetailsMainIndex({ route }: ScreenProps<Params>) {
         onChange={choose}
         onAgain={choose}
       />
-      {[report, bills].map((load, at) => (
-        <LoadFailed key={at} of={load} asLine text={PART_FAILED[at]} />
-      ))}
+      <LoadFailed of={report} asLine text="The receipts could not be loaded." />
+      <LoadFailed of={bills} asLine text="The bills could not be loaded." />
       <CustomFlatList
         data={shown.flatMap(rowsOf)}
         RenderItems={({ item }) => item}

@@ -1,8 +1,10 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, onView, openApp, see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
+import { outOfPocket } from '@testing/phone';
 import { go, isShown, pick } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { clock } from '@/platform/clock';
 import { chooseUnit } from '@/session/workingUnit';
 import type { InventoryTransactionDetails } from '../records';
 import { judgeSaved, photoCaption } from './attachments';
@@ -105,6 +107,21 @@ test('a receipt that cannot be read offers neither its order nor new photos', as
   expect([isShown('BDT --'), isShown('Details')]).toEqual([true, false]);
   await open('ReceiveDetails', { inventoryTransactionId: receipt });
   expect([isShown('Received Details'), isShown('Add/Edit')]).toEqual([true, false]);
+});
+
+test('what has arrived stays on show without a line, and is said to be old', async () => {
+  const { order } = received();
+  await open('ReceivedDetailsMainIndex', { poId: order });
+  const later = jest.spyOn(clock, 'later');
+  sandbox.next({ path: 'GetInventoryReceiveReport', do: 'dead', times: 2 });
+  await outOfPocket(10);
+  await allAnswered();
+  await act(async () => later.mock.calls.find(([ms]) => ms === 5000)?.[1]());
+  await allAnswered();
+  expect([isShown('Received Details'), isShown('This may not be the latest.')]).toEqual([
+    true,
+    true,
+  ]);
 });
 
 test('an order tells what has arrived and what is billed; an empty part has only its own tab', async () => {

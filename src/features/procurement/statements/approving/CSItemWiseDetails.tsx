@@ -17,7 +17,7 @@ export function CSItemWiseDetails({ route: { params } }: ScreenProps<Pending>) {
   const { transectionId: requestForQuotationId, currencyCode, organizationName } = pending;
   const open = useOpen();
   const approval = useUnderApproval(requestForQuotationId, params);
-  const { statement } = approval;
+  const { statement, landing } = approval;
 
   const openItem = (item: CSApprovalItemRow) =>
     open([
@@ -32,11 +32,11 @@ export function CSItemWiseDetails({ route: { params } }: ScreenProps<Pending>) {
     ]);
 
   function approve() {
-    if (approval.isUpToDate()) return approval.approve(NO_SINGLE_SUPPLIER);
+    if (!landing.busy && !landing.failed) return approval.approve(NO_SINGLE_SUPPLIER);
     // After an "Update", the figures still on show are no longer those that would be approved.
     raiseShields(); // and a double press would approve the new ones unseen
     showToast('The latest figures have not come yet. Please try again.', 'warning');
-    if (!approval.busy) void approval.landing.reload();
+    if (!approval.busy) void landing.reload();
   }
 
   return (

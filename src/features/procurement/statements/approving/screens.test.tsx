@@ -192,6 +192,16 @@ describe('by item', () => {
     expect(onView()).toBe(LIST);
   });
 
+  test('a press that found no line is simply repeated', async () => {
+    stated({ split: [{ 4001: 10 }] });
+    await openPending();
+    sandbox.next({ path: 'GetCSApprovalLanding', do: 'dead' });
+    await tap('Approve');
+    await see(/^No answer from the server/);
+    await tap('Approve');
+    expect(onView()).toBe(LIST);
+  });
+
   test('two lines of one supplier keep their own values, and neither a blank nor a "." approves 0', async () => {
     const line = { businessPartnerId: 4001, partnerRfqId: 7, quantity: 15, supplierRate: 100 };
     answer('GetItemWiseCSApprovalDetails', {

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import type { Id } from '@/network/answers';
 import { about, rowsOf, useLoad, useRecord } from '@/patterns/loading/useLoad';
 import { useBuyer } from '../../common/buyer';
@@ -25,15 +24,13 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
   const asked = { ...about(rfqId), refresh: [businessUnitId] };
 
   const rfq = useRecord<RequestForQuotation>(() => getRequestForQuotationDetails(rfqId), asked);
-  const isRead = useRef(false);
   async function readStatements() {
     const rows = rowsOf<CSApprovalLanding>(
       await getCSApprovalLanding(businessUnitId, plantValue, ALL_WAREHOUSES, rfqId),
     );
-    isRead.current = rows !== undefined;
     // An empty answer leaves the statement on show; one of other RFQs alone takes it away.
-    if (!rows || rows.length === 0) return undefined;
-    return rows.filter((row) => String(row.requestForQuotationId) === String(rfqId));
+    if (rows?.length === 0) return null;
+    return rows?.filter((row) => String(row.requestForQuotationId) === String(rfqId));
   }
   const landing = useLoad(readStatements, { ...asked, bad: 'keep' });
   const statement = landing.data?.[0];
@@ -52,8 +49,6 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
     busy: rfq.busy || landing.busy || approval.busy,
     isApproving: approval.busy,
     canApprove: Boolean(rfqId) && Boolean(landingData),
-    /** Whether the server has answered since the screen was last shown. */
-    isUpToDate: () => isRead.current && !landing.busy,
     landing,
     approve: approval.run,
   };

@@ -99,7 +99,7 @@ export function SingleSuppliersStatementForeign({ route: { params: bidder } }: P
           none={NO_FILES}
         />
       }
-      first={<CostCard title="Cost Entry" costs={costs.rows} />}
+      first={<CostCard title="Cost Entry" costs={costs} />}
       card={(line) => <ForeignLine {...cardOf(line)} />}
     >
       <ForeignLineSheet {...sheet} />

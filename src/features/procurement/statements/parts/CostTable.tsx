@@ -1,4 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
+import type { List } from '@/patterns/loading/useLoad';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { amountOf, figure, orText, plain } from '@/ui/format/fallbacks';
@@ -54,20 +56,20 @@ export function CostTable<Cost extends CostComponentTransaction>({ costs, onRemo
   );
 }
 
+type CardProps = { title: string; costs: List<CostComponentTransaction> };
+
 /** Saved costs, to be read. Without any there is no card. */
-export const CostCard = ({
-  title,
-  costs,
-}: {
-  title: string;
-  costs: readonly CostComponentTransaction[];
-}) =>
-  costs.length > 0 && (
-    <Card>
-      <BlockHead title={title} />
-      <CostTable costs={costs} />
-    </Card>
-  );
+export const CostCard = ({ title, costs }: CardProps) => (
+  <>
+    <LoadFailed of={costs} asLine text="The costs could not be loaded." />
+    {costs.rows.length > 0 && (
+      <Card>
+        <BlockHead title={title} />
+        <CostTable costs={costs.rows} />
+      </Card>
+    )}
+  </>
+);
 
 const styles = StyleSheet.create({
   table: { gap: 4 },

@@ -78,7 +78,7 @@ export function CSDetailsForeign({ route: { params: row } }: ScreenProps<CsLandi
             below={(holder) => <ShipmentFacts of={holder} as="text" />}
           />
           {notes !== '' && <Notes text={notes} />}
-          <CostCard title="Cost List" costs={costs.rows} />
+          <CostCard title="Cost List" costs={costs} />
         </>
       }
     />

@@ -187,6 +187,12 @@ describe('what a hub shows', () => {
     expect(screen.getByText('0.00')).not.toHaveStyle({ color: COLORS.red });
   });
 
+  test('costs that did not come are not simply missing', async () => {
+    sandbox.next({ path: 'CostComponentPartner', do: 'fail' });
+    await openWith(FOREIGN, SUPPLIER_WISE, TWO_PLACES);
+    expect(isShown('The costs could not be loaded.')).toBe(true);
+  });
+
   test('a foreign place leads to its own bid and holder, and the title to both', async () => {
     await openWith(FOREIGN, SUPPLIER_WISE, TWO_PLACES);
     expect(grid()['Port & Rate']).toEqual(['Port', 'Salalah', 'Rate', 'N/A 0', 'Remarks']);
