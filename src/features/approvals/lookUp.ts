@@ -57,7 +57,7 @@ const getApplicantProfile = operation<[employeeId: Id, user: UserInfo], Profile>
   }),
 });
 
-/** Marks the notification seen, then fetches the application, then its applicant's profile. */
+/** Marks the notification seen, and fetches the application and its applicant's profile. */
 export function useLookUp<Row extends Notice & LookedUp<object>>(
   given: Row,
   question: Question,
@@ -65,18 +65,16 @@ export function useLookUp<Row extends Notice & LookedUp<object>>(
   const user = useUser();
   const { notificationId, notificationMaster, empId } = given;
 
-  const seen = useLoad(() => markAsSeen(user, notificationId).then(() => true), {
+  useLoad(() => markAsSeen(user, notificationId).then(() => true), {
     when: 'open',
     enabled: Boolean(notificationId),
   });
-  const application = useRecord(() => getApplication(question, user), {
-    when: 'open',
-    enabled: !seen.busy && question.employeeId !== undefined,
-  });
-  const { record: profile } = useRecord(() => getApplicantProfile(question.employeeId, user), {
-    when: 'open',
-    enabled: application.answered,
-  });
+  const asking = { when: 'open', enabled: question.employeeId !== undefined } as const;
+  const application = useRecord(() => getApplication(question, user), asking);
+  const { record: profile } = useRecord(
+    () => getApplicantProfile(question.employeeId, user),
+    asking,
+  );
 
   // A row of the list is fresh and whole. A notice may be days old, and a push holds no dates.
   const isNotice = idAmong(notificationMaster?.intEmployeeId, empId) !== undefined;

@@ -304,6 +304,15 @@ describe.each([
     expect(screen.queryByText('Approve')).toBeNull();
   });
 
+  test('is on show before it is marked seen, and before its applicant is known', async () => {
+    for (const path of ['MarkAsSeen', 'EmployeeProfileView'])
+      sandbox.next({ path, do: 'stall', held: true });
+    await openFirstOfTwo();
+    expect(screen.queryByText(RAHIM)).toBeNull();
+    sandbox.release();
+    await see(RAHIM);
+  });
+
   test('that has changed since it was opened is shown anew first', async () => {
     const { first } = await openFirstOfTwo();
     sandbox.play('correct', 'rahim', first.id, { reason: 'Another one' });

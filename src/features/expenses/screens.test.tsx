@@ -334,6 +334,16 @@ describe('the approval', () => {
     expect(onView()).toBe('ExpenseApprovalMainIndex');
   });
 
+  test('goes out although the claim on show could not be loaded again', async () => {
+    await open('nadia', ['ExpenseApprovalDetails', { expenseId: fares('rahim') }]);
+    await go(/Bus$/);
+    sandbox.next({ path: 'GetExpenseById', do: 'fail' });
+    await go('Back');
+    await see('This may not be the latest.');
+    await approve();
+    await see('Successfully Approved');
+  });
+
   test('on the shared root goes by the row alone, and believes no refusal', async () => {
     const applicationId = fares('salma');
     await open('omar', ['ExpenseApprovalMainIndex']);

@@ -5,7 +5,7 @@ import { sending } from '@/patterns/leaving/unfinished';
 import { useRootNavigation } from '@/patterns/screens';
 import { pickPicture } from '@/platform/pickPicture';
 import { useUser } from '@/session/useUser';
-import { whoIsIn } from '@/store/whoIsIn';
+import { whileIn } from '@/store/whoIsIn';
 import { showToast } from '@/ui/toast';
 import { CornerButton } from '../CornerButton';
 import { getSelfDocumentList, PAGE_PICTURE, uploadFileMultipart } from '../operations';
@@ -37,14 +37,12 @@ function useUpload() {
   const close = () => setIsOpen(false);
 
   async function launchCam() {
-    const photographer = whoIsIn();
-    const picture = await pickPicture('camera', PAGE_PICTURE);
+    const picture = await whileIn(pickPicture('camera', PAGE_PICTURE));
     if (!picture) return close();
 
     setIsUploading(true);
     const image = await sending(() => uploadFileMultipart(user, picture));
     setIsUploading(false);
-    if (whoIsIn() !== photographer) return;
     if (!image) return showToast('Something went worng.', 'error');
     close();
     navigation.navigate('DocUpload', { image });

@@ -41,8 +41,8 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {
       if (isShared && Number(row.expenseId) > 0) return approveInEngine(row.expenseId, user);
-      if (register && !load.failed) return approveInErp(register, user);
-      // What is not the latest claim would be written back over it. The next try may have that.
+      if (register) return approveInErp(register, user);
+      // Without the claim an empty one would be written back. The next try may have it.
       if (!busy) void reload();
       throw new NotSent('Something Went Wrong!');
     },

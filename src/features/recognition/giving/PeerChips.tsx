@@ -12,7 +12,7 @@ import { IconButton } from '@/ui/IconButton';
 import { dialogLook } from '@/ui/layers/Dialog';
 import { Layer } from '@/ui/layers/Layer';
 import { raiseShields } from '@/ui/layers/PressShield';
-import { PersonRow } from '@/ui/PersonRow';
+import { IdMark, PersonRow } from '@/ui/PersonRow';
 import { COLORS } from '@/ui/theme';
 
 const SHOWN = 3;
@@ -50,7 +50,7 @@ export function PeerChips({ peers, onRemove, hasPhotos, slides }: Props) {
             />
             <View style={styles.words}>
               <CustomTextNew text={peer.EmployeeName} numberOfLines={1} txtStyle={styles.name} />
-              <CustomTextNew text={peer.EmployeeId} txtStyle={styles.id} />
+              <IdMark id={peer.EmployeeId} style={styles.id} />
             </View>
             {remove && (
               <Box aria-label={removing(peer)} hitSlop={10} onPress={() => remove(peer)}>
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   photo: { width: 28, height: 28, borderRadius: 14 },
   words: { flexShrink: 1 },
   name: { fontSize: 13, lineHeight: 17, fontWeight: '500' },
-  id: { color: COLORS.graySubText, fontSize: 10, lineHeight: 12 },
+  id: { fontSize: 10, lineHeight: 12 },
   more: { paddingLeft: 14, paddingRight: 14, backgroundColor: COLORS.lightPrimary2 },
   moreText: { color: COLORS.statusBar, fontSize: 13, fontWeight: '600' },
   bare: { backgroundColor: COLORS.transparent },

@@ -119,7 +119,8 @@ function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
 
 function EditForm({ task: given }: { task: ToDoRecord }) {
   const [task, setTask] = useState(given);
-  const stored = useRef<ToDoRecord>(undefined);
+  /** By this press. A later one, as after a lost answer, reads anew. */
+  const justRead = useRef<ToDoRecord>(undefined);
   const draft = useOwnDraft(valuesOf(task));
   const { form } = draft;
   const type = useWatch({ control: form.control, name: 'type' });
@@ -134,14 +135,19 @@ function EditForm({ task: given }: { task: ToDoRecord }) {
     refuse: lacking,
     still: {
       shown: () => task,
-      read: async () => (stored.current = await readTask(task)),
+      read: async () => (justRead.current = await readTask(task)),
       counts: sentOf,
       show([now = task]: ToDoRecord[]) {
+        justRead.current = undefined;
         showNews(form, fieldsOf(task), fieldsOf(now));
         setTask(now);
       },
     },
-    call: (values: TaskValues) => send(task, changeOf(values, task), stored.current),
+    call(values: TaskValues) {
+      const stored = justRead.current;
+      justRead.current = undefined;
+      return send(task, changeOf(values, task), stored);
+    },
     isRepeatable: true,
     says: serverWords,
     // A delegated task may have changed hands, so the screen that opened the form closes too.

@@ -218,6 +218,17 @@ describe('an edit', () => {
     ]);
   });
 
+  test('that is sent again after a lost answer keeps what the colleague did meanwhile', async () => {
+    const intToDoId = sandbox.play('write task', 'rahim', { to: 'imran' });
+    await open('TodoDetails', { todo: { intToDoId } });
+    await tap('Edit');
+    sandbox.next({ path: CHANGE, do: 'cut' });
+    await tap('SAVE');
+    sandbox.play('change task', 'imran', intToDoId, { ownPriority: 'Do First' });
+    await tap('SAVE');
+    expect(bodies(CHANGE)).toMatchObject([{}, { strDelegatedPriority: 'Do First' }]);
+  });
+
   test('from the list leaves what the creator has corrected since', async () => {
     const id = sandbox.play('write task', 'nadia', { to: 'rahim' });
     await open('TodoMasterMainIndex');
