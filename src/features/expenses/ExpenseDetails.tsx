@@ -47,7 +47,7 @@ export function ExpenseDetails({ route }: ScreenProps<{ expenseId: Id }>) {
       ]}
     >
       {header && <Approvers header={header} namesRoles />}
-      <LoadFailed of={load} over={register} text="This claim could not be loaded." />
+      <LoadFailed of={load} text="This claim could not be loaded." />
       {register && <TotalBand texts={[`Total Amount BDT: ${total}`]} />}
       <Lines>
         {register?.objRow.map((item, at) => (

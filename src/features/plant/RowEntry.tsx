@@ -34,12 +34,7 @@ export function RowEntry<Values extends FieldValues, Item extends object>(
   }
 
   return (
-    <Page
-      title={title}
-      isKeyboardAware
-      form={form}
-      {...useAddButtons(append, () => form.reset(), 'warning')}
-    >
+    <Page title={title} form={form} {...useAddButtons(append, () => form.reset(), 'warning')}>
       <Card style={styles.card}>
         <Fields form={form} fields={fields} />
       </Card>

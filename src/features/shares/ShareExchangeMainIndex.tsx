@@ -42,7 +42,7 @@ export function ShareExchangeMainIndex() {
         </View>
       </ImageBackground>
 
-      <LoadFailed of={load} over={record} />
+      <LoadFailed of={load} />
       <HoldingsTable rows={holdings.slice(0, SHOWN)} />
       {holdings.length > SHOWN && (
         <View style={styles.all}>

@@ -9,8 +9,8 @@ import { COLORS } from '@/ui/theme';
 import type { Load } from './useLoad';
 
 type Props = {
-  of: Pick<Load, 'failed' | 'busy' | 'retry'> & { rows?: readonly unknown[]; record?: unknown };
-  /** What is still on show from before, if there is anything: by default the rows, or the record. */
+  of: Pick<Load, 'failed' | 'busy' | 'retry' | 'holds'> & { rows?: readonly unknown[] };
+  /** What is still on show from before, where the load itself can't tell. */
   over?: unknown;
   /** What could not be loaded, in a sentence. */
   text?: string;
@@ -25,7 +25,7 @@ type Props = {
 export function LoadFailed(props: Props) {
   const {
     of,
-    over = of.rows?.length ?? of.record,
+    over = of.rows?.length ?? of.holds,
     text = 'This list could not be loaded.',
     asLine,
   } = props;

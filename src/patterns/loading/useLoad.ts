@@ -19,6 +19,8 @@ export type Load = {
   answered: boolean;
   /** The last answer was not usable: nothing is known, or what is on show is not the latest. */
   failed: boolean;
+  /** There is something on show. Lists say it by their rows. */
+  holds?: boolean;
   reload: () => Promise<void>;
   /** Reloads what failed to come, and nothing else. Pick lists do so as they open. */
   retry?: () => void;
@@ -83,6 +85,7 @@ export function useLoad<T>(
     busy: own?.busy ?? asking.enabled,
     answered: own !== undefined,
     failed: own?.failed ?? false,
+    holds: Array.isArray(own?.data) ? own.data.length > 0 : own?.data !== undefined,
     reload,
     retry: asking.retry,
   };

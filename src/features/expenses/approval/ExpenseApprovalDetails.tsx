@@ -83,7 +83,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
       singleFloatBtmBtnPress={() => approval.run()}
     >
       {header && <Approvers header={header} />}
-      <LoadFailed of={load} over={register} text="This claim could not be loaded." />
+      <LoadFailed of={load} text="This claim could not be loaded." />
       {register && <ExpenseList rows={register.objRow} />}
       {approval.dialog}
     </RecordDetails>

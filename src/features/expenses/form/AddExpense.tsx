@@ -70,7 +70,6 @@ function Entry({ title, draft, params }: { title: string; draft: ClaimDraft; par
   return (
     <Page
       title={title}
-      isKeyboardAware
       form={form}
       isHeld={receipt.isAwaited}
       pinned={<LoadingContainer isLoading={receipt.isAwaited} />}

@@ -138,7 +138,6 @@ function MeetingForm({ original }: { original: Original | undefined }) {
       title="New Meeting"
       bar={{ components: bookings, isLoading: busy }}
       footer={<ButtonBar of={buttons} disabled={busy} />}
-      isKeyboardAware
       isHeld={save.busy}
       form={form}
     >

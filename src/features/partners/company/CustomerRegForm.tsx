@@ -83,7 +83,6 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
   return (
     <Page
       title="Company Registration"
-      isKeyboardAware
       isRefresh
       form={of.form}
       isHeld={submit.busy}

@@ -76,7 +76,6 @@ function Entry({ bsc, kpi }: { bsc: KpiGroup['bsc']; kpi: KpiRow }) {
         components: <BarLink text="Save" onPress={() => void form.handleSubmit(handleSave)()} />,
         isLoading: save.busy,
       }}
-      isKeyboardAware
       form={form}
       isHeld={save.busy}
     >

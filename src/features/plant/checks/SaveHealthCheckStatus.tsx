@@ -86,7 +86,6 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   return (
     <Page
       title={machine}
-      isKeyboardAware
       form={form}
       isHeld={load.busy || save.busy}
       pinned={<LoadingContainer isLoading={load.busy || save.busy} />}

@@ -59,7 +59,7 @@ export function NFTDetails({ route }: ScreenProps<{ intNptid: Id }>) {
       <View style={styles.rows}>
         <BlockHead title="Loss Time Details" />
         <TotalBand texts={[`Total ${figureIn(record)(totalOf(rows))} minute`]} />
-        <LoadFailed of={load} over={record} />
+        <LoadFailed of={load} />
         <Lines>
           {rows.map((row, at) => (
             <View key={at} style={styles.row}>

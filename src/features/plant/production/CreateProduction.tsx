@@ -84,7 +84,6 @@ function ProductionForm({ id }: { id: Id }) {
     <Page
       title={TITLE}
       bar={isOpen ? bin : undefined}
-      isKeyboardAware
       form={draft.form}
       isHeld={load.busy || save.busy || remove.busy}
       pinned={<LoadingContainer isLoading={load.busy || save.busy || remove.busy} />}

@@ -28,7 +28,7 @@ export function RequestDetails(props: Props) {
       above={
         <>
           <View style={styles.wide}>
-            <LoadFailed of={load} over={request} asLine text="This request could not be loaded." />
+            <LoadFailed of={load} asLine text="This request could not be loaded." />
           </View>
           {above}
         </>

@@ -70,7 +70,6 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
   return (
     <Page
       title={TITLE}
-      isKeyboardAware
       isHeld={send.busy}
       form={form}
       isFloatBottomButton

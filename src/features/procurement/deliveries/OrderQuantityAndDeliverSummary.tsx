@@ -33,7 +33,7 @@ export function OrderQuantityAndDeliverSummary(props: ScreenProps<{ purchaseOrde
   const received = record && sumOf(items.map(({ receivedQuantity }) => receivedQuantity));
   return (
     <Page title="Order Qty and Delivery Summary">
-      <LoadFailed of={load} over={record} asLine text="This summary could not be loaded." />
+      <LoadFailed of={load} asLine text="This summary could not be loaded." />
       <Facts
         style={styles.block}
         facts={[

@@ -103,7 +103,6 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   return (
     <Page
       title={isEdit ? 'Update RFQ' : 'New RFQ'}
-      isKeyboardAware
       form={form}
       isHeld={isWaiting}
       pinned={<LoadingContainer isLoading={isWaiting} />}
@@ -111,7 +110,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
       btnText={isEdit ? 'Update' : 'Save'}
       singleFloatBtmBtnPress={() => void handleCreateRFQ()}
     >
-      <LoadFailed of={load} over={stored} asLine text="This RFQ could not be loaded." />
+      <LoadFailed of={load} asLine text="This RFQ could not be loaded." />
       <View style={styles.page}>
         <UnitNote text={`This Request For Quotation will remain in ${buyer.businessUnitName}.`} />
         <Card>

@@ -26,7 +26,7 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
       isScrollView={false}
       bar={Boolean(rfqId) && canEdit(rfq) ? edit : undefined}
     >
-      <LoadFailed of={load} over={rfq} asLine text="This RFQ could not be loaded." />
+      <LoadFailed of={load} asLine text="This RFQ could not be loaded." />
       <RfqView
         rfq={rfq}
         note={`Request for Quotation will remain in ${businessUnitName}.`}

@@ -79,7 +79,6 @@ function ItemPicker({ prInfo }: { prInfo: PrInfo }) {
   return (
     <Page
       title={TITLE}
-      isKeyboardAware
       form={form}
       {...buttonPair(['Add & New', adding()], ['Add', adding(close)])}
     >

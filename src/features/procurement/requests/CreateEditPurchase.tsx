@@ -132,14 +132,13 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
     <Page
       title={mode.title}
       pinned={<LoadingContainer isLoading={load.busy} />}
-      isKeyboardAware
       form={form}
       isHeld={save.busy}
       isFloatBottomButton={!save.busy}
       btnText={mode.button}
       singleFloatBtmBtnPress={askToSend}
     >
-      <LoadFailed of={load} over={stored} asLine text="This request could not be loaded." />
+      <LoadFailed of={load} asLine text="This request could not be loaded." />
       <View style={styles.page}>
         <UnitNote text={`This purchase request will remain in ${buyer.businessUnitName}.`} />
         <Card>

@@ -36,7 +36,7 @@ export function PRStatementMainIndex() {
     <Page title="Pending PR">
       <Filters onAsk={ask} />
       <LoadingContainer isLoading={load.busy} />
-      <LoadFailed of={load} over={rows.length} />
+      <LoadFailed of={load} />
       {table}
     </Page>
   );

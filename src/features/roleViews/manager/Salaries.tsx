@@ -35,7 +35,7 @@ export function EmployeeSalary() {
   const { data, ...load } = useLoad(() => getTopLabelDashboardData(user));
   return (
     <Page title={TITLE} style={styles.page}>
-      <LoadFailed of={load} over={data} />
+      <LoadFailed of={load} />
       <Departments top={data} />
     </Page>
   );

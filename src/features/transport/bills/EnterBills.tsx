@@ -95,7 +95,6 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   return (
     <Page
       title="Enter Bills"
-      isKeyboardAware
       form={form}
       isHeld={save.busy}
       pinned={<LoadingContainer isLoading={save.busy} />}

@@ -76,7 +76,6 @@ function Bills({ trip }: { trip: TripApprovalRow }) {
   return (
     <Page
       title={TITLE}
-      isKeyboardAware
       form={form}
       isHeld={decide.busy}
       pinned={<LoadingContainer isLoading={decide.busy} />}

@@ -48,7 +48,7 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
       bar={canDelete ? { deleteIcon: 'delete-outline', deleteIconPress: remove.run } : undefined}
       pinned={<LoadingContainer isLoading={load.busy || driver.busy} />}
     >
-      <LoadFailed of={load} over={requisition} text="This could not be loaded." />
+      <LoadFailed of={load} text="This could not be loaded." />
       <View style={styles.block}>
         <Progress requisition={requisition} />
         <PersonRow

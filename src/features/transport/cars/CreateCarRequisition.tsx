@@ -47,7 +47,6 @@ export function CreateCarRequisition() {
     <Page
       title="New Requisition"
       onLeave={people.end}
-      isKeyboardAware
       form={form}
       isHeld={send.busy}
       isFloatBottomButton={!send.busy}

@@ -112,7 +112,7 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
       {...buttonPair(['Declined', ask('decline')], ['Approved', ask('approve')])}
       isBottomDoubleButton={canDecide(role, requisition)}
     >
-      <LoadFailed of={load} over={requisition} text="This could not be loaded." />
+      <LoadFailed of={load} text="This could not be loaded." />
       {!isDeclined && (
         <>
           {actsAsAdmin(role) && (

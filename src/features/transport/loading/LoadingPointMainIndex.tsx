@@ -71,7 +71,7 @@ export function LoadingPointMainIndex() {
       isScrollView={!isScanning}
       isHeld={complete.busy}
     >
-      <LoadFailed of={load} over={record} text="The load could not be read." />
+      <LoadFailed of={load} text="The load could not be read." />
       {isScanning ? (
         <ScanPane vibrates onRead={setCard} />
       ) : !head.deliveryCode ? (

@@ -40,7 +40,7 @@ export function VehicleDashboardData() {
         fields={[daysFields({ fromDate }, ['শুরুর তারিখ', 'শেষের তারিখ'])]}
         onAsk={handleDashFilter}
       />
-      <LoadFailed of={load} over={record} asLine text="The totals could not be loaded." />
+      <LoadFailed of={load} asLine text="The totals could not be loaded." />
       <View style={styles.band}>
         <CustomTextNew text="সর্বমোট (Total Bill)" txtSize={15} lineHight={24} txtWeight="600" />
         <CustomTextNew text={taka(sums.total)} txtStyle={styles.total} />

@@ -76,7 +76,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
         void handleSubmit(({ approveAmount }) => approve.run(approveAmount))()
       }
     >
-      <LoadFailed of={load} over={record} asLine text="This bill could not be loaded." />
+      <LoadFailed of={load} asLine text="This bill could not be loaded." />
       <View style={styles.block}>
         <FigureInput
           name="approveAmount"

@@ -29,7 +29,7 @@ export function AdjustmentJournal({ route }: ScreenProps<Params>) {
   const lines = asList<AdjustmentJournalLine>(record?.objRow);
   return (
     <Page title="Adjustment Journal" contentContainerStyle={styles.page}>
-      <LoadFailed of={load} over={record} text="This journal could not be loaded." />
+      <LoadFailed of={load} text="This journal could not be loaded." />
       <Facts
         values="beside"
         facts={[

@@ -60,7 +60,6 @@ export function BillSummaryDetails({ route }: ScreenProps<Params>) {
     <Page title="Bill Summary Details">
       <LoadFailed
         of={isAdvance ? loadOfAdvance : load}
-        over={isAdvance ? advance : invoice}
         asLine
         text="This bill could not be loaded."
       />

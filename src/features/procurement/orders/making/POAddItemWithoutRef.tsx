@@ -66,7 +66,6 @@ function Picker({ title, draft }: FurtherProps) {
   return (
     <Page
       title={title}
-      isKeyboardAware
       form={typed}
       isFloatBottomButton
       btnText="Add Item"

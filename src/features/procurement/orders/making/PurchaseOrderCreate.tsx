@@ -59,7 +59,6 @@ function OrderForm({ title, stored }: FormProps) {
   return (
     <Page
       title={title}
-      isKeyboardAware
       form={form}
       isHeld={busy}
       pinned={<LoadingContainer isLoading={busy} />}

@@ -72,7 +72,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
       bar={{ components: buttons }}
       pinned={<LoadingContainer isLoading={edit.busy} />}
     >
-      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
+      <LoadFailed of={load} asLine text="This order could not be loaded." />
       <OrderView
         order={order}
         head={<Head order={order} isSupplier={isSupplier} businessUnitId={businessUnitId} />}

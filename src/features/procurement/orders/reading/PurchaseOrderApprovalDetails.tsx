@@ -41,7 +41,7 @@ export function PurchaseOrderApprovalDetails({ route }: ScreenProps<Params>) {
       // Nobody approves what they could not read.
       secondBtnDisable={!order}
     >
-      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
+      <LoadFailed of={load} asLine text="This order could not be loaded." />
       <OrderView
         order={order}
         head={

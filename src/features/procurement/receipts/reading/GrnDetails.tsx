@@ -27,7 +27,7 @@ export function GrnDetails({ route }: ScreenProps<{ grnId: Id }>) {
 
   return (
     <Page title="GRN Details" isScrollView={false}>
-      <LoadFailed of={load} over={receipt} asLine text="This receipt could not be loaded." />
+      <LoadFailed of={load} asLine text="This receipt could not be loaded." />
       <EntryList
         of={asList<InventoryTransactionLine>(receipt?.rowList)}
         entryOf={(line) => ({

@@ -28,7 +28,7 @@ export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransact
   };
   return (
     <Page title="Purchase Order Details" isScrollView={false}>
-      <LoadFailed of={load} over={order} asLine text="This order could not be loaded." />
+      <LoadFailed of={load} asLine text="This order could not be loaded." />
       <OrderView
         order={asRead}
         head={

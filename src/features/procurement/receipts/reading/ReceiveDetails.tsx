@@ -46,7 +46,7 @@ export function ReceiveDetails({ route }: ScreenProps<{ inventoryTransactionId: 
         ),
       }}
     >
-      <LoadFailed of={load} over={receipt} asLine text="This receipt could not be loaded." />
+      <LoadFailed of={load} asLine text="This receipt could not be loaded." />
       <EntryList
         of={asList<InventoryTransactionLine>(receipt?.rowList)}
         entryOf={(line) => ({

@@ -42,7 +42,7 @@ export function CSSupplierWiseStatement({ route }: ScreenProps<Params>) {
       isScrollView={false}
       style={styles.ground}
     >
-      <LoadFailed of={load} over={bid} asLine text="This bid could not be loaded." />
+      <LoadFailed of={load} asLine text="This bid could not be loaded." />
       <CustomFlatList
         data={asList<QuotationLine>(bid?.dataList)}
         firstRows={4}

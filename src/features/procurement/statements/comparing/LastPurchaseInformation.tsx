@@ -25,7 +25,7 @@ export function LastPurchaseInformation({ route }: ScreenProps<{ itemId: number 
       pinned={<LoadingContainer isLoading={load.busy} />}
       contentContainerStyle={styles.page}
     >
-      <LoadFailed of={load} over={last} text="The last purchase could not be loaded." />
+      <LoadFailed of={load} text="The last purchase could not be loaded." />
       {last && orText(last.itemName) ? (
         <Card style={styles.card}>
           <BlockHead title={orText(last.itemName)} />
