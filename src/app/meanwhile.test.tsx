@@ -96,6 +96,7 @@ const cases: Record<string, Case> = {
     send: ['Delete', 'CONFIRM'],
     path: 'DeleteNPTById',
     news: () => isShown('45 minute loss time'),
+    sent: {},
   },
   'a draft of production': {
     as: 'jamal',
