@@ -29,10 +29,10 @@ type Case = {
   sent?: object;
 };
 
-function lostTime(screenOf: 'CreateEditNFT' | 'NFTDetails'): Given {
+function lostTime(route: 'CreateEditNFT' | 'NFTDetails'): Given {
   const intNptid = sandbox.play('lose time', 'jamal');
   return [
-    [screenOf, { intNptid }],
+    [route, { intNptid }],
     () => sandbox.play('lose more time', 'farida', intNptid, 9052, 45),
   ];
 }
