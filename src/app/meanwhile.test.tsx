@@ -64,12 +64,8 @@ function raised(org: number, sketch?: { opensIn: number; suppliers: number[] }) 
     [5001, 10],
     [5002, 2],
   ];
-  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
-  sandbox.play('approve document', request);
-  return sandbox.play('raise quotation', 'imran', request, {
-    title: 'Overhaul',
-    ...sketch,
-  });
+  const asked = { site: { org }, purpose: 'Overhaul', lines };
+  return sandbox.play('raise quotation', 'imran', asked, sketch);
 }
 
 const cases: Record<string, Case> = {
