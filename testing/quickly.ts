@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import type { To } from '@/patterns/screens';
 import { allAnswered, choose, openApp, retype, tapOnly } from './app';
 import { sandbox } from './sandbox';
@@ -36,6 +36,13 @@ export const chosenIn = (list: string) =>
 
 /** What a field shows. */
 export const valueOf = (label: string) => screen.getByLabelText(label).props.value as string;
+
+/** The card of an item, a supplier or a place. */
+export const card = (name: string) => within(screen.getByLabelText(name));
+
+/** Types into a field of a card, in place of what stands there. */
+export const retypeIn = (name: string, label: string, text: string) =>
+  retype(card(name).getByLabelText(label), text);
 
 export async function search(text: string) {
   await retype('Search text', text);

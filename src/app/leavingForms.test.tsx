@@ -93,6 +93,16 @@ const cases: Record<string, Case> = {
   },
   'a local split': { open: () => openSplit(11), type: () => fill('Taken Quantity', '9') },
   'a foreign split': { open: () => openSplit(12), type: () => fill('Taken Quantity', '9') },
+  'better rates for a supplier': {
+    async open() {
+      const lines: [number, number][] = [[5001, 10]];
+      const rfq = sandbox.play('raise quotation', 'imran', { purpose: 'Bearings', lines });
+      sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [100] });
+      await openAs('imran', 'QuotiationNegotiationMainIndex');
+      await go('Bearings', /^O'Farrow/);
+    },
+    type: () => fill('Negotiate Rate', '90'),
+  },
   'a delivery': {
     async open() {
       approvedOrder();

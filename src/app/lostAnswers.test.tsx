@@ -1,7 +1,7 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, onView, retype, see, setDay, type } from '@testing/app';
+import { fireEvent } from '@testing-library/react-native';
+import { allAnswered, onView, see, setDay, type } from '@testing/app';
 import { openAs } from '@testing/buying';
-import { go, isShown, pick, pickDay, search, tap } from '@testing/quickly';
+import { card, go, isShown, pick, pickDay, retypeIn, search, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { lookUnder, NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
@@ -34,9 +34,6 @@ async function pickAll(choices: Record<string, string | RegExp>) {
 }
 
 const BALL = 'Ball Bearing 6205';
-const card = (name: string) => within(screen.getByLabelText(name));
-const enter = (line: string, label: string, text: string) =>
-  retype(card(line).getByLabelText(label), text);
 
 async function addIn(name: string) {
   fireEvent.press(card(name).getByText('Add'));
@@ -247,7 +244,7 @@ const cases: Record<string, Case> = {
       await tap('Add Item With Reference');
       await pick('Reference', /0001/);
       await pick('Add Individual Items', BALL);
-      await enter(BALL, 'RFQ Qty', '4');
+      await retypeIn(BALL, 'RFQ Qty', '4');
       await tap('Add');
       await addIn('Add Supplier');
       await pick('Supplier', /^Ambertide/);
@@ -274,7 +271,7 @@ const cases: Record<string, Case> = {
       await tap('Add Item With Reference');
       await pick('Reference', /0001/);
       await tap('Place All');
-      await enter(BALL, 'GRN Qty', '15');
+      await retypeIn(BALL, 'GRN Qty', '15');
       await tap('Add');
       await type('Challan No.', '77');
       await pickDay('Challan Date', TODAY);

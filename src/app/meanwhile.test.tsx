@@ -1,7 +1,7 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { scan } from '@testing/phone';
-import { go, isShown, pick, pickDay, tap, valueOf } from '@testing/quickly';
+import { card, go, isShown, pick, pickDay, retypeIn, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { chooseUnit } from '@/session/workingUnit';
@@ -13,11 +13,13 @@ const [MILL, DRESWICK] = [
 const [BALL, ROLLER] = ['Ball Bearing 6205', 'Roller Bearing 22212'];
 const HOQUE = 8561;
 
+/** The screen, and what a colleague does while it stands open. */
+type Given = [at: To, meanwhile: () => unknown];
+
 type Case = {
   as: string;
   unit?: typeof MILL;
-  /** Answers the screen, and what a colleague does while it stands open. */
-  given: () => [at: To, meanwhile: () => unknown];
+  given: () => Given;
   fill: () => Promise<unknown>;
   send: string[];
   path: string;
@@ -27,9 +29,29 @@ type Case = {
   sent?: object;
 };
 
-const inputOf = (line: string, label: string) =>
-  within(screen.getByLabelText(line)).getByLabelText(label);
-const enter = (line: string, label: string, text: string) => retype(inputOf(line, label), text);
+function lostTime(route: 'CreateEditNFT' | 'NFTDetails'): Given {
+  const intNptid = sandbox.play('lose time', 'jamal');
+  return [
+    [route, { intNptid }],
+    () => sandbox.play('lose more time', 'farida', intNptid, 9052, 45),
+  ];
+}
+
+function anOrder(...lines: [item: number, quantity: number][]): Given {
+  const poId = sandbox.play('raise order', 'imran', { lines });
+  return [
+    ['PurchaseOrderCreate', { poId }],
+    () => sandbox.play('correct order', 'farida', poId, [30]),
+  ];
+}
+
+function aRequest(): Given {
+  const prId = sandbox.play('raise request', 'imran');
+  return [
+    ['CreateEditPurchase', { prId }],
+    () => sandbox.play('correct request', 'farida', prId, [30]),
+  ];
+}
 
 const reopened = (id: number): To => [
   'CreateProduction',
@@ -42,25 +64,15 @@ function raised(org: number, sketch?: { opensIn: number; suppliers: number[] }) 
     [5001, 10],
     [5002, 2],
   ];
-  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
-  sandbox.play('approve document', request);
-  return sandbox.play('raise quotation', 'imran', request, {
-    title: 'Overhaul',
-    ...sketch,
-  });
+  const asked = { site: { org }, purpose: 'Overhaul', lines };
+  return sandbox.play('raise quotation', 'imran', asked, sketch);
 }
 
 const cases: Record<string, Case> = {
   'an entry of lost time': {
     as: 'jamal',
     unit: MILL,
-    given() {
-      const id = sandbox.play('lose time', 'jamal');
-      return [
-        ['CreateEditNFT', { intNptid: id }],
-        () => sandbox.play('lose more time', 'farida', id, 9052, 45),
-      ];
-    },
+    given: () => lostTime('CreateEditNFT'),
     async fill() {
       await tap('Add Time');
       await pick('Category', 'Waiting for Material');
@@ -75,17 +87,12 @@ const cases: Record<string, Case> = {
   'an entry of lost time that is to be deleted': {
     as: 'jamal',
     unit: MILL,
-    given() {
-      const id = sandbox.play('lose time', 'jamal');
-      return [
-        ['NFTDetails', { intNptid: id }],
-        () => sandbox.play('lose more time', 'farida', id, 9052, 45),
-      ];
-    },
+    given: () => lostTime('NFTDetails'),
     fill: allAnswered,
     send: ['Delete', 'CONFIRM'],
     path: 'DeleteNPTById',
     news: () => isShown('45 minute loss time'),
+    sent: {},
   },
   'a draft of production': {
     as: 'jamal',
@@ -142,11 +149,11 @@ const cases: Record<string, Case> = {
       ];
     },
     async fill() {
-      await enter(ROLLER, 'Unit Rate(BDT)', '90');
+      await retypeIn(ROLLER, 'Unit Rate(BDT)', '90');
     },
     send: ['Submit'],
     path: 'CreateQuotationEntry',
-    news: () => inputOf(BALL, 'Unit Rate(BDT)').props.value === '11',
+    news: () => card(BALL).getByLabelText('Unit Rate(BDT)').props.value === '11',
     sent: { grossDiscount: 50, quotationList: [{ rate: 11 }, { rate: 90 }] },
   },
   'a foreign bid': {
@@ -167,10 +174,10 @@ const cases: Record<string, Case> = {
           }),
       ];
     },
-    fill: () => enter(ROLLER, 'Rate (USD)', '6'),
+    fill: () => retypeIn(ROLLER, 'Rate (USD)', '6'),
     send: ['Save'],
     path: 'CreateQuotationEntry',
-    news: () => inputOf(BALL, 'Rate (USD)').props.value === '19',
+    news: () => card(BALL).getByLabelText('Rate (USD)').props.value === '19',
     sent: {
       modeOfShipment: 'By Air',
       quotationList: [{ portList: [{ rate: 19 }] }, { portList: [{ rate: 6 }] }],
@@ -178,17 +185,7 @@ const cases: Record<string, Case> = {
   },
   'an order': {
     as: 'imran',
-    given() {
-      const lines: [number, number][] = [
-        [5001, 40],
-        [5002, 12],
-      ];
-      const poId = sandbox.play('raise order', 'imran', { lines });
-      return [
-        ['PurchaseOrderCreate', { poId }],
-        () => sandbox.play('correct order', 'farida', poId, [30]),
-      ];
-    },
+    given: () => anOrder([5001, 40], [5002, 12]),
     async fill() {
       await pick('General Ledger', 'Stores & Spares');
       await tap(`Remove ${ROLLER}`);
@@ -201,13 +198,7 @@ const cases: Record<string, Case> = {
   },
   'a line of an order that is changed here, too': {
     as: 'imran',
-    given() {
-      const poId = sandbox.play('raise order', 'imran', { lines: [[5001, 40]] });
-      return [
-        ['PurchaseOrderCreate', { poId }],
-        () => sandbox.play('correct order', 'farida', poId, [30]),
-      ];
-    },
+    given: () => anOrder([5001, 40]),
     async fill() {
       await pick('General Ledger', 'Stores & Spares');
       await tap('Add Item Without Reference');
@@ -222,13 +213,7 @@ const cases: Record<string, Case> = {
   },
   'a purchase request': {
     as: 'imran',
-    given() {
-      const prId = sandbox.play('raise request', 'imran');
-      return [
-        ['CreateEditPurchase', { prId }],
-        () => sandbox.play('correct request', 'farida', prId, [30]),
-      ];
-    },
+    given: aRequest,
     fill: () => tap(/^Remove Roller/),
     send: ['Update & Send', 'CONFIRM'],
     path: 'EditPurchaseRequest',
@@ -237,13 +222,7 @@ const cases: Record<string, Case> = {
   },
   'a line of a request that is changed here, too': {
     as: 'imran',
-    given() {
-      const prId = sandbox.play('raise request', 'imran');
-      return [
-        ['CreateEditPurchase', { prId }],
-        () => sandbox.play('correct request', 'farida', prId, [30]),
-      ];
-    },
+    given: aRequest,
     async fill() {
       await tap(/^Remove Ball/);
       await tap('Add Item');

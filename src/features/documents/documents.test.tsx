@@ -32,9 +32,6 @@ async function openDocuments(as: string, before?: () => void) {
   await allAnswered();
 }
 
-/** Waits for the check that follows an entry once the form has been refused. */
-const type = (label: string, text: string) => retype(screen.getByLabelText(label), text);
-
 const answer = (path: string, given: unknown) =>
   sandbox.next({ path, do: 'answer', answer: given });
 const openMenu = (title: string) => tap(`Actions for ${title}`);
@@ -56,7 +53,7 @@ async function pressTwice(name: string) {
 }
 
 async function pick(box: string, name: string) {
-  await type(box, name.slice(1).toUpperCase());
+  await retype(box, name.slice(1).toUpperCase());
   await act(async () => fireEvent.press(screen.getAllByText(name).at(-1)!));
 }
 
@@ -155,11 +152,11 @@ describe('the document form', () => {
 
   test('sends a typed category with the id 0, and no file when none was picked', async () => {
     await open('salma', ['DocUploadFile', { item: '', title: 'Upload' }]);
-    await type('File Name', 'Lease');
+    await retype('File Name', 'Lease');
     await tap('SAVE');
     await choose('Category', 'Others');
     await tap('SAVE');
-    await type('Category', 'Housing');
+    await retype('Category', 'Housing');
     await pressTwice('SAVE');
     expect(bodies(SAVE)).toEqual([
       {
@@ -180,9 +177,9 @@ describe('the document form', () => {
 
   test("undo returns to the document's own category, and keeps the typed name", async () => {
     await open('salma', edit);
-    await type('File Name', 'New lease');
+    await retype('File Name', 'New lease');
     await choose('Category', 'Others');
-    await type('Category', 'Housing');
+    await retype('Category', 'Housing');
     await tap('Undo');
     await tap('SAVE');
     expect(bodies(SAVE)).toEqual([
@@ -231,7 +228,7 @@ describe('the document form', () => {
     { StatusCode: 500, Message: 'No room' },
   ])('says the refusal %j, and stays', async (refusal) => {
     await open('salma', ['DocUpload', { image: { globalFileUrlId: 5, fileName: 'a.jpg' } }]);
-    await type('File Name', 'Lease');
+    await retype('File Name', 'Lease');
     await choose('Category', 'Bill');
     answer(SAVE, refusal);
     await tap('SAVE');
@@ -256,7 +253,7 @@ describe('sending', () => {
     for (const name of [OMAR.name, OMAR.name, OMAR.name]) await pick(BOX, name);
     fireEvent.press(screen.getAllByLabelText('Remove Omar Faruk')[1]!);
     await tap('Add Note');
-    await type('Write Here', 'Soon & signed');
+    await retype('Write Here', 'Soon & signed');
     await tap('Note');
     await pressTwice('SEND');
 
@@ -275,10 +272,10 @@ describe('sending', () => {
   test('waits while a further name is typed but not chosen', async () => {
     await open('salma', ['SendOrApproval', { item, title: 'Send' }]);
     await pick(BOX, OMAR.name);
-    await type(BOX, 'nadia');
+    await retype(BOX, 'nadia');
     await tap('SEND');
     expect(bodies('SendThisDocument')).toEqual([]);
-    await type(BOX, '');
+    await retype(BOX, '');
     await tap('SEND');
     expect(bodies('SendThisDocument')).toHaveLength(1);
   });
@@ -290,7 +287,7 @@ describe('sending', () => {
       {},
     ]);
     await open('salma', ['SendOrApproval', { item, title: 'Send' }]);
-    await type(BOX, 'd. ali (');
+    await retype(BOX, 'd. ali (');
     expect(['Md. Ali (Jr', 'Mdx Ali', 'Add Note'].map(isShown)).toEqual([true, false, false]);
   });
 });
@@ -418,7 +415,7 @@ describe('the details', () => {
     await tap(RECEIPT);
     await tap('More options');
     await tap('Edit');
-    await type('File Name', 'Course fee');
+    await retype('File Name', 'Course fee');
     await tap('SAVE');
     expect(onView()).toBe('EmpDrawer');
 
@@ -433,7 +430,7 @@ describe('the details', () => {
     await tap(RECEIPT);
     await tap('More options');
     await tap('Edit');
-    await type('File Name', 'Course fee');
+    await retype('File Name', 'Course fee');
     sandbox.next({ path: SAVE, do: 'cut' });
     await tap('SAVE');
     await act(async () => NavigationService.goBack());
@@ -459,7 +456,7 @@ test('an edited routing keeps its entries, and asks for its number again after a
   await openDocuments('omar');
   await tap('Doc Routing');
   await tap('Edit Bill');
-  await type('Select Approver', 'sal');
+  await retype('Select Approver', 'sal');
   expect(['Number of approver', 'UPDATE'].some(isShown)).toBe(false);
   await tap('Remove Nadia Karim');
   await tap('Remove Imran Kabir');
@@ -472,7 +469,7 @@ test('an edited routing keeps its entries, and asks for its number again after a
   expect(bodies(path)).toEqual([]);
 
   await choose('Category', 'Others');
-  await type('Category', 'Invoice');
+  await retype('Category', 'Invoice');
   await pressTwice('UPDATE');
   expect(bodies(path)).toEqual([
     {

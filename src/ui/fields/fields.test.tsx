@@ -126,8 +126,8 @@ describe('a figure', () => {
     const form = draw(guard, before);
     await type('Entry', keys);
     expect(form.value()).toBe(left);
-    expect(screen.queryByRole('alert')?.props.accessibilityLabel ?? said).toBe(said);
-    if (said) expect(screen.getByText(said)).toBeOnTheScreen();
+    const refusals = screen.queryAllByText(/\btoo\b/i).map(({ props }) => props.children);
+    expect(refusals).toEqual(said ? [said] : []);
 
     await retype('Entry', '.1');
     expect(form.value()).toBe('.1');

@@ -34,7 +34,7 @@ async function survey(
   await submit(); // without floor and zone
   fireEvent.press(screen.getByRole('combobox'));
   await act(async () => fireEvent.press(screen.getByText('2nd Floor')));
-  await retype(screen.getByLabelText('Zone Name'), 'Canteen');
+  await retype('Zone Name', 'Canteen');
   await submit();
 }
 

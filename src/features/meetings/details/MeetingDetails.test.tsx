@@ -91,7 +91,7 @@ test("an attendee's agenda item survives a failure, and then waits for approval"
   await tapOnly('Add Agenda');
   await tapOnly('Save');
   await allAnswered();
-  await retype(screen.getByLabelText('Agenda Name'), 'Tea & biscuits');
+  await retype('Agenda Name', 'Tea & biscuits');
   sandbox.next({ path: NEW_AGENDA, do: 'fail' });
   await tapOnly('Save');
   await allAnswered();

@@ -101,7 +101,7 @@ describe('the directory', () => {
       await tap(ARIF);
       await tap('Meet me');
       now.mockRestore();
-      await retype(screen.getByLabelText('Agenda Of Meet Me'), 'Tea');
+      await retype('Agenda Of Meet Me', 'Tea');
       sandbox.next({ path: 'MeetMe', do: trouble, text: 'Not now' });
       await tap('Send Meet Me');
       expect([isShown(/Not now|may have arrived/), isShown(/successfully/)]).toEqual([true, false]);

@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import {
   allAnswered,
   choose,
@@ -10,7 +10,7 @@ import {
   tapOnly,
   type,
 } from '@testing/app';
-import { go, isShown } from '@testing/quickly';
+import { card, go, isShown, retypeIn } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import type { BiddingItem } from './records';
@@ -38,9 +38,6 @@ async function open(at: To = ['RfqBiddingIndex']) {
   await allAnswered();
 }
 
-const inputOf = (item: string, label: string) =>
-  within(screen.getByLabelText(item)).getByLabelText(label);
-const enter = (item: string, label: string, text: string) => retype(inputOf(item, label), text);
 type Sent = { quotationList: [object, object] };
 const sent = () => sandbox.received('CreateQuotationEntry').map(({ body }) => body);
 
@@ -112,7 +109,7 @@ describe('a local bid', () => {
     await go('Submit');
     await see('Please add Rate');
 
-    await enter(ROLLER, 'Unit Rate(BDT)', '12.5');
+    await retypeIn(ROLLER, 'Unit Rate(BDT)', '12.5');
     sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
     await go('+  Add');
     await tapOnly('CONFIRM');
@@ -136,16 +133,16 @@ describe('a local bid', () => {
     await open();
     await go(TITLE, 'Re-Bidding');
     expect(screen.queryByLabelText('Transport Cost')).toBeNull();
-    await enter(BALL, 'Unit Rate(BDT)', '1');
-    await enter(BALL, 'Unit Rate(BDT)', '13.75');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '1');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '13.75');
     await see('You can not add more than previous rate');
-    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('');
+    expect(card(BALL).getByLabelText('Unit Rate(BDT)').props.value).toBe('');
 
-    await enter(BALL, 'Unit Rate(BDT)', '12');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '12');
     sandbox.next({ path: 'CreateQuotationEntry', do: 'dead' });
     await go('Submit');
     await see(/^No answer from the server/);
-    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
+    expect(card(BALL).getByLabelText('Unit Rate(BDT)').props.value).toBe('12');
   });
 
   test('begins with the one that stands, so that a lower rate changes nothing else', async () => {
@@ -158,10 +155,10 @@ describe('a local bid', () => {
       ['Gross Discount', '5'],
     ] as const)
       await type(label, text);
-    await enter(BALL, 'Unit Rate(BDT)', '12');
-    await enter(BALL, 'Vat % (BDT)', '7.5');
-    await enter(BALL, 'Description', 'Sealed');
-    await enter(ROLLER, 'Unit Rate(BDT)', '100');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '12');
+    await retypeIn(BALL, 'Vat % (BDT)', '7.5');
+    await retypeIn(BALL, 'Description', 'Sealed');
+    await retypeIn(ROLLER, 'Unit Rate(BDT)', '100');
     await go('Submit');
 
     for (const path of ['GetBiddingDetailsById', 'GetRequestForQuotationDetails'])
@@ -169,14 +166,14 @@ describe('a local bid', () => {
     await go(TITLE, 'Re-Bidding');
     await see(/^Your last bid has not been loaded/);
     await go('Re-Bidding');
-    expect(inputOf(BALL, 'Unit Rate(BDT)').props.value).toBe('12');
+    expect(card(BALL).getByLabelText('Unit Rate(BDT)').props.value).toBe('12');
     await go('Back');
     expect(onView()).toBe('BiddingDetails');
     await go('Re-Bidding');
-    await type(inputOf(BALL, 'Vat % (BDT)'), '5');
-    expect(inputOf(BALL, 'Vat % (BDT)').props.value).toBe('5');
+    await type(card(BALL).getByLabelText('Vat % (BDT)'), '5');
+    expect(card(BALL).getByLabelText('Vat % (BDT)').props.value).toBe('5');
     await go('Back', 'LEAVE', 'Re-Bidding');
-    await type(inputOf(ROLLER, 'Unit Rate(BDT)'), '90');
+    await type(card(ROLLER).getByLabelText('Unit Rate(BDT)'), '90');
     await go('Submit');
     const [first, second] = sent() as [Sent, Sent];
     const [ball, roller] = first.quotationList;
@@ -194,8 +191,8 @@ describe('a local bid', () => {
     raise();
     await open();
     await go(TITLE, 'Place Bid');
-    await enter(BALL, 'Unit Rate(BDT)', '12');
-    await enter(ROLLER, 'Unit Rate(BDT)', '3,15');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '12');
+    await retypeIn(ROLLER, 'Unit Rate(BDT)', '3,15');
     await go('Submit');
     await see('"3,15" is not a number');
     expect(sent()).toEqual([]);
@@ -255,7 +252,7 @@ describe('a foreign bid', () => {
     expect(isShown('10 Pcs')).toBe(true);
     await retype(screen.getAllByPlaceholderText('Port Description')[2]!, 'By rail');
     await go('Back', 'LEAVE', 'Re-Bidding');
-    await type(inputOf(ROLLER, 'Rate (USD)'), '8.5');
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '8.5');
     await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
     await see('Created successfully!');
     const port = (portName: string, rate: number) => ({ portName, rate });

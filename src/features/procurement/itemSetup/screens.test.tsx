@@ -1,13 +1,10 @@
-import { act, fireEvent, screen, within } from '@testing-library/react-native';
-import { allAnswered, choose, onView, openApp, retype, see, setDay } from '@testing/app';
-import { go, isShown } from '@testing/quickly';
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { allAnswered, choose, onView, openApp, see, setDay } from '@testing/app';
+import { card, go, isShown, retypeIn } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 
 beforeEach(() => setDay('2026-03-05T10:00:00', 'nothing yet'));
 
-const card = (item: string) => within(screen.getByLabelText(item));
-const enter = (item: string, label: string, text: string) =>
-  retype(card(item).getByLabelText(label), text);
 const saved = () => bodies('SaveSupplierConfigforAutoPO');
 
 test('a fuel supplier sets up items, which are stored in its name and listed', async () => {
@@ -19,12 +16,12 @@ test('a fuel supplier sets up items, which are stored in its name and listed', a
   await choose('Item', 'Diesel', 'die');
   await choose('Item', 'Diesel');
   await see('Item already added!');
-  await enter('Diesel', 'Rate', '105.5');
-  await enter('Diesel', 'Quantity', '-1');
+  await retypeIn('Diesel', 'Rate', '105.5');
+  await retypeIn('Diesel', 'Quantity', '-1');
   await see('Please Enter Positive Number');
   await go('Save');
   await see('Please add item rate and quantity!');
-  await enter('Diesel', 'Quantity', '9000');
+  await retypeIn('Diesel', 'Quantity', '9000');
 
   await choose('Item', 'Grease EP2', 'gre');
   await go('Remove Grease EP2', 'Place All'); // of what was searched for
@@ -59,8 +56,8 @@ test('items that were not saved stay on the form', async () => {
   await openApp({ as: 'lanternway', at: ['SupplierItemSetupCreateEdit'] });
   await allAnswered();
   await choose('Item', 'Grease EP2');
-  await enter('Grease EP2', 'Rate', '400');
-  await enter('Grease EP2', 'Quantity', '50');
+  await retypeIn('Grease EP2', 'Rate', '400');
+  await retypeIn('Grease EP2', 'Quantity', '50');
   sandbox.next({ path: 'SaveSupplierConfigforAutoPO', do: 'dead' });
   await go('Save');
   await see(/^No answer from the server/);

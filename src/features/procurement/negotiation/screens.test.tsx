@@ -24,9 +24,8 @@ function live(org = 11, terms?: { currency: number }) {
     [5001, 10],
     [5002, 2],
   ];
-  const request = sandbox.play('raise request', 'imran', { site: { org }, lines });
-  sandbox.play('approve document', request);
-  return sandbox.play('raise quotation', 'imran', request, { title: 'Bearings', terms });
+  const asked = { site: { org }, purpose: 'Bearings', lines };
+  return sandbox.play('raise quotation', 'imran', asked, { terms });
 }
 
 beforeEach(() => setDay('2026-02-10T12:00:00', 'nothing yet'));

@@ -1,7 +1,7 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, press, retype, see, setDay, type } from '@testing/app';
 import { open } from '@testing/buying';
-import { chosenIn, isShown, pick } from '@testing/quickly';
+import { card, chosenIn, isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import { NavigationService } from '@/session/NavigationService';
 import type { RequestForQuotation } from '../common/rfq';
@@ -14,7 +14,6 @@ async function go(name: string | RegExp) {
 }
 
 const has = (name: string) => screen.queryByRole('button', { name }) !== null;
-const card = (name: string) => within(screen.getByLabelText(name));
 const edits = () => sandbox.received('EditRequestFor').map(({ body }) => body);
 
 async function addIn(name: 'Other Info' | 'Add Supplier') {

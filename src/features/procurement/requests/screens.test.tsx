@@ -88,6 +88,7 @@ describe('the details', () => {
     sandbox.next({ path: 'UpdatePurchaseRequestStatus', do: 'refuse', text: 'Locked' });
     await press('Delete');
     await see('Something Went Wrong!');
+    await allAnswered(); // the request is read again first
     const bin = screen.getByRole('button', { name: 'Delete' });
     fireEvent.press(bin);
     fireEvent.press(bin);

@@ -94,7 +94,7 @@ describe('new tasks', () => {
   test('only the last row can go, and another type keeps the tasks', async () => {
     await open('CreateEditToDo', { name: 'Project Based' });
     await choose('Select Project', 'Year-end audit');
-    await retype(screen.getByLabelText('Task Name'), 'Kept');
+    await retype('Task Name', 'Kept');
     await go('Add More task', 'Add More task');
     await retype(row(3).getByLabelText('Task Name'), 'Dropped');
     expect(screen.getAllByLabelText(/^Remove task/)).toHaveLength(1);
@@ -110,7 +110,7 @@ describe('new tasks', () => {
 
   test('"Delegate" needs a colleague', async () => {
     await open('CreateEditToDo', { name: 'Instant' });
-    await retype(screen.getByLabelText('Task Name'), 'Call');
+    await retype('Task Name', 'Call');
     await prioritise(screen, 'Delegate');
     await tap('Save');
     await see('Set Response Person');
@@ -189,7 +189,7 @@ describe('an edit', () => {
 
   test('of a name keeps what the colleague did with the task', async () => {
     await edit({ to: 'imran', ownPriority: 'Do First' });
-    await retype(screen.getByLabelText('Task Name'), 'Call the other bank');
+    await retype('Task Name', 'Call the other bank');
     await tap('SAVE');
     expect(bodies(CHANGE)).toMatchObject([
       { strDelegatedPriority: 'Do First', intResponsePersonId: IMRAN },
@@ -235,7 +235,7 @@ describe('an edit', () => {
     const hold = () => fireEvent(screen.getByText('Call the bank'), 'longPress');
     await act(async () => hold());
     await tap('Edit Task');
-    await fire(screen, 'Task Name', 'changeText', 'Call both banks');
+    await retype('Task Name', 'Call both banks');
     sandbox.play('change task', 'nadia', id, { due: '2026-04-08' });
     await tap('SAVE');
     await see(/^This has changed meanwhile/);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, retype, see, setDay, type } from '@testing/app';
-import { go, isShown, openScreen, pick, pickDay, tap } from '@testing/quickly';
+import { go, isShown, openScreen, pick, pickDay, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 
@@ -25,8 +25,7 @@ describe('a new requisition', () => {
   async function add(...names: string[]) {
     await tap('Add Employee');
     for (const name of names) {
-      await retype(screen.getByLabelText('Search text'), name);
-      await allAnswered();
+      await search(name);
       await tap(name);
     }
     await tap('Next');

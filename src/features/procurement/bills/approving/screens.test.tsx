@@ -13,8 +13,6 @@ function billed() {
   return sandbox.play('submit bill', 'ambertide', [sandbox.play('receive order', 'imran', order)]);
 }
 
-/** The form checks a corrected field a moment later. */
-const enter = (text: string) => retype(screen.getByLabelText('Approve Amount'), text);
 const amount = () => screen.getByLabelText('Approve Amount').props.value as string;
 
 test('a bill is approved once, for no more than its total, and an emptied amount approves nothing', async () => {
@@ -22,19 +20,19 @@ test('a bill is approved once, for no more than its total, and an emptied amount
   await openAs('farida', 'ApproveBillLanding');
   await go('Ambertide & Sons');
   expect(amount()).toBe('1000');
-  await enter('10000');
+  await retype('Approve Amount', '10000');
   await see('Approve amount can not be greater than 1000!');
   expect(amount()).toBe('1000');
 
   for (const text of ['', '0', '.']) {
-    await enter(text);
+    await retype('Approve Amount', text);
     expect(amount()).toBe(text);
     await go('Approve');
   }
   await see('Approve amount must be greater than 0!');
   expect(bodies('BillApproved')).toEqual([]);
 
-  await enter('900');
+  await retype('Approve Amount', '900');
   sandbox.next({ path: 'BillApproved', do: 'refuse', text: 'Not today' });
   await go('Approve');
   await see('Something went wrong!');

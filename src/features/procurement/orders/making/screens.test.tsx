@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { allAnswered, BELOW, choose, onView, press, retype, type } from '@testing/app';
 import { see, setDay } from '@testing/app';
 import { open } from '@testing/buying';
-import { chosenIn, isShown, pick, valueOf } from '@testing/quickly';
+import { card, chosenIn, isShown, pick, retypeIn, valueOf } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
 jest.mock('expo-document-picker');
@@ -13,12 +13,6 @@ async function go(name: string | RegExp) {
   await allAnswered();
 }
 
-async function write(label: string, text: string) {
-  const input = await screen.findByLabelText(label);
-  await retype(input, text);
-}
-
-const card = (name: string) => within(screen.getByLabelText(name));
 const sent = (call: 'Create' | 'Edit') =>
   sandbox.received(call === 'Create' ? 'CreateStanderd' : 'EditStandard').map(({ body }) => body);
 const listed = () =>
@@ -49,8 +43,8 @@ async function fillHead(referenceType: string, orderType = 'Standard PO') {
   await pick('Plant', 'North Works');
   await pick('Warehouse', 'North Main Store');
   await pick('Reference Type', referenceType);
-  await write('Lead Time(Day)', '10');
-  await write('Pay After MRR(Day)', '30');
+  await retype('Lead Time(Day)', '10');
+  await retype('Pay After MRR(Day)', '30');
   await pick('Supplier', /^Ambertide/);
 }
 
@@ -70,9 +64,9 @@ async function refer(to: RegExp) {
 async function addRequested(quantity?: string) {
   await refer(/0001/);
   await pick('Add Individual Items', BALL);
-  if (quantity) await retype(card(BALL).getByLabelText('PO Qty'), quantity);
+  if (quantity) await retypeIn(BALL, 'PO Qty', quantity);
   else fireEvent.press(card(BALL).getByText('Make All'));
-  await retype(card(BALL).getByLabelText('Base Price'), '100');
+  await retypeIn(BALL, 'Base Price', '100');
   await go('Add Item');
 }
 
@@ -80,7 +74,7 @@ async function addRequested(quantity?: string) {
 async function addWon(reference: RegExp, quantity = '3') {
   await refer(reference);
   await pick('Items', BALL);
-  await retype(card(BALL).getByLabelText('PO Qty'), quantity);
+  await retypeIn(BALL, 'PO Qty', quantity);
   await go('Add Item');
 }
 
@@ -93,8 +87,8 @@ async function placeAll() {
 async function typeLine() {
   await go('Add Item Without Reference');
   await pick('Item', BALL);
-  await write('Quantity', '4');
-  await write('Base Price (BDT)', '250');
+  await retype('Quantity', '4');
+  await retype('Base Price (BDT)', '250');
 }
 
 beforeEach(() => {
@@ -117,9 +111,9 @@ describe('the head of a new order', () => {
       false,
     ]);
     await fillHead('Purchase Request');
-    await write('Lead Time(Day)', '-1');
+    await retype('Lead Time(Day)', '-1');
     expect(screen.getByLabelText('Lead Time(Day)').props.value).toBe('');
-    await write('Lead Time(Day)', '0');
+    await retype('Lead Time(Day)', '0');
     await go('Place Order');
     await see('Please add at least 1 item');
     expect(sandbox.received('IsPossible')).toEqual([]);
@@ -150,9 +144,7 @@ describe('the head of a new order', () => {
 });
 
 describe('lines from a request', () => {
-  const input = (name: string, label: string) => card(name).getByLabelText(label);
-  const enter = (name: string, label: string, text: string) => retype(input(name, label), text);
-  const quantityOf = (name: string) => input(name, 'PO Qty').props.value as string;
+  const quantityOf = (name: string) => card(name).getByLabelText('PO Qty').props.value as string;
 
   async function inMoney(name: string) {
     fireEvent.press(card(name).getByRole('combobox'));
@@ -171,13 +163,13 @@ describe('lines from a request', () => {
     await go('Add Item');
     expect(onView()).toBe('POAddItemWithRef');
     await pick('Add Individual Items', BALL);
-    await enter(BALL, 'PO Qty', '40');
-    await enter(BALL, 'PO Qty', '41');
+    await retypeIn(BALL, 'PO Qty', '40');
+    await retypeIn(BALL, 'PO Qty', '41');
     await see('PO Qty can not be greater than Rest Qty');
     expect(quantityOf(BALL)).toBe('40');
-    await enter(BALL, 'Base Price', '100');
+    await retypeIn(BALL, 'Base Price', '100');
     await inMoney(BALL);
-    await enter(BALL, 'VAT (BDT)', '50');
+    await retypeIn(BALL, 'VAT (BDT)', '50');
     await inMoney(BALL); // the same kind again
 
     await pick('Add Individual Items', BALL);
@@ -193,18 +185,18 @@ describe('lines from a request', () => {
 
   test('and terms name what would go out as 0', async () => {
     await pick('Add Individual Items', BALL);
-    await enter(BALL, 'PO Qty', '5');
-    await enter(BALL, 'Base Price', '1,100');
+    await retypeIn(BALL, 'PO Qty', '5');
+    await retypeIn(BALL, 'Base Price', '1,100');
     await inMoney(BALL);
-    await enter(BALL, 'VAT (BDT)', '12,5');
+    await retypeIn(BALL, 'VAT (BDT)', '12,5');
     await go('Add Item');
     await see('"12,5" is not a number');
-    await enter(BALL, 'VAT (BDT)', '50');
+    await retypeIn(BALL, 'VAT (BDT)', '50');
     await go('Add Item');
     await see('Net Amount 5550.00');
 
     await addOtherInfo();
-    await write('Other-Charge (BDT)', '1,20');
+    await retype('Other-Charge (BDT)', '1,20');
     await go('Save');
     await see('"1,20" is not a number');
     expect(onView()).toBe('OtherInfoOfPO');
@@ -212,8 +204,8 @@ describe('lines from a request', () => {
 
   test('name the currency of the order, also once it has changed', async () => {
     await pick('Add Individual Items', BALL);
-    await enter(BALL, 'PO Qty', '5');
-    await enter(BALL, 'Base Price', '100');
+    await retypeIn(BALL, 'PO Qty', '5');
+    await retypeIn(BALL, 'Base Price', '100');
     await inMoney(BALL);
     await go('Add Item');
     await see('Base Price: BDT 100');
@@ -228,8 +220,8 @@ describe('lines from a request', () => {
 
   test('show what was typed before, each request its own, and replace their like', async () => {
     await pick('Add Individual Items', BALL);
-    await enter(BALL, 'PO Qty', '5');
-    await enter(BALL, 'Base Price', '100');
+    await retypeIn(BALL, 'PO Qty', '5');
+    await retypeIn(BALL, 'Base Price', '100');
     await go('Add Item');
     await refer(/0002/);
     await go('Place All');
@@ -238,7 +230,7 @@ describe('lines from a request', () => {
     expect(screen.queryByLabelText(BALL)).toBeNull();
     await pick('Add Individual Items', BALL);
     expect(quantityOf(BALL)).toBe('5');
-    await enter(BALL, 'PO Qty', '6');
+    await retypeIn(BALL, 'PO Qty', '6');
     await go('Add Item');
     expect(listed()).toEqual(['Order Quantaty: 6 Pcs']);
   });
@@ -509,7 +501,7 @@ describe('the other information', () => {
     await addOtherInfo();
     expect(screen.queryByLabelText('Cash/Advance (%)')).toBeNull();
     await pick('Payment Terms', 'Advance');
-    await write('Cash/Advance (%)', '20');
+    await retype('Cash/Advance (%)', '20');
     await go('Save');
     await see(/Currency Taka, Payment Terms Advance, Cash\/Advance 20 %/);
     await pick('Purchase Org.', 'Foreign Procurement');
@@ -545,14 +537,14 @@ test('a service is chosen once it can be booked, and is booked on what was chose
   expect(screen.getByRole('combobox', { name: 'Item' })).toBeDisabled();
   await pick('Cost Center', 'Sales');
   await pick('Item', 'Motor Rewinding');
-  await write('Quantity', '4');
-  await write('Quantity', '-4');
+  await retype('Quantity', '4');
+  await retype('Quantity', '-4');
   await see('Quantity can not be negative');
-  await write('Base Price (BDT)', '250');
-  await write('VAT (%)', '7.5');
+  await retype('Base Price (BDT)', '250');
+  await retype('VAT (%)', '7.5');
   await see('18.75 BDT');
   await pick('VAT', 'VAT (BDT)');
-  await write('VAT (BDT)', '60');
+  await retype('VAT (BDT)', '60');
   await pick('Item', 'Motor Rewinding');
   await go('Add Item');
   await see('Net Amount 1060.00');
@@ -589,7 +581,7 @@ describe('an edit', () => {
       '7.5',
     ]);
     await type('VAT (%)', '7.5'); // in its place, not behind it
-    await write('Quantity', '8');
+    await retype('Quantity', '8');
     await go('Add Item');
     expect(listed()).toEqual(['Order Quantaty: 8 Pcs']);
     await go('Update Order');
@@ -621,7 +613,7 @@ describe('an edit', () => {
       'Sales Promotion',
     ]);
     await pick('Item', 'Motor Rewinding');
-    await write('Quantity', '5');
+    await retype('Quantity', '5');
     await go('Add Item');
     await pick('General Ledger', 'Stores & Spares');
     await go('Update Order');

@@ -1,7 +1,7 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, press, retype, see, setDay, type } from '@testing/app';
 import { open } from '@testing/buying';
-import { go, isShown, pick } from '@testing/quickly';
+import { card, go, isShown, pick, retypeIn } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 
 const BALL = 'Ball Bearing 6205';
@@ -19,10 +19,8 @@ function approved(sketch?: Sketch) {
   return order;
 }
 
-const card = (name: string) => within(screen.getByLabelText(name));
 const quantityOf = (name: string) => card(name).getByLabelText('GRN Qty').props.value as string;
-const enter = (name: string, quantity: string) =>
-  retype(card(name).getByLabelText('GRN Qty'), quantity);
+const enter = (name: string, quantity: string) => retypeIn(name, 'GRN Qty', quantity);
 const listed = () =>
   screen.queryAllByText(/^GRN Quantity/).map(({ props }) => props.children as string);
 const posted = () => bodies('CreateReceiveInventoryTransaction');

@@ -1,8 +1,8 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, choose, onView, retype, see, setDay, type } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
-import { go, isShown, queries, tap } from '@testing/quickly';
+import { card, go, isShown, queries, retypeIn, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 
 const [AMBERTIDE, O_FARROW] = ['Ambertide & Sons', "O'Farrow Industrial Supply"];
@@ -143,11 +143,6 @@ describe('by supplier', () => {
 });
 
 describe('by item', () => {
-  const input = (supplier: string, label: string) =>
-    within(screen.getByLabelText(supplier)).getByLabelText(label);
-  const fill = (supplier: string, label: string, text: string) =>
-    retype(input(supplier, label), text);
-
   test('what is typed is checked, summed and saved; then the whole is approved for no single supplier', async () => {
     const rfq = stated({ split: [{ 4001: 6, 4004: 4 }] });
     await openPending();
@@ -155,18 +150,18 @@ describe('by item', () => {
     await tap(/^Ball Bearing/);
     await see(/^Quantity 10 Pcs \* Rate BDT 120/);
 
-    await fill(O_FARROW, 'Taken Quantity', '5.5');
-    expect(input(O_FARROW, 'Taken Quantity').props.value).toBe('');
+    await retypeIn(O_FARROW, 'Taken Quantity', '5.5');
+    expect(card(O_FARROW).getByLabelText('Taken Quantity').props.value).toBe('');
     await see('6 Pcs Quantity');
     await tap('Update');
-    await fill(O_FARROW, 'Taken Quantity', '2');
-    await type(input(AMBERTIDE, 'Supplier Rate'), '90'); // in place of the rate on offer
-    await fill(AMBERTIDE, 'Vat %', '7,5');
+    await retypeIn(O_FARROW, 'Taken Quantity', '2');
+    await type(card(AMBERTIDE).getByLabelText('Supplier Rate'), '90'); // in place of the rate on offer
+    await retypeIn(AMBERTIDE, 'Vat %', '7,5');
     await tap('Update');
     await see('"7,5" is not a number');
     expect(bodies(EDIT)).toEqual([]);
 
-    await fill(AMBERTIDE, 'Vat %', '7.5');
+    await retypeIn(AMBERTIDE, 'Vat %', '7.5');
     await see('Total Amount BDT 580.50');
     sandbox.next({ path: EDIT, do: 'dead' });
     await tap('Update');
@@ -255,7 +250,7 @@ describe('by item', () => {
     await openPending();
     await tap(/^Ball Bearing/);
     expect([/^Port: \w/, /^FreightCharge/, 'Vat %'].map(isShown)).toEqual([true, false, false]);
-    await fill('Tindervale Trading', 'Supplier Rate', '19.5');
+    await retypeIn('Tindervale Trading', 'Supplier Rate', '19.5');
     await tap('Update');
     expect(bodies(EDIT)).toMatchObject([{ itemList: [{ portList: [{ rate: 19.5 }] }] }]);
     await see('USD 195');

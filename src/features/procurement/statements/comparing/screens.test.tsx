@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import {
   allAnswered,
   BELOW,
@@ -10,7 +10,7 @@ import {
   setDay,
   tapOnly,
 } from '@testing/app';
-import { go, isShown, queries } from '@testing/quickly';
+import { card, go, isShown, queries } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import { signOut } from '@/session/signOut';
@@ -195,8 +195,7 @@ test('the view of taken quantities keeps what is typed over a reload, but not th
   const portList = ['Singapore', 'Salalah'].map((portName, at) => ({ portId: at + 1, portName }));
   const bids = [1, 2].map((rowId) => ({ rowId, businessPartnerName: `S${rowId}`, portList }));
   await open(['SingleItemWiseCSViewForeign', ITEM], { [BIDS]: bids });
-  const of = (name: string) => within(screen.getByLabelText(name));
-  const taken = (name: string) => of(name).getByLabelText('Taken Quantity');
+  const taken = (name: string) => card(name).getByLabelText('Taken Quantity');
   const chosen = () =>
     screen
       .getAllByRole('radio', { checked: true })
@@ -213,15 +212,15 @@ test('the view of taken quantities keeps what is typed over a reload, but not th
     act(leaveField);
     expect(taken('S2').props.value).toBe(kept);
   }
-  await retype(of('S2').getByLabelText('Freight Charge, Salalah'), '340');
-  fireEvent.press(of('S2').getByLabelText(/^Salalah/));
+  await retype(card('S2').getByLabelText('Freight Charge, Salalah'), '340');
+  fireEvent.press(card('S2').getByLabelText(/^Salalah/));
   expect(chosen()).toEqual(['Singapore', 'Salalah']);
 
   answer({ [BIDS]: [...bids].reverse() });
   await go('Last Purchase', 'Back');
   expect(chosen()).toEqual(['Singapore', 'Singapore']);
   expect([taken('S1').props.value, taken('S2').props.value]).toEqual(['', '.5']);
-  expect(of('S2').getByLabelText('Freight Charge, Salalah').props.value).toBe('340');
+  expect(card('S2').getByLabelText('Freight Charge, Salalah').props.value).toBe('340');
 });
 
 describe("a bid's files", () => {

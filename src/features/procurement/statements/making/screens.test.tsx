@@ -1,8 +1,8 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, BELOW, choose, onView, retype, see, setDay } from '@testing/app';
 import { tapOnly } from '@testing/app';
 import { openAs } from '@testing/buying';
-import { go, isShown, queries, tap } from '@testing/quickly';
+import { card, go, isShown, queries, tap } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { FlatList, Keyboard } from 'react-native';
 import type { To } from '@/patterns/screens';
@@ -386,7 +386,7 @@ describe('a statement by item', () => {
     await see('You selection 1/1 items');
     await openItem();
     await fill('Taken Quantity', '0', 1);
-    const own = within(screen.getByLabelText(TINDERVALE));
+    const own = card(TINDERVALE);
     await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
     await fill('Freight Charge, Salalah', '35');
     expect(values('Taken Quantity')).toEqual(['10', '0']);
