@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
-import { lookUnder, serverText } from '@/patterns/acting/words';
+import { lookUnder, serverText, serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useLeaveQuestion } from '@/patterns/leaving/useAsksToLeave';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -36,7 +36,14 @@ function Preview({ gift }: { gift: Gift }) {
 
   const send = useAction({
     call: () => createCultureTransaction(user, gift),
-    says: { done: serverText, otherwise: 'Try again.', none: lookUnder('Appreciation') },
+    says: {
+      done: serverText,
+      refused: serverTextOr('Try again.'),
+      otherwise: 'Try again.',
+      none: lookUnder('Appreciation'),
+    },
+    // What is left tells whether the gift has gone all the same. Nobody has to wait for it.
+    rereadAfterFailure: async () => void summary.reload(),
     after: () => setTitle('SWIPE SUCCESS'),
     back: 2,
   });
@@ -50,7 +57,7 @@ function Preview({ gift }: { gift: Gift }) {
   const footer = (
     <View style={styles.footer}>
       <View style={styles.centred}>
-        <ShareablePoints summary={summary.record} />
+        <ShareablePoints summary={summary.busy ? undefined : summary.record} />
       </View>
       <SwipeToConfirm
         title={title}

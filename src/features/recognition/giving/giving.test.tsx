@@ -176,14 +176,16 @@ test('without an answer one is sent to where the gift would stand, and its form 
   sandbox.next({ path: SEND, do: 'cut' });
   await confirm();
   await see(lookUnder('Appreciation'));
+  await allAnswered();
+  expect([isShown('100'), isShown('90')]).toEqual([false, true]);
   await tap('Back');
   await tap('Back');
   await see('This may have been saved. Leave all the same?');
   await tap('CANCEL');
   await tap('Preview');
-  sandbox.next({ path: SEND, do: 'refuse' });
+  sandbox.next({ path: SEND, do: 'refuse', text: 'You have only 5 points left this month' });
   await confirm();
-  await see('Try again.');
+  await see('You have only 5 points left this month');
   await tap('Back');
   await tap('Back');
   await see(/^Leave without saving/);
