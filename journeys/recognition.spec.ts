@@ -67,7 +67,7 @@ test('Rahim thanks one colleague, then two, runs out of points; Nadia shares her
   await type(field(rahim, 'Message'), 'For the night shift');
   await button(rahim, 'Preview').click();
   await swipe(rahim, 300);
-  await expect(text(rahim, 'Try again.')).toBeVisible();
+  await expect(text(rahim, 'You have only 40 points left this month')).toBeVisible();
   await button(rahim, 'Back').click();
   await expect(text(rahim, '3 Peers * 15 Points = 45 Points')).toBeVisible();
   await expect(field(rahim, 'Message')).toHaveValue('For the night shift');

@@ -23,7 +23,7 @@ import { storedFiles } from '../common/files/storedFile';
 import { LocalLine } from './LocalLine';
 import { getStandingBid } from './operations';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { localFields, paysTransport, standingLocal } from './standing';
+import { isInTaka, localFields, paysTransport, standingLocal } from './standing';
 import { useRfqSummary } from './useRfqSummary';
 
 type Params = {
@@ -115,7 +115,12 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
         RenderItems={({ item, index }) => (
           <>
             <Band />
-            <LocalLine form={form} at={index} line={item} />
+            <LocalLine
+              form={form}
+              at={index}
+              line={item}
+              earlierRate={isInTaka(standing) ? item.rate : undefined}
+            />
           </>
         )}
       />

@@ -21,10 +21,16 @@ const upToEarlier = (rate: number) =>
 
 const noNegativeVat = notBelowZero(emptied('You can not enter negative value for VAT'));
 
-type Props = { form: UseFormReturn<LocalBidValues>; at: number; line: BiddingItemLine };
+type Props = {
+  form: UseFormReturn<LocalBidValues>;
+  at: number;
+  line: BiddingItemLine;
+  /** In taka. The new one may not be above it. */
+  earlierRate: number | undefined;
+};
 
 /** One item of a local bid. Its figures follow what is typed; its arrow leads nowhere. */
-export function LocalLine({ form, at, line }: Props) {
+export function LocalLine({ form, at, line, earlierRate }: Props) {
   const { control, formState } = form;
   const [rate, vat] = useWatch({ control, name: [`lines.${at}.rate`, `lines.${at}.vat`] });
   const { quantity, vatAmount, total } = typedFigures(line, { rate, vat });
@@ -51,8 +57,8 @@ export function LocalLine({ form, at, line }: Props) {
         {...number}
         name={`lines.${at}.rate`}
         label="Unit Rate(BDT)"
-        refuse={upToEarlier(amountOf(line.rate))}
-        proposed={plain(line.rate)}
+        refuse={upToEarlier(amountOf(earlierRate))}
+        proposed={plain(earlierRate)}
       />
       <View style={styles.vat}>
         <FigureInput

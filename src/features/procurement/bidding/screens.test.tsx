@@ -187,6 +187,18 @@ describe('a local bid', () => {
     });
   });
 
+  test('neither begins with nor is bound by the dollars that a purchaser has entered', async () => {
+    const entered = { partner: 4001, rates: [4, 30], vat: 5, discount: 2, currency: 155 };
+    sandbox.play('bid', 'imran', raise(), entered);
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    const value = (label: string) => card(BALL).getByLabelText(label).props.value;
+    expect([value('Unit Rate(BDT)'), value('Vat % (BDT)')]).toEqual(['', '5']);
+    expect(screen.getByLabelText('Gross Discount').props.value).toBe('');
+    await retypeIn(BALL, 'Unit Rate(BDT)', '420');
+    expect(value('Unit Rate(BDT)')).toBe('420');
+  });
+
   test('is not sent with a rate that would arrive as none', async () => {
     raise();
     await open();

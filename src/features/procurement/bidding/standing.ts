@@ -5,6 +5,8 @@ import { orText, plain } from '@/ui/format/fallbacks';
 import { standingPorts, textsIn } from '../common/bids/bodies';
 import type { ForeignBidValues, LocalBidValues } from '../common/bids/bodies';
 import type { QuotationEntry, QuotationLine } from '../common/bids/records';
+import { sharedCurrency } from '../common/currency';
+import { TAKA } from '../common/lookUps';
 import type { BiddingItemLine } from './records';
 
 // A new bid replaces the one before it as a whole, so its form begins with what stands.
@@ -23,23 +25,30 @@ const offersOn = (lines: readonly BiddingItemLine[], bid: QuotationEntry | undef
 export const paysTransport = (lines: readonly BiddingItemLine[]) =>
   lines[0]?.transportCostProvider === 'Supplier';
 
-/** What was never offered stays untyped. */
-export const standingLocal = (
+/** A local bid is in taka. Only one that a purchaser has entered may stand in another currency. */
+export const isInTaka = (bid: QuotationEntry | undefined) =>
+  sharedCurrency(asList<QuotationLine>(bid?.quotationList)) === TAKA.code;
+
+/** What was never offered stays untyped, and so does what was offered in another currency. */
+export function standingLocal(
   lines: readonly BiddingItemLine[],
   bid: QuotationEntry | undefined,
-): Restored<LocalBidValues> => ({
-  termsAndCondition: bid?.termsAndConditions,
-  transportCost: paysTransport(lines) ? plain(bid?.transportCost) : undefined,
-  grossDiscount: orText(bid?.grossDiscount),
-  lines: offersOn(lines, bid).map(
-    (offer) =>
-      offer && {
-        rate: orText(offer.rate) || undefined,
-        vat: orText(offer.vatPercentage) || undefined,
-        description: orText(offer.description),
-      },
-  ),
-});
+): Restored<LocalBidValues> {
+  const amount = (given: unknown) => (isInTaka(bid) ? orText(given) : '');
+  return {
+    termsAndCondition: bid?.termsAndConditions,
+    transportCost: paysTransport(lines) && isInTaka(bid) ? plain(bid?.transportCost) : undefined,
+    grossDiscount: amount(bid?.grossDiscount),
+    lines: offersOn(lines, bid).map(
+      (offer) =>
+        offer && {
+          rate: amount(offer.rate) || undefined,
+          vat: orText(offer.vatPercentage) || undefined,
+          description: orText(offer.description),
+        },
+    ),
+  };
+}
 
 /** By field, each line's by its path. */
 export function localFields({ lines = [], ...head }: LocalBidValues) {

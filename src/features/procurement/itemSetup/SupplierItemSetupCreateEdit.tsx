@@ -66,7 +66,7 @@ const OfferInputs = ({ form: { control } }: InputsProps<SupplyItem, TypedOffer>)
   <>
     {(
       [
-        ['Rate', 'rate'],
+        ['Rate (BDT)', 'rate'],
         ['Quantity', 'quantity'],
       ] as const
     ).map(([label, name]) => (

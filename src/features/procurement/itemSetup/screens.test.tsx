@@ -16,7 +16,7 @@ test('a fuel supplier sets up items, which are stored in its name and listed', a
   await choose('Item', 'Diesel', 'die');
   await choose('Item', 'Diesel');
   await see('Item already added!');
-  await retypeIn('Diesel', 'Rate', '105.5');
+  await retypeIn('Diesel', 'Rate (BDT)', '105.5');
   await retypeIn('Diesel', 'Quantity', '-1');
   await see('Please Enter Positive Number');
   await go('Save');
@@ -25,7 +25,7 @@ test('a fuel supplier sets up items, which are stored in its name and listed', a
 
   await choose('Item', 'Grease EP2', 'gre');
   await go('Remove Grease EP2', 'Place All'); // of what was searched for
-  expect(card('Diesel').getByLabelText('Rate').props.value).toBe('105.5');
+  expect(card('Diesel').getByLabelText('Rate (BDT)').props.value).toBe('105.5');
   await go('Remove Grease EP2');
   const save = screen.getByText('Save');
   await act(async () => [1, 2].forEach(() => fireEvent.press(save)));
@@ -56,7 +56,7 @@ test('items that were not saved stay on the form', async () => {
   await openApp({ as: 'lanternway', at: ['SupplierItemSetupCreateEdit'] });
   await allAnswered();
   await choose('Item', 'Grease EP2');
-  await retypeIn('Grease EP2', 'Rate', '400');
+  await retypeIn('Grease EP2', 'Rate (BDT)', '400');
   await retypeIn('Grease EP2', 'Quantity', '50');
   sandbox.next({ path: 'SaveSupplierConfigforAutoPO', do: 'dead' });
   await go('Save');

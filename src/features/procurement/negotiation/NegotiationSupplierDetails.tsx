@@ -9,6 +9,7 @@ import { attachmentRows, mistypedLocal } from '../common/bids/bodies';
 import type { QuotationLine } from '../common/bids/records';
 import { useSendBid } from '../common/bids/useSendBid';
 import { useBuyer } from '../common/buyer';
+import { currencyOf } from '../common/currency';
 import { NewFiles, useNewFiles } from '../common/files/NewFiles';
 import { ItemFactsSheet, useLineSheet } from '../common/ItemFacts';
 import { rateEntry, RateEntryPage, SupplierStanding, useLastBid, type OnBehalf } from './onBehalf';
@@ -66,7 +67,14 @@ function LocalRates(given: OnBehalf) {
         headerComponent={head}
         contentContainerStyle={styles.list}
         RenderItems={({ item, index }) => (
-          <RateCard line={item} at={index} form={form} isApplied={isApplied} onShow={show} />
+          <RateCard
+            line={item}
+            at={index}
+            form={form}
+            currency={currencyOf(item, supplier, given.rfqLanding)}
+            isApplied={isApplied}
+            onShow={show}
+          />
         )}
       />
       <ItemFactsSheet

@@ -20,13 +20,15 @@ type Props = {
   /** The line's position in the bid. */
   at: number;
   form: UseFormReturn<RateValues>;
+  /** In which the typed rate will be taken, like the one before it. */
+  currency: string;
   /** Once the supplier has bid, the description is its own and is only read. */
   isApplied: boolean;
   onShow: (line: QuotationLine) => void;
 };
 
 /** One line of a local supplier's bid, with the field for its new rate. */
-export function RateCard({ line, at, form: { control }, isApplied, onShow }: Props) {
+export function RateCard({ line, at, form, currency, isApplied, onShow }: Props) {
   const open = useOpen();
   const name = orNA(line.itemName);
   const unit = unitOf(line, 'N/A');
@@ -42,20 +44,21 @@ export function RateCard({ line, at, form: { control }, isApplied, onShow }: Pro
           <RankChip text={`Rank: ${orNA(line.rank)}`} />
         </Box>
       </View>
-      <Captioned caption="Previous Rate" text={`BDT ${plain(line.supplierRate)}`} />
+      <Captioned caption="Previous Rate" text={`${currency} ${plain(line.supplierRate)}`} />
       <FigureInput
         name={`lines.${at}.rate`}
-        control={control}
+        control={form.control}
         label={isApplied ? 'Negotiate Rate' : 'Supplier Rate'}
         placeholder="Enter Rate"
         keyboardType="number-pad"
+        rightIcon={() => <CustomTextNew text={currency} subTxt txtSize={13} />}
       />
       {isApplied ? (
         <Captioned caption="Description" text={orNA(line.description)} maxLines={3} />
       ) : (
         <CustomInputNew
           name={`lines.${at}.description`}
-          control={control}
+          control={form.control}
           label="Description"
           placeholder="Enter Description"
         />

@@ -155,6 +155,13 @@ describe("a local supplier's rates", () => {
     expect(screen.queryByLabelText('Loading')).toBeNull();
   });
 
+  test('are asked for in the currency in which they will be taken', async () => {
+    live(11, DOLLARS);
+    await open(LIST);
+    await go('Bearings', /^O'Farrow/);
+    expect(texts(/^(USD|BDT)/)).toEqual(['USD 0', 'USD', 'USD 0', 'USD']);
+  });
+
   test('are not sent without their lines', async () => {
     sandbox.next({ path: 'LastBid', do: 'fail' });
     await openEntry();

@@ -8,6 +8,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
+import { currencyOf } from '../../common/currency';
 import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../common/ItemFacts';
 import { bidsOf, inPlaces } from '../lists';
 import { getCSSeparateLandingData } from '../operations';
@@ -79,7 +80,11 @@ const Holder = ({ holder, isFirst }: { holder: PlaceHolder; isFirst: boolean }) 
     <View style={[styles.strip, { backgroundColor: isFirst ? '#B9E6FE' : COLORS.offDay }]}>
       <CardLine as="label" text={`${ordinalOf(isFirst)} Place Choice`} />
     </View>
-    <BidderRow bidder={holder} amount={`BDT ${orText(holder.totalAmount)}`} style={styles.bidder} />
+    <BidderRow
+      bidder={holder}
+      amount={`${currencyOf(holder)} ${orText(holder.totalAmount)}`}
+      style={styles.bidder}
+    />
   </Card>
 );
 

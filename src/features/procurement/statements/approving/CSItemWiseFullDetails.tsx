@@ -13,6 +13,7 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { figureIn, orText, plain } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { useBuyer } from '../../common/buyer';
+import { currencyOf, sharedCurrency } from '../../common/currency';
 import { APPROVAL_WORDS } from '../../common/documentApproval/useApprove';
 import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../common/ItemFacts';
 import { editedItems, presetEntry, totalsOf, type Entry } from './approvedValues';
@@ -70,7 +71,13 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   const submit = handleSubmit((values) => update.run(values.entries));
 
   const isWaiting = load.busy || update.busy;
-  const words = { unit: orText(item.uoMname), currency: orText(currencyCode) };
+  const wordsFor = (supplier: ItemWiseCSApprovalSupplier) => ({
+    unit: orText(item.uoMname),
+    currency: currencyOf(supplier, params),
+  });
+  // Dollars and taka make no sum here. The server's own stays on show.
+  const shared = sharedCurrency(selected, params);
+  const amount = shared ? totals.amount : item.totalAmount;
 
   return (
     <Page
@@ -85,8 +92,8 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
         item={item}
         bidders={plain(item.totalBidder) || orText(item.totalTakenSupplier, '0')}
         quantity={figureIn(record)(totals.quantity)}
-        currencyCode={currencyCode}
-        amount={figureIn(record)(totals.amount)}
+        currencyCode={shared ?? currencyCode}
+        amount={figureIn(record)(amount)}
         isLive
         onPress={() => facts.show(item)}
       />
@@ -98,7 +105,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
           <SelectedSupplier
             key={at}
             supplier={selected[at] ?? {}}
-            words={words}
+            words={wordsFor(selected[at] ?? {})}
             organizationName={organizationName}
             control={control}
             entries={entries}
@@ -110,7 +117,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
       <View style={styles.section}>
         <BlockHead title="Not select supplier" />
         {others.map((supplier, at) => (
-          <OtherSupplier key={at} supplier={supplier} words={words} />
+          <OtherSupplier key={at} supplier={supplier} words={wordsFor(supplier)} />
         ))}
       </View>
       <ItemFactsSheet

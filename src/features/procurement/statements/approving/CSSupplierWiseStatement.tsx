@@ -13,6 +13,7 @@ import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { getSupplierLastBidDetails } from '../../common/bids/operations';
 import type { QuotationLine } from '../../common/bids/records';
+import { currencyOf } from '../../common/currency';
 import { FileLinks } from '../../common/files/FileLinks';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFacts';
 import { BidderRow } from '../parts/BidderRow';
@@ -48,7 +49,10 @@ export function CSSupplierWiseStatement({ route }: ScreenProps<Params>) {
         firstRows={4}
         headerComponent={
           <View style={styles.card}>
-            <BidderRow bidder={supplierInfo} amount={`BDT ${orText(supplierInfo?.totalValue)}`} />
+            <BidderRow
+              bidder={supplierInfo}
+              amount={`${currencyOf(supplierInfo)} ${orText(supplierInfo?.totalValue)}`}
+            />
             <View>
               <Caption text="Terms & Conditions" />
               <CustomTextNew
@@ -88,25 +92,22 @@ const Caption = ({ text }: { text: string }) => (
   <CustomTextNew text={text} txtColor={COLORS.textColor} txtWeight="600" lineHight={22} />
 );
 
-const money = (currency: unknown, amount: unknown) =>
-  orText(amount) && `${orText(currency)} ${orText(amount)}`.trim();
-
-/** Rates are always called taka; amounts go by the line's own currency. */
 function rowsOf(line: QuotationLine): GridRow<QuotationLine>[] {
-  const { currencyCode, totalAmount, totalVatAmount } = line;
+  const { totalAmount, totalVatAmount } = line;
+  const money = (amount: unknown) => orText(amount) && `${currencyOf(line)} ${orText(amount)}`;
   const total = orText(totalAmount) && sumOf([totalAmount, totalVatAmount]);
   const chat = (
     <Icon name="chat-bubble-outline" size={18} color={COLORS.graySubText} style={styles.chat} />
   );
   return [
     { title: 'Index Chat', across: chat },
-    { title: 'Supplier Rate', across: money('BDT', line.supplierRate) },
-    { title: 'Negotiate Rate', across: money('BDT', line.negotiationRate) },
+    { title: 'Supplier Rate', across: money(line.supplierRate) },
+    { title: 'Negotiate Rate', across: money(line.negotiationRate) },
     { title: 'Quantity', across: orText(line.rfqquantity) },
-    { title: 'Amount', across: money(currencyCode, totalAmount) },
+    { title: 'Amount', across: money(totalAmount) },
     { title: 'Vat %', across: orText(line.vatPercentage) },
-    { title: 'Vat Amount', across: money(currencyCode, totalVatAmount) },
-    { title: 'Total Amount', across: money(currencyCode, total) },
+    { title: 'Vat Amount', across: money(totalVatAmount) },
+    { title: 'Total Amount', across: money(total) },
   ];
 }
 

@@ -133,7 +133,7 @@ describe('by supplier', () => {
       partnerRfqId: 6,
       supplierInfo: {},
     });
-    const counts = ['BDT 3', 'USD 0.3', 'EUR 100', /GBP/].map(
+    const counts = ['USD 3', 'USD 0.3', 'EUR 100', /GBP/].map(
       (it) => screen.getAllByText(it).length,
     );
     expect(counts).toEqual([1, 1, 2, 1]);
@@ -185,6 +185,24 @@ describe('by item', () => {
       { approvedList: [{ reffId: rfq, supplierId: 0 }] },
     ]);
     expect(onView()).toBe(LIST);
+  });
+
+  test('each supplier has its own currency, and only what shares one is summed', async () => {
+    const rfq = sandbox.play('raise quotation', 'imran', {
+      site: { org: 12 },
+      lines: [[5001, 10]],
+    });
+    const TAKA = 141;
+    sandbox.play('bid', 'imran', rfq, { partner: 4002, rates: [450], currency: TAKA });
+    sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [4] });
+    sandbox.play('close bidding', rfq);
+    sandbox.play('make statement', 'imran', rfq, { split: [{ 4002: 4, 4004: 6 }] });
+    await openPending();
+    await tap(/^Ball Bearing/);
+    // 4 at 450 taka, and 6 at 4 dollars of 120 taka each.
+    await see('BDT 4680');
+    expect(card(O_FARROW).getByText('Total Amount USD 24.00')).toBeTruthy();
+    expect(card('Tindervale Trading').getByText(/Rate BDT 450$/)).toBeTruthy();
   });
 
   test('a press that found no line is simply repeated', async () => {

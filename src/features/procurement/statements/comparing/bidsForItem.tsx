@@ -5,6 +5,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine } from '@/ui/DocumentCard';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
+import { currencyOf } from '../../common/currency';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../common/ItemFacts';
 import { portsOf } from '../lists';
 import { ShopHead } from '../parts/BidderRow';
@@ -30,7 +31,7 @@ export function ItemWiseStatementDetails({ route }: ScreenProps<OfItem>) {
         <ItemSummary
           item={item}
           words={{ quantity: 'RFQ Qty' }}
-          ratesIn="BDT"
+          ratesIn={currencyOf(item)}
           onNamePress={() => show(item)}
         />
       }
@@ -83,7 +84,7 @@ export function ItemWiseStatementDetailsForeign({ route }: ScreenProps<OfItem>) 
 
 function LocalBid({ bid }: { bid: ItemBid }) {
   const open = useOpen();
-  const currency = orText(bid.currencyName, 'BDT');
+  const currency = orText(bid.currencyName) || currencyOf(bid);
   return (
     <Card style={styles.bid}>
       <ShopHead bidder={bid} words={{ between: ', \n' }} />

@@ -4,6 +4,7 @@ import { about, rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { sumOf } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
+import { currencyOf } from '../../common/currency';
 import { getItemWiseStatementForCS } from '../operations';
 import { Aside, ItemSummary } from '../parts/ItemSummary';
 import type { CsLanding, ItemWiseStatement } from '../records';
@@ -15,8 +16,8 @@ type Sourcing = {
   title: string;
   /** Stands over a list that has come, be it empty. */
   headline?: (items: readonly ItemWiseStatement[]) => string;
-  /** The currency of the lowest and highest rate; without it they are not shown. */
-  ratesIn?: string;
+  /** Shows the lowest and highest rate. */
+  hasRates?: boolean;
   bids: (item: OfItem) => To;
 };
 
@@ -24,7 +25,7 @@ export const ItemStatement = itemsScreen({
   title: 'Item Wise Statement',
   headline: (items) =>
     `Total Item ${items.length}, and Quantity ${sumOf(items.map((item) => item.rfqquantity))}`,
-  ratesIn: 'BDT',
+  hasRates: true,
   bids: (item): To => ['ItemWiseStatementDetails', item],
 });
 
@@ -33,7 +34,7 @@ export const ItemStatementForeign = itemsScreen({
   bids: (item): To => ['ItemWiseStatementDetailsForeign', item],
 });
 
-function itemsScreen({ title, headline, ratesIn, bids }: Sourcing) {
+function itemsScreen({ title, headline, hasRates, bids }: Sourcing) {
   return function Items({ route }: ScreenProps<CsLanding>) {
     const rfqId = route.params.requestForQuotationId;
     const open = useOpen();
@@ -62,7 +63,7 @@ function itemsScreen({ title, headline, ratesIn, bids }: Sourcing) {
             <ItemSummary
               item={item}
               words={{ quantity: 'RFQ QTY', noBidders: '0' }}
-              ratesIn={ratesIn}
+              ratesIn={hasRates ? currencyOf(item) : undefined}
               onPress={() => open(bids({ itemLanding: item, rfqId }))}
               style={styles.item}
             />

@@ -11,6 +11,7 @@ import { Rule } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
 import { getSupplierLastBidDetails } from '../../common/bids/operations';
 import type { LastBid, QuotationLine } from '../../common/bids/records';
+import { currencyOf } from '../../common/currency';
 import { FileChips } from '../../common/files/FileTiles';
 import { useLineSheet } from '../../common/ItemFacts';
 import { getByCostComponentPartner } from '../operations';
@@ -40,9 +41,10 @@ export function SingleSuppliersStatement({ route: { params: bidder } }: Props) {
     { ...about(rfqId, partnerRfqId), bad: 'keep' },
   );
   const { cardOf, sheet } = useLines(lines.rows);
+  const currency = currencyOf(bidder);
   const amounts = [
-    `Discount: BDT${orText(bidder.grossDiscount)}`,
-    `Total: BDT ${orText(bidder.totalAmount)}`,
+    `Discount: ${currency}${orText(bidder.grossDiscount)}`,
+    `Total: ${currency} ${orText(bidder.totalAmount)}`,
   ];
   return (
     <BidList

@@ -6,6 +6,7 @@ import { useOpen, type ScreenProps, type To } from '@/patterns/screens';
 import { cardLook } from '@/ui/Card';
 import { CardLine } from '@/ui/DocumentCard';
 import { orText, plain } from '@/ui/format/fallbacks';
+import { currencyOf } from '../../common/currency';
 import { getSupplierStatementLandingData } from '../operations';
 import { BidderRow, type BidderWords } from '../parts/BidderRow';
 import { foreignTerms, localTerms } from '../parts/terms';
@@ -28,7 +29,7 @@ export const SuppliersStatement = suppliersScreen({
   headline: ({ totalParticipants, totalCount }) =>
     `Total participant supplier is ${orText(totalParticipants)}  out of ${orText(totalCount)}`,
   words: { between: ',  ' },
-  amount: ({ totalAmount }) => `BDT ${orText(totalAmount)}`,
+  amount: (bidder) => `${currencyOf(bidder)} ${orText(bidder.totalAmount)}`,
   bid: (bidder): To => ['SingleSuppliersStatement', bidder],
   terms: localTerms,
 });

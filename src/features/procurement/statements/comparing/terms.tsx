@@ -7,6 +7,7 @@ import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orNA, orText, plain } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
+import { currencyOf } from '../../common/currency';
 import { FileTiles } from '../../common/files/FileTiles';
 import { BidderRow } from '../parts/BidderRow';
 import { ShipmentFacts } from '../parts/ShipmentFacts';
@@ -23,7 +24,10 @@ export function TermsConditionAndAttachment({ route }: ScreenProps<LocalTerms>) 
       terms={orText(termsAndConditions)}
       files={<FileTiles files={attachmentList} saveAs={() => 'document'} />}
     >
-      <BidderRow bidder={supplierData} amount={`BDT ${plain(supplierData?.totalAmount)}`} />
+      <BidderRow
+        bidder={supplierData}
+        amount={`${currencyOf(supplierData)} ${plain(supplierData?.totalAmount)}`}
+      />
     </TermsPage>
   );
 }

@@ -8,6 +8,7 @@ import { Icon } from '@/ui/Icon';
 import { IconButton } from '@/ui/IconButton';
 import { StatusChip } from '@/ui/StatusChip';
 import { COLORS } from '@/ui/theme';
+import { currencyOf } from '../../common/currency';
 import type { SupplierStatement } from '../records';
 import { TermsChip } from './TermsChip';
 
@@ -93,14 +94,11 @@ const Contact = ({ icon, text }: { icon: string; text: unknown }) => (
   </View>
 );
 
-type TotalsProps = { holder: SupplierStatement; currency?: string; noTotal?: string };
+type TotalsProps = { holder: SupplierStatement; noTotal?: string };
 
-/** A local bid's discount and total, by default in the bid's own currency. */
-export function PlaceTotals({
-  holder,
-  currency = orText(holder.currencyCode),
-  noTotal = '0',
-}: TotalsProps) {
+/** A local bid's discount and total. */
+export function PlaceTotals({ holder, noTotal = '0' }: TotalsProps) {
+  const currency = currencyOf(holder);
   const lines = [
     `Discount: ${currency} ${orText(holder.grossDiscount, '0')}`,
     `Total: ${currency} ${orText(holder.totalAmount, noTotal)}`,

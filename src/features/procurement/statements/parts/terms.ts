@@ -5,21 +5,27 @@ import type { SupplierStatement } from '../records';
 export type LocalTerms = Pick<SupplierStatement, 'termsAndConditions' | 'attachmentList'> & {
   supplierData: Pick<
     SupplierStatement,
-    'businessPartnerId' | 'businessPartnerName' | 'rank' | 'totalAmount' | 'contactNumber' | 'email'
+    | 'businessPartnerId'
+    | 'businessPartnerName'
+    | 'rank'
+    | 'totalAmount'
+    | 'currencyCode'
+    | 'contactNumber'
+    | 'email'
   >;
 };
 
 export function termsOf(bidder: SupplierStatement): LocalTerms {
-  const { businessPartnerId, businessPartnerName, rank, totalAmount, contactNumber, email } =
-    bidder;
+  const { businessPartnerId, businessPartnerName, rank, totalAmount, currencyCode } = bidder;
   return {
     supplierData: {
       businessPartnerId,
       businessPartnerName,
       rank,
       totalAmount,
-      contactNumber,
-      email,
+      currencyCode,
+      contactNumber: bidder.contactNumber,
+      email: bidder.email,
     },
     termsAndConditions: bidder.termsAndConditions,
     attachmentList: bidder.attachmentList,

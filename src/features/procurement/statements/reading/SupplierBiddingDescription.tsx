@@ -5,6 +5,7 @@ import { Card } from '@/ui/Card';
 import { Facts } from '@/ui/Facts';
 import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
+import { currencyOf } from '../../common/currency';
 import { BidderRow } from '../parts/BidderRow';
 import { GreyBox, ItemTitle } from '../parts/ItemSummary';
 import { LastPurchaseLink } from '../parts/links';
@@ -44,7 +45,7 @@ export function SupplierBiddingDescription({ route }: ScreenProps<Params>) {
             <LastPurchaseLink itemId={item?.itemId} />
           </View>
         </View>
-        <BidderRow bidder={bidder} amount={`BDT ${plain(bidder?.totalAmount)}`} />
+        <BidderRow bidder={bidder} amount={`${currencyOf(bidder)} ${plain(bidder?.totalAmount)}`} />
         <View style={styles.line}>
           <TermsChip onPress={() => open(localTerms(bidder))} />
           <View>{place > 0 && <PlaceChip isFirst={place === 1} colour={FIRST_PLACE_BLUE} />}</View>

@@ -86,7 +86,10 @@ export function SupplierFullDetailsForeign({ route }: ScreenProps<{ itemDetails:
               ports={bid.portList}
               notes={(port) => [orNA(port.portName), orNA(port.portRemarks)]}
               columns={[
-                { title: 'Currency & Port', text: () => orNA(item?.currencyCode) },
+                {
+                  title: 'Currency & Port',
+                  text: () => orText(bid.currencyCode) || orNA(item?.currencyCode),
+                },
                 { title: 'Rate', text: (port) => orText(port.rate, '0'), isRight: true },
                 {
                   title: 'Freight Charge',

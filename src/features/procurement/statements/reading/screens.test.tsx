@@ -134,7 +134,7 @@ describe('what a hub shows', () => {
     });
     expect(texts(/^Total: |^\[/)).toEqual([
       'Total: BDT 900',
-      'Total:  0',
+      'Total: BDT 0',
       `[B7] ${'x'.repeat(35)}...`,
     ]);
 

@@ -66,10 +66,8 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
           holders={holders}
           control={control}
           onChoose={(place) => open(['FirstAndSecondPlaceSupplier', { place, rfqId }])}
-          factsOf={(holder, place) => ({
-            above: (
-              <PlaceTotals holder={holder} currency={place === 2 ? 'BDT' : undefined} noTotal="" />
-            ),
+          factsOf={(holder) => ({
+            above: <PlaceTotals holder={holder} noTotal="" />,
             onTerms: () => open(localTerms(holder)),
             onRemove: () => places.remove(holder),
           })}

@@ -8,6 +8,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
+import { currencyOf } from '../../../common/currency';
 import { getSupplierStatementLandingData } from '../../operations';
 import { BidderRow, type BidderWords } from '../../parts/BidderRow';
 import { ordinalOf } from '../../parts/PlaceCard';
@@ -96,7 +97,7 @@ const PlaceHeld = ({ place, showsPlace }: { place: number; showsPlace?: boolean 
 
 const LOCAL: Picker = {
   button: 'Next',
-  amount: ({ totalAmount }) => orText(totalAmount) && `BDT ${totalAmount}`,
+  amount: (bidder) => orText(bidder.totalAmount) && `${currencyOf(bidder)} ${bidder.totalAmount}`,
   showsPlace: true,
   terms: localTerms,
 };
