@@ -52,16 +52,23 @@ export const useSaveStatement = <Input extends unknown[], Answer>(
     ...rules,
   });
 
+/** `besides` is what else there is to know before the yes. */
+export const creationQuestion = (besides = '') => ({
+  text: ['Are you sure to Create This CS?', besides].filter(Boolean).join('\n\n'),
+  word: 'Create',
+});
+
 /** The button of a local statement, and its question. The entries are checked only after the yes. */
-export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean) {
+export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean, besides?: string) {
+  const question = creationQuestion(besides);
   const [isAsking, setIsAsking] = useState(false);
   const button: [string, () => void] = ['Save Statement', () => setIsAsking(!isSaving)];
   const dialog = (
     <CustomModalNew
       isModalShow={isAsking}
       setIsModalShow={setIsAsking}
-      modalText="Are you sure to Create This CS?"
-      deleteText="Create"
+      modalText={question.text}
+      deleteText={question.word}
       onPressCallApi={checkAndSave}
     />
   );

@@ -203,7 +203,7 @@ describe('a foreign statement by supplier', () => {
     await give(FIRST, TINDERVALE, 'Add');
   });
 
-  test('a removed place takes its costs along; the first one empties the form, too', async () => {
+  test('a removed place takes its costs along, and leaves what was typed for the items', async () => {
     await give(SECOND, O_FARROW, 'Add');
     expect(screen.queryByLabelText(`Remove ${TINDERVALE}`)).toBeNull();
     await fill('Recommendation Notes', 'Why');
@@ -218,7 +218,7 @@ describe('a foreign statement by supplier', () => {
     await tap(`Remove ${TINDERVALE}`);
     expect([isShown('Submit'), isShown('Cost Entry')]).toEqual([false, false]);
     await give(FIRST, TINDERVALE, 'Add');
-    expect([...values('CS Quantity'), ...values('Recommendation Notes')]).toEqual(['', '']);
+    expect([...values('CS Quantity'), ...values('Recommendation Notes')]).toEqual(['8', 'Why']);
     expect([isShown('100.00'), isShown('Taka')]).toEqual([false, true]);
   });
 
@@ -360,7 +360,17 @@ describe('a statement by item', () => {
     await tap('Add');
     await see('Total Amount 960.75');
 
-    await go('Save Statement', 'CREATE');
+    await openItem();
+    expect([values('Taken Quantity'), values('Supplier Rate')]).toEqual([
+      ['6', '3', '0'],
+      ['100', '105', '120'],
+    ]);
+    await tap('Back'); // a look is nothing to lose
+    expect(onView()).toBe('ItemWiseCSCreate');
+
+    await tap('Save Statement');
+    await see(/^Are you sure to Create This CS\? Nobody gets 1 of 2 items: Roller Bearing 22212$/);
+    await tap('CREATE');
     await see('Create successful');
     expect(bodies(BY_ITEM)).toMatchObject([
       [
@@ -371,7 +381,7 @@ describe('a statement by item', () => {
     expect([onView(), queries('GetItemWiseStatementForCS').length]).toEqual([BELOW, 1]);
   });
 
-  test('a foreign split begins anew after a look at the terms, and can be made again', async () => {
+  test('a foreign split begins again as it was opened after a look at the terms, and can be made again', async () => {
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
     await openItem();
     await tap('Add');
@@ -385,13 +395,23 @@ describe('a statement by item', () => {
     await tap('Add');
     await see('You selection 1/1 items');
     await openItem();
+    expect(values('Taken Quantity')).toEqual(['0', '10']);
     await fill('Taken Quantity', '0', 1);
+    await fill('Taken Quantity', '10');
     const own = card(TINDERVALE);
     await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
     await fill('Freight Charge, Salalah', '35');
     expect(values('Taken Quantity')).toEqual(['10', '0']);
     await tap('Add');
     await see('You selection 1/1 items');
+    await openItem();
+    await pressText('Terms & Files');
+    await tap('Back');
+    expect([values('Taken Quantity'), values('Freight Charge, Salalah')]).toEqual([
+      ['10', '0'],
+      ['35'],
+    ]);
+    await tap('Add');
 
     await tap('Submit');
     await see('Create successful');
@@ -402,6 +422,21 @@ describe('a statement by item', () => {
       ],
     ]);
   });
+});
+
+test('a foreign statement by item asks only about items that nobody gets', async () => {
+  const items = Array.from({ length: 200 }, (_, n) => ({
+    rowId: n + 1,
+    itemName: `${n + 1} ${'Long '.repeat(9)}`,
+  }));
+  await openAs('imran', 'ComparativeStatementIndex');
+  sandbox.next({ path: 'GetItemWiseStatementForCS', do: 'answer', answer: items });
+  await show('ItemWiseCSCreateForeign', { rfqId: foreign() });
+  await tap('Submit');
+  await see(/CS\? Nobody gets 200 of 200 items: 1 Long .*\.\.\. 2 .* 3 .* and 197 more$/);
+  expect(bodies(BY_ITEM)).toEqual([]);
+  await tap('CREATE');
+  expect(bodies(BY_ITEM)).toEqual([[]]);
 });
 
 describe("a colleague's statement that was made meanwhile", () => {

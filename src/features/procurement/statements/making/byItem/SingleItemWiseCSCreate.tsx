@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo, useState } from 'react';
 import { useForm, useWatch, type Control } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
@@ -13,6 +13,7 @@ import { figure, orText, plain } from '@/ui/format/fallbacks';
 import { Joined } from '@/ui/Joined';
 import { Rule } from '@/ui/Lines';
 import { showToast } from '@/ui/toast';
+import { currencyOf } from '../../../common/currency';
 import { ItemFactsSheet, quantityFact, useLineSheet } from '../../../common/ItemFacts';
 import { inCents } from '../../inCents';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
@@ -22,14 +23,17 @@ import { localTerms } from '../../parts/terms';
 import { TermsChip } from '../../parts/TermsChip';
 import type { ItemBid, ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
-import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
+import { furtherScreen, madeSplit, useAddSplit } from './drafts';
+import type { SplitParams, SplitProps } from './drafts';
 import {
   enter,
   figuresOf,
   localFault,
   localSplit,
+  madeShares,
   presetShares,
   quantityGuard,
+  totalLine,
 } from './localSplit';
 import type { Entry, Share } from './localSplit';
 
@@ -38,21 +42,23 @@ type Values = { shares: Share[] };
 /** From a million on, the app bar has no room for the cents. */
 const inTitle = (amount = 0) => (amount < 1e6 ? inCents(amount) : figure(amount, 0));
 
-/** Splits one local item among its bidders. Every visit begins with the cheapest bid taking all. */
+/** Splits one local item among its bidders. At first the cheapest bid takes all. */
 function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
   const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
     when: 'open',
     ...about(rfqId, item.rowId),
   });
   const bids = list.rows;
-  const { control, reset, getValues, setValue } = useForm<Values>({
+  const { control, reset, getValues, setValue, formState } = useForm<Values>({
     defaultValues: { shares: [] },
   });
-  const preset = useMemo(() => presetShares(bids), [bids]);
-  useLayoutEffect(() => reset({ shares: preset }), [preset, reset]);
+  const [made] = useState(() => madeSplit(draft, item));
+  const start = useMemo(() => (made ? madeShares(bids, made) : presetShares(bids)), [bids, made]);
+  useLayoutEffect(() => reset({ shares: start }), [start, reset]);
   const shares = useWatch({ control, name: 'shares' });
   const split = localSplit(item, bids, shares);
-  useAsksToLeave(() => shares.some(({ isEdited }) => isEdited));
+  const { isDirty } = formState;
+  useAsksToLeave(() => isDirty);
   const facts = useLineSheet<ItemWiseStatement>();
 
   function type(at: number, typed: Partial<Entry>) {
@@ -65,15 +71,15 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
 
   return (
     <MakingPage
-      title={`${title} ${inTitle(split.amount)}`}
+      title={split.currency ? `${title} ${split.currency} ${inTitle(split.amount)}` : title}
       list={{ ...list, rows: shares }}
       button={['Add', add]}
       head={
         <ItemSummary
           item={item}
           words={{ quantity: 'RFQ Qty' }}
-          ratesIn={orText(item.currencyCode, 'BDT')}
-          amount={`Total Amount ${inCents(split.amount)}`}
+          ratesIn={currencyOf(item)}
+          amount={totalLine(split, inCents)}
           onPress={() => facts.show(item)}
         >
           <TakenLine
@@ -86,7 +92,7 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
         <BidCard
           bid={bids[at] ?? {}}
           share={share}
-          preset={preset[at]}
+          start={start[at]}
           refuse={quantityGuard(shares, at, item)}
           unit={orText(item.uoMname)}
           control={control}
@@ -105,13 +111,13 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
   );
 }
 
-export const SingleItemWiseCSCreate = furtherScreen<SplitParams>('Amount BDT', LocalSplit);
+export const SingleItemWiseCSCreate = furtherScreen<SplitParams>('Amount', LocalSplit);
 
 type BidProps = {
   bid: ItemBid;
   share: Share;
   /** What the screen begins with. */
-  preset: Share | undefined;
+  start: Share | undefined;
   /** Judges the quantity. */
   refuse: Guard;
   unit: string;
@@ -120,16 +126,16 @@ type BidProps = {
   onType: (typed: Partial<Entry>) => void;
 };
 
-function BidCard({ bid, share, preset, refuse, unit, control, at, onType }: BidProps) {
+function BidCard({ bid, share, start, refuse, unit, control, at, onType }: BidProps) {
   const open = useOpen();
   const { amount, vatAmount } = figuresOf(share);
-  const currency = orText(bid.currencyCode, 'BDT');
+  const currency = currencyOf(bid);
   const input = (field: keyof Entry) =>
     ({
       control,
       name: `shares.${at}.${field}`,
       onChange: (text: string) => onType({ [field]: text }),
-      proposed: preset?.[field],
+      proposed: start?.[field],
       inputMainStyle: styles.half,
     }) as const;
 

@@ -3,19 +3,19 @@ import { useCallback, useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
-import { plain } from '@/ui/format/fallbacks';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import { PortChoiceCard } from '../../parts/PortChoiceCard';
 import type { ItemBid } from '../../records';
 import { MakingPage } from '../MakingPage';
-import { furtherScreen, useAddSplit, type SplitParams, type SplitProps } from './drafts';
-import { faultOf, foreignSplit, presetPortShares, throughPort } from './foreignSplit';
-import type { PortShare } from './foreignSplit';
+import { furtherScreen, madeSplit, useAddSplit } from './drafts';
+import type { SplitParams, SplitProps } from './drafts';
+import { faultOf, foreignSplit, madePortShares, presetPortShares } from './foreignSplit';
+import { throughPort, type PortShare } from './foreignSplit';
 
 const WORDS = { quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' } as const;
 
-/** Splits one foreign item. Coming back from another screen loads the bids, and begins anew. */
+/** Splits one foreign item. Coming back from another screen loads the bids, and begins as it was opened. */
 function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
   // Loading `when: 'focus'` would wipe the entries each time the line comes back, too.
   const [visit, setVisit] = useState(0);
@@ -30,13 +30,14 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   const { control, reset, getValues, setValue, formState } = useForm<{ shares: PortShare[] }>({
     defaultValues: { shares: [] },
   });
-  const { isDirty } = formState;
+  const { isDirty, defaultValues } = formState;
   useAsksToLeave(() => isDirty);
+  const [made] = useState(() => madeSplit(draft, item));
   const { rfqquantity } = item;
-  useLayoutEffect(
-    () => reset({ shares: presetPortShares({ rfqquantity }, bids, getValues('shares')) }),
-    [bids, getValues, reset, rfqquantity],
-  );
+  useLayoutEffect(() => {
+    const preset = () => presetPortShares({ rfqquantity }, bids, getValues('shares'));
+    reset({ shares: made ? madePortShares(bids, made) : preset() });
+  }, [bids, getValues, made, reset, rfqquantity]);
   const shares = useWatch({ control, name: 'shares' });
   const split = foreignSplit(item, bids, shares);
 
@@ -66,7 +67,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
           control={control}
           quantityField={`shares.${at}.quantity`}
           freightField={(port) => `shares.${at}.freights.${port}` as const}
-          proposed={plain(rfqquantity)}
+          proposed={defaultValues?.shares?.[at]?.quantity}
           chosen={shares[at]?.port ?? 0}
           onChoose={(port) => choosePort(bid, at, port)}
         />

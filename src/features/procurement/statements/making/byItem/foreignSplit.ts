@@ -33,6 +33,20 @@ export const presetPortShares = (
     ...throughPort(bid, 0, before[at]?.freights),
   }));
 
+/** The shares of a split that was made before. */
+export const madePortShares = (bids: readonly ItemBid[], { rows }: Split): PortShare[] =>
+  bids.map((bid) => {
+    const { takenQuantity = 0, portList = {} } =
+      rows.find(({ rowId }) => rowId === bid.rowId) ?? {};
+    const at = portsOf(bid).findIndex(
+      ({ portId }) => 'portId' in portList && portId === portList.portId,
+    );
+    const port = Math.max(0, at);
+    const { freights } = throughPort(bid, port);
+    if ('freightCharge' in portList) freights[port] = plain(portList.freightCharge);
+    return { quantity: plain(takenQuantity), port, freights };
+  });
+
 /** Every bidder has a row, also who takes nothing. */
 export function foreignSplit(
   item: ItemWiseStatement,

@@ -10,10 +10,10 @@ import { createItemWisecCS, getItemWiseStatementForCSLanding } from '../../opera
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import type { ItemWiseStatement } from '../../records';
 import { MakingPage } from '../MakingPage';
-import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
-import { useOwnDraft, useSplits, type Split } from './drafts';
+import { creationQuestion, useConfirmedSave, useCreation, useSaveStatement } from '../saving';
+import { leftOutText, useOwnDraft, useSplits, type Split } from './drafts';
 import { foreignItemRows } from './foreignSplit';
-import { localItemRows } from './localSplit';
+import { localItemRows, totalLine } from './localSplit';
 
 type Props = ScreenProps<{ rfqId: number | undefined }>;
 
@@ -25,11 +25,17 @@ function useItemList(rfqId: number | undefined, splitScreen: SplitScreen) {
   const open = useOpen();
   const draft = useOwnDraft();
   const splits = useSplits(draft);
+  const list = useList(() => getItemWiseStatementForCSLanding(rfqId), {
+    when: 'open',
+    ...about(rfqId),
+  });
   return {
     form: draft.form,
     splits,
-    list: useList(() => getItemWiseStatementForCSLanding(rfqId), { when: 'open', ...about(rfqId) }),
-    save: useSaveStatement(rfqId, { call: useCreation(rfqId, createItemWisecCS) }),
+    list,
+    /** Says so, if nobody gets some of the items. */
+    leftOut: leftOutText(list.rows, splits),
+    create: useCreation(rfqId, createItemWisecCS),
     splitOf: ({ rowId }: ItemWiseStatement) => splits.find(({ line }) => line === rowId),
     openSplit: (itemLanding: ItemWiseStatement) =>
       open([splitScreen, { draft: draft.key, itemLanding, rfqId }]),
@@ -59,14 +65,15 @@ const ItemCard = ({ split, ...summary }: CardProps) => (
 export function ItemWiseCSCreate({ route }: Props) {
   const { rfqId } = route.params;
   const items = useItemList(rfqId, 'SingleItemWiseCSCreate');
-  const { form, list, save, splitOf } = items;
+  const { form, list, splitOf } = items;
+  const save = useSaveStatement(rfqId, { call: items.create });
 
   const checkAndSave = form.handleSubmit(({ approvalNotes = '' }) => {
     const rows = localItemRows(rfqId, list.rows, items.splits, approvalNotes);
     if (rows.length === 0) showToast('Please Add at least one item', 'warning');
     else save.run(rows);
   });
-  const { button, dialog } = useConfirmedSave(() => void checkAndSave(), save.busy);
+  const { button, dialog } = useConfirmedSave(() => void checkAndSave(), save.busy, items.leftOut);
 
   return (
     <MakingPage
@@ -92,7 +99,7 @@ export function ItemWiseCSCreate({ route }: Props) {
           split={splitOf(item)}
           words={{ quantity: 'RFQ Qty' }}
           ratesIn=""
-          amount={`Total Amount ${orText(splitOf(item)?.amount)}`}
+          amount={totalLine(splitOf(item), orText)}
           onPress={() => items.openSplit(item)}
         />
       )}
@@ -110,11 +117,15 @@ const FOREIGN_WORDS = {
   noUnit: 'N/A',
 } as const;
 
-/** A foreign statement by item. An item can be split again; nothing is asked or checked before it goes. */
+/** A foreign statement by item. An item can be split again; only items that nobody gets are asked about. */
 export function ItemWiseCSCreateForeign({ route }: Props) {
   const { rfqId } = route.params;
   const items = useItemList(rfqId, 'SingleItemWiseCSCreateForeign');
-  const { form, list, save, splits, splitOf } = items;
+  const { form, list, leftOut, splits, splitOf } = items;
+  const save = useSaveStatement(rfqId, {
+    call: items.create,
+    ask: () => (leftOut ? creationQuestion(leftOut) : undefined),
+  });
   const submit = () =>
     save.run(foreignItemRows(rfqId, splits, form.getValues('recommendationNotes')));
 
@@ -139,6 +150,8 @@ export function ItemWiseCSCreateForeign({ route }: Props) {
           onPress={() => items.openSplit(item)}
         />
       )}
-    />
+    >
+      {save.dialog}
+    </MakingPage>
   );
 }

@@ -1,5 +1,7 @@
 import { mistyped, type Guard } from '@/ui/fields/figures';
 import { amountOf, figure, plain, sumOf, tidy } from '@/ui/format/fallbacks';
+import { sharedCurrency } from '../../../common/currency';
+import { TAKA } from '../../../common/lookUps';
 import type { ItemBid, ItemWiseCSRow, ItemWiseStatement } from '../../records';
 import { lacksRate, rateMissing } from '../wire';
 import type { Split } from './drafts';
@@ -10,12 +12,17 @@ export type Entry = { quantity: string; rate: string; vat: string };
 /** One for each bid of the item, in the bids' order. */
 export type Share = Entry & { isEdited: boolean };
 
-/** The first of the cheapest bids gets all that it has offered, even beyond the RFQ's quantity. */
-export function presetShares(bids: readonly ItemBid[]): Share[] {
+/** The first of the lowest rates. Of several currencies none is the lowest. */
+function cheapestOf(bids: readonly ItemBid[]) {
   const rateOf = ({ supplierRate }: ItemBid) =>
     plain(supplierRate) ? amountOf(supplierRate) : Infinity;
-  const lowest = Math.min(...bids.map(rateOf));
-  const cheapest = bids.find((bid) => rateOf(bid) === lowest && lowest !== Infinity);
+  const lowest = sharedCurrency(bids) ? Math.min(...bids.map(rateOf)) : Infinity;
+  return bids.find((bid) => rateOf(bid) === lowest && lowest !== Infinity);
+}
+
+/** The cheapest bid gets all that it has offered, even beyond the RFQ's quantity. */
+export function presetShares(bids: readonly ItemBid[]): Share[] {
+  const cheapest = cheapestOf(bids);
   return bids.map((bid) => ({
     quantity: figure(bid === cheapest ? bid.quantity : 0),
     rate: plain(bid.supplierRate),
@@ -23,6 +30,20 @@ export function presetShares(bids: readonly ItemBid[]): Share[] {
     isEdited: false,
   }));
 }
+
+/** The shares of a split that was made before. Who got nothing has its own bid's prices again. */
+export const madeShares = (bids: readonly ItemBid[], { rows }: Split): Share[] =>
+  presetShares(bids).map((share, at) => {
+    const row = rows.find(({ rowId }) => rowId === bids[at]?.rowId);
+    if (!row) return { ...share, quantity: '0' };
+    const { takenQuantity, rate, vatPercentage } = row;
+    return {
+      quantity: figure(takenQuantity),
+      rate: figure(rate),
+      vat: figure(vatPercentage),
+      isEdited: true,
+    };
+  });
 
 const takenOf = (shares: readonly Share[]) => sumOf(shares.map(({ quantity }) => quantity));
 
@@ -97,13 +118,22 @@ export function localSplit(
       portList: {},
     };
   });
+  const takers = bids.filter((_, at) => isTaken(shares[at]));
+  const currency = sharedCurrency(takers.length > 0 ? takers : bids);
   return {
     line: item.rowId,
     quantity: takenOf(shares),
-    suppliers: shares.filter(isTaken).length,
-    amount: amountOfAll(bids, shares),
+    suppliers: takers.length,
+    ...(currency && { currency, amount: amountOfAll(bids, shares) }),
     rows,
   };
+}
+
+/** What a split comes to, if that is one sum. Taka alone go without saying. */
+export function totalLine(split: Split | undefined, print: (amount: unknown) => string) {
+  if (!split?.currency) return 'Total Amount';
+  const code = split.currency === TAKA.code ? '' : `${split.currency} `;
+  return `Total Amount ${code}${print(split.amount)}`;
 }
 
 /**

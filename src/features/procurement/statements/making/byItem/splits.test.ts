@@ -1,7 +1,8 @@
 import type { ItemBid } from '../../records';
 import { faultOf, foreignItemRows, foreignSplit } from './foreignSplit';
-import { presetPortShares, throughPort } from './foreignSplit';
-import { enter, figuresOf, localItemRows, localSplit, presetShares } from './localSplit';
+import { madePortShares, presetPortShares, throughPort } from './foreignSplit';
+import { enter, figuresOf, localItemRows, localSplit, madeShares } from './localSplit';
+import { presetShares, totalLine } from './localSplit';
 import type { Entry } from './localSplit';
 
 const item = { rowId: 7, itemId: 5001, rfqquantity: 100 };
@@ -81,6 +82,42 @@ describe('a local split', () => {
     expect(typing([{ ...bids[0], totalAmount: 0 }], []).split.amount).toBe(0);
   });
 
+  test('of bids in two currencies none is the cheapest, and nothing is summed across them', () => {
+    const [taka, dollars] = bidsAt(420, 4).map((bid, at) => ({
+      ...bid,
+      currencyCode: at === 0 ? undefined : 'USD',
+    }));
+    const totalAfter = (bids: ItemBid[], keys: [number, Partial<Entry>][]) =>
+      totalLine(typing(bids, keys).split, String);
+    const both = [taka!, dollars!];
+    expect(presetShares(both).map(({ quantity }) => quantity)).toEqual(['0', '0']);
+    expect([
+      totalAfter(both, []),
+      totalAfter(both, [[1, { quantity: '20' }]]),
+      totalAfter(both, [
+        [0, { quantity: '20' }],
+        [1, { quantity: '20' }],
+      ]),
+      totalAfter([taka!], [[0, { quantity: '20' }]]),
+    ]).toEqual(['Total Amount', 'Total Amount USD 80', 'Total Amount', 'Total Amount 8400']);
+  });
+
+  test('a split that is opened again is the one that was made, whatever the order of the bids', () => {
+    const bids = bidsAt(10, 12, 14);
+    const { split } = typing(bids, [
+      [0, { quantity: '25' }],
+      [2, { quantity: '15', rate: '13.5', vat: '5' }],
+    ]);
+    const again = bids.toReversed();
+    const shares = madeShares(again, split);
+    expect(shares.map(({ quantity, rate }) => [quantity, rate])).toEqual([
+      ['15', '13.5'],
+      ['0', '12'],
+      ['25', '10'],
+    ]);
+    expect(localSplit(item, again, shares)).toEqual({ ...split, rows: split.rows.toReversed() });
+  });
+
   test('the body follows the list, and two lines of one item keep their own splits', () => {
     const twin = { ...item, rowId: 8 };
     const later = typing(bidsAt(10), [[0, { rate: '' }]], twin).split;
@@ -129,5 +166,6 @@ describe('a foreign split', () => {
       { ...shared, partnerRfqId: 22, rowId: 12, takenQuantity: 0, portList: {} },
     ]);
     expect(foreignItemRows(9, [split], '')[0]).toMatchObject({ approvalNotes: '' });
+    expect(foreignSplit(item, bids, madePortShares(bids, split))).toEqual(split);
   });
 });

@@ -55,12 +55,11 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
     void onSubmit();
   }
 
+  /** The quantities belong to the items, and stay for the next holder. */
   function supplierRemoveHandler(holder: PlaceHolder, place: PlaceNo) {
     places.remove(holder);
     costs.dropSupplier(holder);
-    if (place === 2) return;
-    form.reset({ approvalNotes: '', lines: {} });
-    costs.clearInputs();
+    if (place === 1) costs.clearInputs();
   }
 
   return (
