@@ -129,7 +129,7 @@ const cases: Record<string, Case> = {
       await openAs('lanternway', 'SupplierItemSetupCreateEdit');
       await tap('Place All');
     },
-    type: () => fill('Rate', '1', '2', '3', '4'),
+    type: () => fill('Rate (BDT)', '1', '2', '3', '4'),
   },
   'the check of a machine': {
     open: () => openAs('jamal', 'SaveHealthCheckStatus', { AssetHealthCheckId: 9101 }),

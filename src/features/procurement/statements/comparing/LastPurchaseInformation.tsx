@@ -10,11 +10,7 @@ import { orText } from '@/ui/format/fallbacks';
 import { Rule } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { ItemFacts } from '../../common/ItemFacts';
-import { TAKA } from '../../common/lookUps';
 import { getItemsLastPurchaseInformation } from './operations';
-
-/** The record names no currency. */
-const inTaka = (amount: unknown) => orText(amount) && `${TAKA.code} ${orText(amount)}`;
 
 /** How an item was last bought. The page stays blank for one that never was. */
 export function LastPurchaseInformation({ route }: ScreenProps<{ itemId: number | undefined }>) {
@@ -39,8 +35,8 @@ export function LastPurchaseInformation({ route }: ScreenProps<{ itemId: number 
               values="in a column"
               facts={[
                 { label: 'Order Quantity', value: orText(last.orderQuantity) },
-                { label: 'Purchase Rate', value: inTaka(last.purchaseRate) },
-                { label: 'Total Amount', value: inTaka(last.totalAmount) },
+                { label: 'Purchase Rate (BDT)', value: orText(last.purchaseRate) },
+                { label: 'Total Amount (BDT)', value: orText(last.totalAmount) },
                 { label: 'Supplier Name', value: orText(last.businessPartnerName) },
                 { label: 'Mobile No', value: orText(last.contactNumber) },
                 { label: 'Email', value: orText(last.email) },

@@ -104,7 +104,7 @@ test.each<[To, Answers, string]>([
     ['LastPurchaseInformation', { itemId: 1 }],
     { [LAST_PURCHASE]: { itemName: 'Belt', orderQuantity: 0, purchaseRate: 12.5 } },
     'Last Purchase Info...¦Belt¦Category:¦Sub-Category:¦Item Type:¦Description:' +
-      '¦Order Quantity¦Purchase Rate¦BDT 12.5¦Total Amount¦Supplier Name¦Mobile No¦Email¦Address',
+      '¦Order Quantity¦Purchase Rate (BDT)¦12.5¦Total Amount (BDT)¦Supplier Name¦Mobile No¦Email¦Address',
   ],
   [
     ['LastPurchaseInformation', { itemId: 1 }],

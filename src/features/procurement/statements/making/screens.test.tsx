@@ -405,6 +405,9 @@ describe('a statement by item', () => {
     await tap('Add');
     await see('You selection 1/1 items');
     await openItem();
+    await act(async () => fireEvent.press(card(TINDERVALE).getByLabelText('Singapore, USD 20')));
+    await go('Back', 'LEAVE');
+    await openItem();
     await pressText('Terms & Files');
     await tap('Back');
     expect([values('Taken Quantity'), values('Freight Charge, Salalah')]).toEqual([

@@ -63,7 +63,7 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
 
   function type(at: number, typed: Partial<Entry>) {
     const { share, refusal } = enter(getValues('shares'), at, typed, item);
-    setValue(`shares.${at}`, share);
+    setValue(`shares.${at}`, share, { shouldDirty: true });
     showToast(refusal, 'warning');
   }
 

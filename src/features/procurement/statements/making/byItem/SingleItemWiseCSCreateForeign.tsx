@@ -42,7 +42,11 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   const split = foreignSplit(item, bids, shares);
 
   const choosePort = (bid: ItemBid, at: number, port: number) =>
-    setValue(`shares.${at}`, { ...getValues(`shares.${at}`), ...throughPort(bid, port) });
+    setValue(
+      `shares.${at}`,
+      { ...getValues(`shares.${at}`), ...throughPort(bid, port) },
+      { shouldDirty: true },
+    );
 
   const add = useAddSplit(draft, split, faultOf(item, split, shares));
 

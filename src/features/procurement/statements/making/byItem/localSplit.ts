@@ -129,9 +129,10 @@ export function localSplit(
   };
 }
 
-/** What a split comes to, if that is one sum. Taka alone go without saying. */
+/** What a split comes to, unless that is no one sum. Taka alone go without saying. */
 export function totalLine(split: Split | undefined, print: (amount: unknown) => string) {
-  if (!split?.currency) return 'Total Amount';
+  if (!split) return 'Total Amount';
+  if (!split.currency) return undefined;
   const code = split.currency === TAKA.code ? '' : `${split.currency} `;
   return `Total Amount ${code}${print(split.amount)}`;
 }

@@ -99,7 +99,7 @@ describe('a local split', () => {
         [1, { quantity: '20' }],
       ]),
       totalAfter([taka!], [[0, { quantity: '20' }]]),
-    ]).toEqual(['Total Amount', 'Total Amount USD 80', 'Total Amount', 'Total Amount 8400']);
+    ]).toEqual([undefined, 'Total Amount USD 80', undefined, 'Total Amount 8400']);
   });
 
   test('a split that is opened again is the one that was made, whatever the order of the bids', () => {
