@@ -1,4 +1,5 @@
 import { sandbox } from '@testing/sandbox';
+import axios, { type AxiosProgressEvent, type AxiosRequestConfig } from 'axios';
 import { erpQuillmoranURL } from '@/config';
 import { rootStore } from '@/store/RootStore';
 import { apiEndpoints } from './apiEndpoints';
@@ -119,6 +120,29 @@ test('a server that never answers is given up after a minute', async () => {
   while (sandbox.received().length === 0) await new Promise(setImmediate);
   jest.advanceTimersByTime(60_000);
   expect(await asking).toBeUndefined();
+});
+
+test('an upload is given up when nothing goes out any more, however long it takes', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate'] });
+  let line: AxiosRequestConfig = {};
+  jest.spyOn(axios, 'request').mockImplementation((config) => {
+    line = config;
+    return new Promise((_, reject) => config.signal?.addEventListener?.('abort', reject));
+  });
+  const file = () => ({
+    uri: 'data:audio/mp3;base64,AQID',
+    fileName: 'hour.mp3',
+    type: 'audio/mp3',
+  });
+  const uploading = operation({ post: apiEndpoints.UploadFile, file })();
+  while (!line.signal) await new Promise(setImmediate);
+  for (let minutes = 0; minutes < 60; minutes += 4) {
+    jest.advanceTimersByTime(4 * 60_000);
+    line.onUploadProgress?.({} as AxiosProgressEvent);
+  }
+  expect(line.signal.aborted).toBe(false);
+  jest.advanceTimersByTime(5 * 60_000);
+  expect(await uploading).toBeUndefined();
 });
 
 test('neither diagnostics nor a fault in a declaration put a value on the console', async () => {

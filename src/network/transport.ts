@@ -7,13 +7,19 @@ import type { WireReply } from './readReply';
 
 // Generous: whoever gives up on a request that did arrive sends it a second time.
 const PATIENCE = 60_000;
+/** Since the last part of it went out: an hour's recording takes long on a slow line. */
 const UPLOAD_PATIENCE = 300_000;
 
 /** Carries a request there and its reply back, untouched. Nothing comes back over a dead line. */
 export async function transport(request: WireRequest): Promise<WireReply | undefined> {
   const { method, address, headers, body, upload } = request;
   const line = new AbortController();
-  const stopWaiting = clock.later(upload ? UPLOAD_PATIENCE : PATIENCE, () => line.abort());
+  const wait = () => clock.later(upload ? UPLOAD_PATIENCE : PATIENCE, () => line.abort());
+  let stopWaiting = wait();
+  function waitOn() {
+    stopWaiting();
+    stopWaiting = wait();
+  }
   try {
     const { status, data } = await axios.request<string | undefined>({
       method,
@@ -21,6 +27,7 @@ export async function transport(request: WireRequest): Promise<WireReply | undef
       headers: sendableHeaders(headers),
       data: upload ? await formOf(upload) : body,
       signal: line.signal,
+      onUploadProgress: upload && waitOn,
       responseType: 'text',
       transformRequest: [],
       transformResponse: [],

@@ -58,7 +58,7 @@ export function Sheet({
         <View style={styles.head}>
           <View {...grip} testID="sheet-grip" style={styles.grip}>
             <View style={styles.handle} />
-            <CustomTextNew text={title} role="heading" txtStyle={styles.title} />
+            <CustomTextNew text={title} role="heading" numberOfLines={3} txtStyle={styles.title} />
           </View>
           <IconButton
             name="close"

@@ -32,18 +32,19 @@ const member: PickerTexts = {
   button: 'Next',
 };
 
-/** One of a meeting's attendees. In both modes the choice begins with the coordinator. */
+/** One of a meeting's attendees. The choice begins with the plan's own member, else with the coordinator. */
 export function AttendeOfTasks({ route }: ScreenProps<Params>) {
   const { meetingDetials, meetingId, isSave } = route.params;
   const { details = {}, ...load } = useMeetingOf(meetingDetials, meetingId);
   const rows = attendeesOf(details);
 
+  const draft = useJoinedDraft(chosenPeople, isSave ? { on: 'coordinator' } : undefined);
   const [pressed, setPressed] = useState<Person[]>();
   useFocusEffect(useCallback(() => setPressed(undefined), [setPressed]));
-  const lines = pressed ?? rows.filter(({ isResponsible }) => isResponsible);
+  const stored = draft.lines.length > 0 ? draft.lines : rows.filter((row) => row.isResponsible);
+  const lines = pressed ?? stored;
   const isChosen = ({ EmployeeId }: Person) => lines.some((one) => one.EmployeeId === EmployeeId);
 
-  const draft = useJoinedDraft(chosenPeople, isSave ? { on: 'coordinator' } : undefined);
   const next = useFinish(() => {
     draft.lines.forEach(draft.remove);
     lines.forEach(draft.put);

@@ -95,6 +95,9 @@ describe('from a list', () => {
     await see('Attendee of the task');
     await tapOnly('Back');
     await see('Rahim Uddin'); // whose it is, after a mere look at the others
+    await tapOnly('Add Member');
+    await tapOnly('Next');
+    await see('Rahim Uddin'); // and not the coordinator
     await chooseMember('Imran Kabir');
     await tapOnly('Update');
     await allAnswered();

@@ -86,9 +86,11 @@ test('a message outlasts a look at another tab, and does not go out again from t
 });
 
 test('an attendee raises a hand after a question, and can neither decide nor record', async () => {
+  sandbox.play('raise hand', 'imran', meetingId);
   await open('rahim');
+  await see(`Imran Kabir ID: ${IMRAN}`);
   await tap('Raise hand');
-  expect(hands()).toEqual([]);
+  expect([hands(), isShown(/please waiting for allow/)]).toEqual([[], false]);
   await tap('CONFIRM');
   await see(/please waiting for allow/);
   expect(hands()).toEqual([`employeeId=${RAHIM}&typeId=1&status=true&id=0`]);

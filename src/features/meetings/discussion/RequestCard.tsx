@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { useUser } from '@/session/useUser';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -31,6 +32,7 @@ const DECLINED = { text: 'Request Declined', icon: 'close', colour: COLORS.red }
 
 /** A raised hand. */
 export function RequestCard({ row, decide }: Props) {
+  const isOwn = useUser().intEmployeeId === row.createdBy;
   const colours = chipColours(getMeetingDiscussionBgColor(row.discussionText));
   return (
     <Card style={styles.card}>
@@ -39,10 +41,16 @@ export function RequestCard({ row, decide }: Props) {
         <StatusChip text={row.discussionText} colours={colours} style={styles.badge} />
       </View>
       <CustomTextNew
-        text={decide ? 'Wants to participate in the discussion.' : WAITING}
+        text={decide || !isOwn ? 'Wants to participate in the discussion.' : WAITING}
         subTxt
         lineHight={20}
       />
+      {(decide || !isOwn) && (
+        <PersonRow
+          photo={row.attendeeImageId}
+          name={`${orText(row.attendeeName)} ID: ${orText(row.createdBy)}`}
+        />
+      )}
       {decide && <Decision row={row} decide={decide} />}
     </Card>
   );
@@ -55,10 +63,6 @@ function Decision({ row, decide }: Props & { decide: Decide }) {
   const { text, icon, colour } = state === 'Allowed' ? ALLOWED : DECLINED;
   return (
     <>
-      <PersonRow
-        photo={row.attendeeImageId}
-        name={`${orText(row.attendeeName)} ID: ${orText(row.createdBy)}`}
-      />
       <Rule />
       {state === 'Pending' ? (
         <View style={styles.foot}>

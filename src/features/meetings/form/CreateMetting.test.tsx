@@ -204,6 +204,20 @@ test('a draft reopens as it was stored, and is shared with its own attendees', a
   ]);
 });
 
+test('a draft whose day has passed is shared for another one', async () => {
+  sandbox.play('plan meeting', 'rahim', { isDraft: true, startsIn: -24 * 60 });
+  await openHome();
+  await tapOnly('Month-end closing');
+  await allAnswered();
+  await addAgenda('Prices');
+  await share();
+  expect(saved()).toEqual([]);
+  await fire('Meeting Date', 'pick', '2026-03-11');
+  await share();
+  await see('Meeting shared');
+  expect(saved()).toMatchObject([{ meeting: { meetingDate: '2026-03-11' } }]);
+});
+
 test('a draft that is saved again after a lost answer has each agenda item once', async () => {
   const meetingId = sandbox.play('plan meeting', 'rahim', { isDraft: true, isRemote: true });
   await openHome();

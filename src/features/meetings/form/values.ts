@@ -112,11 +112,13 @@ export function valuesOf(original: Original | undefined): MeetingValues {
       attachments: [],
     };
   }
+  const day = storedDay(original.meetingDate);
   return {
     ...kept,
     isFollowUp: Boolean(original.isFollowingMeeting),
     previousMeeting: storedChoice(original.followingMeetingId, original.followingMeetingName),
-    meetingDate: storedDay(original.meetingDate),
+    // A draft can be older than its plan. Shared for a day that has passed, it would expire at once.
+    meetingDate: day < _todayDate() ? '' : day,
     startTime: timeOr(original.startTime),
     duration: labelled(original.meetingDuration),
     attachments: asList<MeetingDocumentRecord>(original.documentList).map((stored) => ({ stored })),
@@ -131,16 +133,17 @@ export type SaveAs = 'Draft' | 'Shared';
 
 /**
  * The required fields that are empty, from the top. A draft needs only its title and, in house, its room.
- * That is locked until there is a date, which is then asked for instead.
+ * While that is locked for want of a date, the date is asked for instead.
  */
 export function missingOf(values: MeetingValues, as: SaveAs) {
   const { isFollowUp, isRemote } = values;
   const isShared = as === 'Shared';
+  const hasRoom = values.floor !== null && values.mettingRoom !== null;
   const needsRoom = !isRemote && (isShared || values.meetingDate !== '');
   const required = {
     meetingName: true,
     previousMeeting: isShared && isFollowUp,
-    meetingDate: isShared || !isRemote,
+    meetingDate: isShared || (!isRemote && !hasRoom),
     startTime: isShared,
     duration: isShared,
     floor: needsRoom,

@@ -182,7 +182,16 @@ test('a recording that arrives after its screen was left shows in the discussion
 });
 
 test.each([
-  ['"Cancel"', () => tap('Cancel')],
+  [
+    'a confirmed "Cancel"',
+    async () => {
+      await tap('Cancel');
+      await tap('CANCEL');
+      expect(sound.recordings).toBe(1);
+      await tap('Cancel');
+      await tap('DELETE');
+    },
+  ],
   ['signing out', () => act(async () => signOut())],
   [
     'signing out later',

@@ -9,6 +9,7 @@ import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
 import { ContainerNew } from '@/ui/ContainerNew';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomModalNew } from '@/ui/CustomModalNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { COLORS, SHADOWS } from '@/ui/theme';
@@ -22,6 +23,9 @@ import { Wave } from './Wave';
 const SENT_AS = { fileName: 'meeting_disscussion.mp3', type: 'audio/mp3' };
 
 const GAP = 'Nothing was recorded while the screen was locked or the app was in the background.';
+
+const UNSENT = 'Your recording has not been sent. Delete it?';
+const WHILE_SENT = 'Your recording is still being sent. Delete it all the same?';
 
 const RECORD = { label: 'Record', icon: 'mic', colour: COLORS.red };
 const STOP = { label: 'Stop recording', icon: 'stop', colour: COLORS.red };
@@ -50,6 +54,7 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
   const { take, phase, time, hasGap, meeting, press, onStopRecord, discard } = recorder;
   const hide = useGoBack();
   const cancel = useGoBack(discard);
+  const [isCancelling, setIsCancelling] = useState(false);
 
   async function post(uri: string) {
     const stored = await uploadFileMultipartForMeeting(user, { uri, ...SENT_AS });
@@ -89,7 +94,11 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
       style={styles.page}
       footer={
         <View style={styles.footer}>
-          <CustomButtonNew btnText="Cancel" onBtnPress={cancel} {...plain} />
+          <CustomButtonNew
+            btnText="Cancel"
+            onBtnPress={take ? () => setIsCancelling(true) : cancel}
+            {...plain}
+          />
           <CustomButtonNew btnText="Hide" onBtnPress={hide} {...plain} />
           <CustomButtonNew
             btnText="Send"
@@ -125,6 +134,13 @@ function Recorder({ openedFrom }: { openedFrom: MeetingRecord }) {
         <CustomTextNew text={canRecord && 'Tap to record'} subTxt />
       </View>
       {uploadAudio.dialog}
+      <CustomModalNew
+        isModalShow={isCancelling}
+        setIsModalShow={setIsCancelling}
+        modalText={take?.isOnWay() ? WHILE_SENT : UNSENT}
+        deleteText="Delete"
+        onPressCallApi={cancel}
+      />
     </ContainerNew>
   );
 }

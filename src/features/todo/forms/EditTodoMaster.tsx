@@ -111,9 +111,11 @@ function changeOf(values: TaskValues, task: ToDoRecord): Change {
   };
 }
 
-function lacking({ rows: [row = BLANK_ROW] }: TaskValues) {
+/** A due date that a later start has emptied would go out as it was stored. */
+function lacking({ rows: [row = BLANK_ROW] }: TaskValues, task: ToDoRecord) {
   if (!row.priority) return 'Set priority';
   if (row.priority.trim() === 'Schedule' && row.startDate === null) return 'Set Start Date';
+  if (row.dueDate === null && storedDay(task.dteDueDate)) return 'Set Due Date';
   return nobodyFor(row);
 }
 
@@ -132,7 +134,7 @@ function EditForm({ task: given }: { task: ToDoRecord }) {
   const send = useSendChange();
   const save = useAction({
     changes: () => [{ intToDoId: task.intToDoId }],
-    refuse: lacking,
+    refuse: (values: TaskValues) => lacking(values, task),
     still: {
       shown: () => task,
       read: async () => (justRead.current = await readTask(task)),

@@ -9,7 +9,7 @@ import { Choice } from '@/ui/Choice';
 import { CustomImageNew } from '@/ui/CustomImageNew';
 import { CustomDatePickerNew } from '@/ui/fields/CustomDatePickerNew';
 import { FieldLabel, fieldStyles, PickedValue } from '@/ui/fields/fieldParts';
-import type { DateInput } from '@/ui/format/dates';
+import { dateFormater, type DateInput } from '@/ui/format/dates';
 import { orText } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { IdMark } from '@/ui/PersonRow';
@@ -38,7 +38,7 @@ export type PriorityBlockProps = {
 /** A row's priority, and the fields that it calls for. A field that is hidden keeps its value. */
 export function PriorityBlock(props: PriorityBlockProps) {
   const { draft, at = 0, of = TASK_PRIORITIES, marks, latestStart, earliestDue } = props;
-  const { control } = draft.form;
+  const { control, getValues, setValue } = draft.form;
   const { field } = useController({ control, name: `rows.${at}.priority` });
   const startDate = useWatch({ control, name: `rows.${at}.startDate` });
   const priority = trimmed(field.value);
@@ -51,6 +51,12 @@ export function PriorityBlock(props: PriorityBlockProps) {
     field.onChange(title);
   }
 
+  function pickStart(day: Date) {
+    setValue(`rows.${at}.startDate`, day);
+    const due = dateFormater(getValues(`rows.${at}.dueDate`));
+    if (earliestDue && due && due < dateFormater(day)) setValue(`rows.${at}.dueDate`, null);
+  }
+
   return (
     <View>
       <View style={styles.fields}>
@@ -60,6 +66,7 @@ export function PriorityBlock(props: PriorityBlockProps) {
             control={control}
             name={`rows.${at}.startDate`}
             label="Start Date"
+            onChange={pickStart}
             maximumDate={latestStart}
           />
         )}

@@ -126,10 +126,8 @@ describe('the picker', () => {
     await open('CreateEditToDo', { name: 'Instant' });
     await prioritise(screen, 'Delegate');
     await tap('Response person');
-    const [first, second] = screen.getAllByRole('radio');
-    for (const person of [first, second]) fireEvent.press(person!);
-    const name = within(screen.getByRole('radio', { checked: true })).getAllByText(/\w/)[0]!.props
-      .children as string;
+    for (const person of screen.getAllByRole('radio').slice(0, 2)) fireEvent.press(person);
+    expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(1);
     await search('im');
     expect(screen.getByLabelText('Add')).toBeDisabled();
     await search('imr');
@@ -137,8 +135,7 @@ describe('the picker', () => {
     await search('imra');
     expect(screen.getByLabelText('Add')).toBeDisabled();
     await search('');
-    await tap('Add');
-    expect(screen.getByLabelText(`Response person: ${name}`)).toBeOnTheScreen();
+    expect(screen.getByLabelText('Add')).toBeDisabled(); // not with the one whom Imran replaced
   });
 
   test('"Select Employee" has its button only while somebody is marked', async () => {
@@ -185,6 +182,23 @@ describe('an edit', () => {
     await fire(screen, 'Start Date', 'pick', '2026-03-12');
     await prioritise(screen, 'Do First');
     expect([limits('Due Date', 'min'), bodies(CHANGE)]).toEqual([['2026-03-12'], []]);
+  });
+
+  test('to a start after the due date asks for another one', async () => {
+    await edit({ priority: 'Schedule', start: '2026-03-11' });
+    await fire(screen, 'Start Date', 'pick', '2026-03-17'); // the day on which it is due
+    expect(isShown('17 Mar, 2026')).toBe(true);
+    await fire(screen, 'Start Date', 'pick', '2026-03-18');
+    expect(isShown('17 Mar, 2026')).toBe(false);
+    await tap('SAVE');
+    await see('Set Due Date');
+    await fire(screen, 'Due Date', 'pick', '2026-03-20');
+    await tap('SAVE');
+    const days = {
+      dteStartDate: '2026-03-18T00:00:00.000Z',
+      dteDueDate: '2026-03-20T00:00:00.000Z',
+    };
+    expect(bodies(CHANGE)).toMatchObject([days]);
   });
 
   test('of a name keeps what the colleague did with the task', async () => {

@@ -35,12 +35,11 @@ type Props = Params & { texts: PickerTexts; button: 'bar' | 'floating' };
 function OnePerson({ draft, item = 1, ...look }: Props) {
   const contacts = useContacts(getContactLandingForMeeting);
 
-  // A mark belongs to the very row that was pressed. So the unit's list keeps its own during a
-  // search, fresh matches have none, and only a mark that is on show can be handed back.
-  const [marked, setMarked] = useState<Person[]>([]);
-  const lines = marked.filter((person) => contacts.rows.includes(person));
-  const put = (person: Person) => setMarked((was) => [...was, person]);
-  const remove = (person: Person) => setMarked((was) => was.filter((one) => one !== person));
+  // The mark belongs to the very row that was pressed last, and only one that is on show is handed back.
+  const [marked, setMarked] = useState<Person>();
+  const lines = contacts.rows.filter((person) => person === marked);
+  const put = (person: Person) => setMarked(person);
+  const remove = () => setMarked(undefined);
 
   const handleEmp = useFinish(() => {
     const [pick] = lines;

@@ -33,7 +33,7 @@ export function TaskSheet({ task, onChange, ...sheet }: Props) {
   }
 
   return (
-    <Sheet {...sheet} share={2 / 5} label={orText(task.strToDoName, 'Task')}>
+    <Sheet {...sheet} share={2 / 5} title={orText(task.strToDoName, 'Task')}>
       <ScrollView>
         <Lines>
           <StatusLine

@@ -95,6 +95,7 @@ test('the sheet stays without an answer, closes on a refusal, and deletes unaske
   sandbox.play('write task', 'rahim');
   await openList();
   await hold('Call the bank');
+  expect(screen.getByRole('heading', { name: 'Call the bank' })).toBeOnTheScreen();
   sandbox.next({ path: CHANGE, do: 'dead' });
   await tap('Delete forever');
   sandbox.next({ path: CHANGE, do: 'answer', answer: { StatusCode: 500, Message: 'Locked' } });
