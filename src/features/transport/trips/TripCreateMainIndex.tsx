@@ -11,7 +11,7 @@ import { CheckpointAndExpense } from './CheckpointAndExpense';
 import { NewTrip } from './NewTrip';
 import { getLastVehicleMileageId, getVehicleList } from './operations';
 import type { VehicleTrip } from './records';
-import { isRoundTrip, stageOf, stepLabel } from './steps';
+import { isRoundTrip, stageOf, startReading, stepLabel } from './steps';
 import { entriesFor } from './unsent';
 import { useStep } from './useStep';
 
@@ -37,7 +37,9 @@ function Trip({ trip }: { trip: VehicleTrip }) {
   const driver = drivers.rows.find(({ intDriverId }) => intDriverId === user.intEmployeeId);
   const vehicleId = trip.intVehicleId ?? vehicle?.value;
   const askMileage = async () => asNumber(await getLastVehicleMileageId(vehicleId));
-  const isMileageAsked = Boolean(vehicleId) && amountOf(trip.numStartMileage) === 0;
+  const stage = stageOf(trip);
+  const isMileageAsked =
+    Boolean(vehicleId) && (stage === 'not started' || amountOf(trip.numStartMileage) === 0);
   const mileage = useLoad(askMileage, { again: [vehicleId], enabled: isMileageAsked });
   const lastMileage = mileage.data ?? 0;
 
@@ -49,9 +51,9 @@ function Trip({ trip }: { trip: VehicleTrip }) {
 
   const step = useStep({ trip, form, here, lastMileage, sureMileage, driver });
   const isLoading = drivers.busy || mileage.busy || step.busy;
-  const stage = stageOf(trip);
   const isSingleUnderWay = stage === 'first round under way' && !isRoundTrip(trip);
   const label = stepLabel(trip);
+  const start = mileage.busy ? undefined : startReading({ trip, lastMileage });
 
   return (
     <Page
@@ -66,11 +68,12 @@ function Trip({ trip }: { trip: VehicleTrip }) {
       singleFloatBtmBtnPress={() => !isLoading && step.run()}
     >
       {isStored ? (
-        <CheckpointAndExpense trip={trip} form={form} here={here} />
+        <CheckpointAndExpense trip={trip} form={form} here={here} start={start} />
       ) : (
-        <NewTrip form={form} driver={driver} lastMileage={mileage.busy ? undefined : lastMileage} />
+        <NewTrip form={form} driver={driver} start={start} />
       )}
       {here.dialog}
+      {step.dialog}
     </Page>
   );
 }
