@@ -164,6 +164,17 @@ test('the trip of another day begins only after a question', async () => {
   expect(bodies(STEP)).toHaveLength(1);
 });
 
+test('bills that did not come are not said to be missing', async () => {
+  sandbox.play('start trip', 'babul');
+  sandbox.play('enter bill', 'babul', { toll: 900 });
+  await open('VehicleLogBookMainIndex');
+  sandbox.next({ path: 'GetVehicleLogById', do: 'fail' });
+  await go('Driving');
+  expect([isShown('The bills could not be loaded.'), isShown(/এন্ট্রি করুন$/)]).toEqual([true, false]);
+  await go('Try again');
+  await see('900 টাকা বিলের হিসাব');
+});
+
 test('a checkpoint without a position is not sent', async () => {
   phone.position = null;
   sandbox.play('start trip', 'babul');
