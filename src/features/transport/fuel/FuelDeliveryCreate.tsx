@@ -162,6 +162,8 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
       <View style={styles.page}>
         <CustomImageNew localImage={IMAGES.KyvLogo} imgStyle={styles.logo} />
         <CustomTextNew text={`Vehicle No:- ${orText(requisition.vehicleNo)}`} txtWeight="600" />
+        {/* In full: the bar cuts it, and a partner's stations may begin alike. */}
+        <CustomTextNew text={`Fuel Station:- ${orText(station?.label)}`} txtWeight="600" />
         <Card>
           <Fields
             form={form}
