@@ -1,5 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { asNumber } from '@/network/answers';
+import { NotSent } from '@/patterns/acting/useAction';
 import { useList, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
@@ -13,7 +14,7 @@ import { getLastVehicleMileageId, getVehicleList } from './operations';
 import type { VehicleTrip } from './records';
 import { isRoundTrip, stageOf, startReading, stepLabel } from './steps';
 import { entriesFor } from './unsent';
-import { useStep } from './useStep';
+import { TRY_AGAIN, useStep } from './useStep';
 
 const NO_TRIP: VehicleTrip = {};
 
@@ -36,17 +37,25 @@ function Trip({ trip }: { trip: VehicleTrip }) {
   });
   const driver = drivers.rows.find(({ intDriverId }) => intDriverId === user.intEmployeeId);
   const vehicleId = trip.intVehicleId ?? vehicle?.value;
-  const askMileage = async () => asNumber(await getLastVehicleMileageId(vehicleId));
   const stage = stageOf(trip);
   const isMileageAsked =
     Boolean(vehicleId) && (stage === 'not started' || amountOf(trip.numStartMileage) === 0);
-  const mileage = useLoad(askMileage, { again: [vehicleId], enabled: isMileageAsked });
+  const askMileage = () => getLastVehicleMileageId(vehicleId);
+  const mileage = useLoad(async () => asNumber(await askMileage()), {
+    again: [vehicleId],
+    enabled: isMileageAsked,
+  });
   const lastMileage = mileage.data ?? 0;
 
-  /** Where it has not come, what the driver types would stand in for a reading that there is. */
+  /**
+   * Where it has not come, what the driver types would stand in for a reading that there is. That counts
+   * only where the server itself has none to give.
+   */
   async function sureMileage() {
-    if (!isMileageAsked) return 0;
-    return mileage.data ?? (await askMileage()) ?? 0;
+    if (!isMileageAsked || mileage.data !== undefined) return lastMileage;
+    const answer = await askMileage();
+    if (answer === undefined) throw new NotSent(TRY_AGAIN);
+    return asNumber(answer) ?? 0;
   }
 
   const step = useStep({ trip, form, here, lastMileage, sureMileage, driver });

@@ -143,10 +143,13 @@ test('a trip begins with what its car shows by then, though it was assigned befo
 });
 
 test('a reading that did not come is asked for again before what was typed counts', async () => {
-  sandbox.next({ path: 'GetLastVehicleMileageId', do: 'fail' });
+  sandbox.next({ path: 'GetLastVehicleMileageId', do: 'dead', times: 2 });
   await open('TripCreateMainIndex');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   await type('Start Mileage', '4821');
+  await go(START_TRIP);
+  await see('Try again!');
+  expect(bodies(STEP)).toEqual([]);
   await go(START_TRIP);
   expect(bodies(STEP)).toEqual([expect.objectContaining({ numStartMileage: 48_210 })]);
 });

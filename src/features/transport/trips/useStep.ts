@@ -45,7 +45,7 @@ async function stepping<Result>(work: () => Promise<Result>) {
 }
 
 const SAVED = 'Trip Created Successfully!';
-const TRY_AGAIN = 'Try again!';
+export const TRY_AGAIN = 'Try again!';
 
 /** Only the logbook can tell whether the step arrived after all. */
 function seeLogbook(text: string): Outcome {
