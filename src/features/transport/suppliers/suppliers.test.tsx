@@ -104,6 +104,19 @@ describe('deliveries to give to a vehicle', () => {
     expect(new Set(rows.map(({ deliveryId }) => deliveryId))).toEqual(new Set([...ids, late]));
   });
 
+  test('a new delivery that moves another to the next page is no change of it', async () => {
+    sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const ids = Array.from({ length: 30 }, () => sandbox.play('deliver goods', HOQUE));
+    await search();
+    await tap(`CODE: DC-${ids[29]}`);
+    await go('All', 'Pending');
+    await pick('Vehicle No', 'TA 11-0001');
+    sandbox.play('deliver goods', HOQUE);
+    await go('Save');
+    await see('Created successfully!');
+    expect(bodies(ASSIGN)).toMatchObject([ids.toReversed().map((deliveryId) => ({ deliveryId }))]);
+  });
+
   test('the dialog opens only by its button, and with no vehicle that was chosen for others', async () => {
     sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
     const [first, second] = [0, 1].map(() => sandbox.play('deliver goods', HOQUE));

@@ -40,8 +40,14 @@ export function useDeliveries() {
   );
   useLayoutEffect(() => void (shown.current = list.rows), [list.rows]);
 
-  /** The server's list as it is now, as far as it holds these. */
-  const readAgain = (rows: Rows) =>
-    allUpTo(1 + Math.floor(Math.max(...rows.map((row) => list.rows.indexOf(row))) / PAGE_SIZE));
+  /** The server's list as it is now, as far as it holds these. New ones may have moved them a page on. */
+  async function readAgain(rows: Rows) {
+    const last = Math.max(...rows.map((row) => list.rows.indexOf(row)));
+    const pages = 1 + Math.floor(last / PAGE_SIZE);
+    const found = await allUpTo(pages);
+    const ids = new Set(found?.map(({ deliveryId }) => deliveryId));
+    const isWhole = !found || rows.every(({ deliveryId }) => ids.has(deliveryId));
+    return isWhole || found.length < pages * PAGE_SIZE ? found : allUpTo(pages + 1);
+  }
   return { list, ask, readAgain };
 }
