@@ -1,3 +1,4 @@
+import { UNITS } from '../organisation';
 import type { Person } from '../people';
 import { tidy } from '../sums';
 import { now, type Day, type Time } from '../time';
@@ -57,6 +58,7 @@ export function requestFuel(
     throw new Refusal('You can ask for fuel only for your own vehicles.');
   fuelType(wish.fuel);
   if (!wish.day) throw new Refusal('A fuel requisition needs its date.');
+  listed(UNITS, unit, 'business unit');
   if (id === 0) {
     const stored = { ...wish, id: nextId(world), unit, isLocked, quantity: ONE_FILLING };
     fuelRequests(world).push(stored);

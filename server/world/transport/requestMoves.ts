@@ -1,6 +1,6 @@
 import { storePhoto } from '../papers';
 import { findPerson, person } from '../people';
-import { addDays, today } from '../time';
+import { addDays, today, type Day } from '../time';
 import type { Id, World } from '../world';
 import { decideBooking, requestCar, type BookingWish, type Verdict } from './bookings';
 import { deliverFuel, fuelRequest, proveFuel, requestFuel } from './fuel';
@@ -50,12 +50,12 @@ export const requestMoves = {
   'request fuel'(
     world: World,
     login: string,
-    { fuel, isLocked }: { fuel?: Id; isLocked?: boolean } = {},
+    { fuel, isLocked, day }: { fuel?: Id; isLocked?: boolean; day?: Day } = {},
   ) {
     const user = person(world, login);
     const [car] = vehiclesUsedBy(user.id);
     if (!car) throw new Error(`${login} uses no vehicle`);
-    const wish = { day: today(world), fuel: fuel ?? car.fuel, vehicle: car.id };
+    const wish = { day: day ?? today(world), fuel: fuel ?? car.fuel, vehicle: car.id };
     return requestFuel(world, user, { ...wish, id: 0, unit: user.unit, isLocked }).id;
   },
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { allAnswered, BELOW, onView, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -105,6 +105,17 @@ describe('market share', () => {
     expect(bodies('EditMarketShare')).toMatchObject([
       expect.arrayContaining([expect.objectContaining({ monthId: 5, quantity: 41 })]),
     ]);
+  });
+
+  test('a list that is asked for before the own territory has come is not that of all', async () => {
+    sandbox.next({ path: 'GetUserWiseRegion', do: 'stall', held: true });
+    await openApp({ as: 'rafiq', at: ['MarketShareEntryMainIndex'] });
+    await see('Market Share Entry');
+    for (const label of ['From Date', 'To Date']) await pickDay(label, '2026-06-01');
+    await act(async () => fireEvent.press(screen.getByLabelText('Show')));
+    sandbox.release();
+    await allAnswered();
+    expect(asked('Pagination')).toMatchObject([{ TerritoryId: '8521' }]);
   });
 
   test('a change sends every row, and is on show in the list', async () => {

@@ -27,7 +27,7 @@ export function MarketShareEntryMainIndex() {
   const form = useForm<Days>();
   const [asked, ask, whenAsked] = useAsked<Days>();
 
-  const { data: territory } = useLoad(() => getOwnTerritory(user, user.intUserId), { bad: 'keep' });
+  const own = useLoad(() => getOwnTerritory(user, user.intUserId), { bad: 'keep' });
 
   // What was entered or changed meanwhile belongs on show, for the days that now stand in the filter.
   useFocusEffect(
@@ -38,15 +38,16 @@ export function MarketShareEntryMainIndex() {
   );
   /** Of the rows on show. The pickers may have moved on since. */
   const dateRange = rangeOf(asked?.filter ?? {});
-  const list = useList(
-    () => getMarketShareMonths(user, territory?.territoryId, dateRange),
-    whenAsked,
-  );
+  const list = useList(() => getMarketShareMonths(user, own.data?.territoryId, dateRange), {
+    ...whenAsked,
+    // Asked without a territory, the server answers those of all.
+    enabled: asked !== undefined && own.answered,
+  });
 
   return (
     <RecordList
       title="Market Share Entry"
-      list={list}
+      list={{ ...list, busy: list.busy || (asked !== undefined && !own.answered) }}
       wait="over"
       head={<DaysFilter form={form} onAsk={ask} />}
       card={(row) => (

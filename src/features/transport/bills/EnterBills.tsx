@@ -41,6 +41,10 @@ import {
 import { createVehicleExpenseLog, getSupplierFuelStationDDL } from './operations';
 import { useLitres } from './useLitres';
 
+/** It is reached by "Add/Edit". */
+const ONLY_ADDS =
+  'এখানে নতুন বিল যোগ হয়, আগের বিল বদলায় না (This adds a new bill. Only its approver can change an earlier one.)';
+
 const MONEY = {
   as: 'number',
   placeholder: '৳',
@@ -103,6 +107,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
       singleFloatBtmBtnPress={add}
     >
       <View style={styles.page}>
+        <CustomTextNew text={ONLY_ADDS} txtStyle={styles.hint} />
         <View style={styles.head}>
           <Icon name="directions-car" size={28} color={COLORS.primary} />
           <View style={styles.wide}>
@@ -216,6 +221,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
 
 const styles = StyleSheet.create({
   page: { gap: 16, paddingTop: 16, paddingBottom: 32 },
+  hint: { paddingHorizontal: 16, color: COLORS.graySubText, fontSize: 13, lineHeight: 20 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   pair: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   wide: { flex: 1 },

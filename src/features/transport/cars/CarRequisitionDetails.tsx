@@ -5,6 +5,7 @@ import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { about, useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
 import { Band } from '@/ui/Band';
 import { BlockHead } from '@/ui/blocks';
 import { CustomTextNew } from '@/ui/CustomTextNew';
@@ -23,6 +24,7 @@ import { getTripStatus } from './records';
 
 export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id }>) {
   const { intBookingId } = route.params;
+  const { intEmployeeId } = useUser();
   const { record: requisition, ...load } = useRecord(
     () => getStuffBusBookingById(intBookingId),
     about(intBookingId),
@@ -39,8 +41,9 @@ export function CarRequisitionDetails({ route }: ScreenProps<{ intBookingId: Id 
     says: { done: 'Deleted successfully', otherwise: 'Something Went Wrong!', tone: 'warning' },
     back: 1,
   });
+  const isOwn = requisition?.intBookingBy === intEmployeeId;
   // Once the administrator has agreed, a driver is on the way.
-  const canDelete = requisition !== undefined && requisition.isAdminApproved !== true;
+  const canDelete = isOwn && requisition.isAdminApproved !== true;
 
   return (
     <Page

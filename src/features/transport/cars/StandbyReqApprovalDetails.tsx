@@ -115,8 +115,9 @@ export function StandbyReqApprovalDetails({ route }: ScreenProps<Params>) {
       <LoadFailed of={load} text="This could not be loaded." />
       {!isDeclined && (
         <>
-          {actsAsAdmin(role) && (
-            <Assignment draft={draft} day={orText(requisition?.dteTourDate) || undefined} />
+          {/* Who is free depends on the day of the journey. */}
+          {requisition && actsAsAdmin(role) && (
+            <Assignment draft={draft} day={orText(requisition.dteTourDate) || undefined} />
           )}
           <View style={styles.block}>
             <Progress requisition={requisition} badge={<StateBadge requisition={requisition} />} />

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, retype, see, setDay, type } from '@testing/app';
 import { go, isShown, openScreen, pick, pickDay, search, tap } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
@@ -99,6 +99,13 @@ test('an approved requisition names driver and car, and can no longer be deleted
   expect(screen.queryByLabelText('Delete')).toBeNull();
 });
 
+test("a colleague's requisition cannot be deleted", async () => {
+  const id = sandbox.play('request car', 'rahim');
+  await openScreen('nadia', 'CarRequisitionDetails', { intBookingId: id });
+  await see('Total 1 people');
+  expect(screen.queryByLabelText('Delete')).toBeNull();
+});
+
 test('a requisition that did not load cannot be deleted', async () => {
   const id = sandbox.play('request car', 'rahim');
   sandbox.next({ path: 'GetStuffBusBookingById', do: 'fail' });
@@ -193,6 +200,17 @@ describe('an approval', () => {
         stuffTrip: { intTripId: 1, strRemarks: 'গাড়ি নেই' },
       },
     ]);
+  });
+
+  test('offers no driver before the day of the journey is known', async () => {
+    const id = sandbox.play('request car', 'babul');
+    sandbox.next({ path: 'GetStuffBusBookingById', do: 'stall', held: true });
+    await openApp({ as: 'shirin', at: [...decisionOn(id, 'Both')] });
+    await see('Approved');
+    expect(isShown('Please Select Driver')).toBe(false);
+    sandbox.release();
+    await go('Please Select Driver');
+    expect(asked('GetAvailableDriverList')).toMatchObject([{ TripDate: '2026-06-16T00:00:00' }]);
   });
 
   test('is impossible while the requisition has not come', async () => {

@@ -31,10 +31,13 @@ import {
 } from './operations';
 import { firstPrint } from './receipt';
 import type { FuelRequisition } from './records';
+import { useStation } from './useStation';
 
 /** Reads the driver's code, and then takes down what was filled in. Each visit begins with a scan. */
 export function FuelDeliveryCreate() {
   const here = useWhereabouts({ by: 'fix', rationale: MAP_RATIONALE });
+  // The list behind chooses it, but may not have come to it yet.
+  const station = useStation({ enabled: useChosenUnit() === undefined });
   const [requisition, setRequisition] = useState<FuelRequisition>();
   const [isLooking, setLooking] = useState(false);
   /** The code that is being looked up. One whose look-up was left behind counts for nothing. */
@@ -67,9 +70,14 @@ export function FuelDeliveryCreate() {
     else showToast('This requisition could not be loaded. Scan the code again.', 'warning');
   }
 
-  if (requisition) return <Delivery requisition={requisition} here={here} />;
+  if (requisition) return <Delivery {...{ requisition, here, station }} />;
   return (
-    <Page title="Scaning" isScrollView={false} pinned={<LoadingContainer isLoading={isLooking} />}>
+    <Page
+      title="Scaning"
+      bar={{ subtitle: station.unit?.label }}
+      isScrollView={false}
+      pinned={<LoadingContainer isLoading={isLooking} />}
+    >
       <ScanPane reads="on" onRead={(code) => void read(code)} />
     </Page>
   );
@@ -77,18 +85,21 @@ export function FuelDeliveryCreate() {
 
 const Delivery = (props: DeliveryProps) =>
   amountOf(props.requisition.supplierId) !== 0 ? (
-    <Page title="Create">
+    <Page title="Create" bar={{ subtitle: props.station.unit?.label }}>
       <CustomTextNew text="Already Submited" txtStyle={styles.submitted} />
     </Page>
   ) : (
     <DeliveryForm {...props} />
   );
 
-type DeliveryProps = { requisition: FuelRequisition; here: Here };
+type DeliveryProps = {
+  requisition: FuelRequisition;
+  here: Here;
+  station: ReturnType<typeof useStation>;
+};
 
-function DeliveryForm({ requisition, here }: DeliveryProps) {
+function DeliveryForm({ requisition, here, station: { unit: station, ...own } }: DeliveryProps) {
   const user = useUser();
-  const station = useChosenUnit();
   const form = useForm<DeliveryValues>({ defaultValues: presetOf(requisition) });
   const values = useWatch({ control: form.control }) as DeliveryValues;
   const fuelTypes = useOptions(getVehicleFuelTypeDDL, { when: 'open' });
@@ -121,6 +132,10 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
 
   /** A price list that failed is asked for again here: where the type is locked, it cannot be opened. */
   function submit() {
+    if (!own.isKnown) {
+      own.retry?.();
+      return showToast('Your station is not known yet. Please try again.', 'warning');
+    }
     if (types.length > 0) return void form.handleSubmit(save.run)();
     fuelTypes.retry?.();
     showToast('The fuel prices have not come yet. Please try again.', 'warning');
@@ -130,6 +145,7 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
   return (
     <Page
       title="Create"
+      bar={{ subtitle: station?.label }}
       isKeyboardAware
       isHeld={save.busy}
       pinned={<LoadingContainer isLoading={save.busy} />}
@@ -146,6 +162,8 @@ function DeliveryForm({ requisition, here }: DeliveryProps) {
       <View style={styles.page}>
         <CustomImageNew localImage={IMAGES.KyvLogo} imgStyle={styles.logo} />
         <CustomTextNew text={`Vehicle No:- ${orText(requisition.vehicleNo)}`} txtWeight="600" />
+        {/* In full: the bar cuts it, and a partner's stations may begin alike. */}
+        <CustomTextNew text={`Fuel Station:- ${orText(station?.label)}`} txtWeight="600" />
         <Card>
           <Fields
             form={form}

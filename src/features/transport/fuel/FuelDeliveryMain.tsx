@@ -2,10 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { RecordList } from '@/patterns/lists/RecordList';
-import { useList } from '@/patterns/loading/useLoad';
 import { usePagedList } from '@/patterns/loading/usePagedList';
 import { usePickerOf } from '@/patterns/workingUnit/useUnitPicker';
-import { useUnitAmong } from '@/patterns/workingUnit/useWorkingUnit';
 import { requestNearbyDevicePermission } from '@/platform/printer';
 import { useUser } from '@/session/useUser';
 import { Box } from '@/ui/Box';
@@ -16,17 +14,10 @@ import { COLORS } from '@/ui/theme';
 import { useAlert } from '@/ui/useAlert';
 import { FuelCard } from './FuelCard';
 import { FuelReceipt, usePaper } from './FuelReceipt';
-import { fuelRequsitionLanding, getOwnStations } from './operations';
+import { fuelRequsitionLanding } from './operations';
 import { reprint } from './receipt';
 import type { FuelRequisition } from './records';
-
-/** While a station's attendant is at work, the working unit is one of the partner's stations. */
-function useStation() {
-  const user = useUser();
-  const stations = useList(() => getOwnStations(user), { bad: 'keep' });
-  const [first] = stations.rows;
-  return useUnitAmong(stations, first);
-}
+import { useStation } from './useStation';
 
 /** What was delivered this month at the chosen station. */
 export function FuelDeliveryMain() {

@@ -6,7 +6,7 @@ import { useUser } from '@/session/useUser';
 import { FuelCard } from './FuelCard';
 import { fuelRequsitionLanding } from './operations';
 
-/** What a vehicle's user has asked for this month, in the working unit. */
+/** What a vehicle's user has asked for of late, in the working unit. */
 export function FuelRequisitionMainIndex() {
   const open = useOpen();
   const user = useUser();

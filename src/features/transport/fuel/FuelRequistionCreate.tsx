@@ -35,10 +35,12 @@ const EMPTY: Values = { requsitionDate: null, fuelType: null, vehicle: null };
 export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: Id } | undefined>) {
   const { fuelRequsitionId } = route.params;
   const user = useUser();
-  const unit = useChosenUnit();
+  // The list behind chooses the own unit, but may not have come to it yet.
+  const ownUnit = { value: user.intBusinessUnitId, label: user.strBusinessUnit ?? '' };
+  const unit = useChosenUnit() ?? ownUnit;
   const form = useForm<Values>({ defaultValues: EMPTY });
   const fuelTypes = useOptions(getVehicleFuelTypeDDL);
-  const vehicles = useOptions((text) => vehicleDDl(user, unit?.value, text), {
+  const vehicles = useOptions((text) => vehicleDDl(user, unit.value, text), {
     search: { from: 3 },
   });
   // Once: asked again on a return to the screen, it would undo what was changed meanwhile.
@@ -58,8 +60,8 @@ export function FuelRequistionCreate({ route }: ScreenProps<{ fuelRequsitionId: 
       createUpdateFuelRequsition({
         fuelRequsitionId: fuelRequsitionId ?? 0,
         accountId: user.intAccountId,
-        businessUnitId: unit?.value,
-        businessUnitName: unit?.label,
+        businessUnitId: unit.value,
+        businessUnitName: unit.label,
         requsitionDate: dateFormater(requsitionDate),
         fuelTypeId: fuelType?.value,
         fuelTypeName: fuelType?.label,

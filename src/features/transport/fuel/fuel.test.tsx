@@ -53,11 +53,11 @@ async function press(name: string) {
 }
 
 describe('a requisition', () => {
-  test('is listed in the own unit and the current month, and can be changed until it is verified', async () => {
+  test('is listed in the own unit, across the ends of the month, and can be changed until it is verified', async () => {
     const id = sandbox.play('request fuel', 'nadia');
     await openScreen('nadia', 'FuelRequisitionMainIndex');
     expect(queries('FuelRequsitionLanding')).toEqual([
-      'AccountId=1&BusinessUnitId=4&VehicleUserId=1102&VehicleId=0&DriverId=0&SupplierId=0&FromDate=2026-06-01&ToDate=2026-06-30&PageNo=1&PageSize=30',
+      'AccountId=1&BusinessUnitId=4&VehicleUserId=1102&VehicleId=0&DriverId=0&SupplierId=0&FromDate=2026-05-01&ToDate=2026-07-31&PageNo=1&PageSize=30',
     ]);
     await tap(/^Code: FR-/);
     await pick('Fuel Type', 'Diesel');
@@ -89,6 +89,22 @@ describe('a requisition', () => {
     expect([isShown('Save'), isShown('Fuel Type')]).toEqual([false, false]);
   });
 
+  test('is of the own unit also before the units have come', async () => {
+    sandbox.next({ path: 'GetOrganizationalUnitUserPermission', do: 'stall', held: true });
+    await openApp({ as: 'nadia', at: ['FuelRequisitionMainIndex'] });
+    fireEvent.press(await screen.findByLabelText('Add'));
+    await waitFor(() => expect(onView()).toBe('FuelRequistionCreate'));
+    await pickDay('Requsition Date', '2026-07-01');
+    await choose('Fuel Type', 'Diesel');
+    await choose('Vehcile No', /31-4207/);
+    await act(async () => fireEvent.press(screen.getByText('Save')));
+    await see('Successfully created.');
+    expect(bodies(SAVE)).toMatchObject([{ businessUnitId: 4, businessUnitName: 'Dreswick' }]);
+    sandbox.release();
+    await allAnswered();
+    expect(isShown(/^Code: FR-/)).toBe(true);
+  });
+
   test.each([
     ['proved', (id: number) => sandbox.play('prove fuel', id)],
     ['delivered', (id: number) => sandbox.play('deliver fuel', 'lanternway', id, 10)],
@@ -106,6 +122,12 @@ describe('a requisition', () => {
 });
 
 describe("the driver's proof", () => {
+  test('can still be given for what was asked for the last day of a month', async () => {
+    sandbox.play('request fuel', 'nadia', { day: '2026-05-31' });
+    await openScreen('babul', 'FuelPurchaseMain');
+    expect(isShown('Take Photo')).toBe(true);
+  });
+
   test('goes once, with the place, and leads to the code', async () => {
     const id = sandbox.play('request fuel', 'nadia');
     await openScreen('babul', 'FuelPurchaseMain');
@@ -227,6 +249,25 @@ describe('a delivery', () => {
       },
     ]);
   });
+
+  test.each(['stall', 'fail'] as const)(
+    'never goes out without its station, whose list may %s',
+    async (trouble) => {
+      sandbox.next({ path: 'GetSupplierFuelStationDDL', do: trouble, held: true });
+      await openApp({ as: 'lanternway', at: ['FuelDeliveryCreate'] });
+      await scan(String(sandbox.play('request fuel', 'nadia')));
+      await see('Save');
+      await act(async () => fireEvent.press(screen.getByText('Save')));
+      await see('Your station is not known yet. Please try again.');
+      sandbox.release();
+      await allAnswered();
+      if (trouble === 'fail') await press('Save');
+      await see('Lanternway, Airport...');
+      await press('Save');
+      await see('Created Successfully!');
+      expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 9211 }]);
+    },
+  );
 
   test('asks again for prices that did not come, which a locked list cannot', async () => {
     sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });

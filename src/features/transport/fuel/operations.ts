@@ -3,6 +3,7 @@ import { asList, type Answered, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
+import { clock } from '@/platform/clock';
 import type { Unit } from '@/session/workingUnit';
 import type { UserInfo } from '@/store/models/user';
 import {
@@ -14,8 +15,26 @@ import {
 import { orText } from '@/ui/format/fallbacks';
 import type { FuelRequisition, FuelTypeOption, FuelVehicleOption } from './records';
 
-/** Whose requisitions of this month are wanted: by one of these three. */
+/** Whose requisitions are wanted: by one of these three. */
 type Whose = { vehicleUser: Id } | { driver: Id } | { supplier: Id; station: Id };
+
+/** A day of last month for -1, of the next one for 1. */
+function monthsFromNow(count: number) {
+  const now = clock.now();
+  return new Date(now.getFullYear(), now.getMonth() + count, 1, 12);
+}
+
+/**
+ * A station looks back on this month. Who asks for fuel, or fetches it, does so across its ends: what was
+ * asked for the 1st and is in no list would be asked for again.
+ */
+function periodOf(whose: Whose) {
+  const months = 'supplier' in whose ? 0 : 1;
+  return {
+    FromDate: _firstDateOfMonth(monthsFromNow(-months)),
+    ToDate: _lastDateOfMonth(monthsFromNow(months)),
+  };
+}
 
 export const fuelRequsitionLanding = operation<
   [user: UserInfo, businessUnitId: Id, whose: Whose, page?: number],
@@ -30,10 +49,10 @@ export const fuelRequsitionLanding = operation<
     VehicleId: 0,
     DriverId: 'driver' in whose ? whose.driver : 0,
     SupplierId: 'supplier' in whose ? whose.supplier : 0,
-    FromDate: _firstDateOfMonth(),
-    ToDate: _lastDateOfMonth(),
+    ...periodOf(whose),
     PageNo,
-    PageSize: PAGE_SIZE,
+    // The driver's three months are one page.
+    PageSize: 'driver' in whose ? 3 * PAGE_SIZE : PAGE_SIZE,
     FuelStationId: 'station' in whose ? whose.station : undefined,
   }),
   take: 'data',

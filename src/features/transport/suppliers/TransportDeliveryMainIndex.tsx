@@ -41,7 +41,7 @@ export function TransportDeliveryMainIndex() {
   const territories = useOptions(() => getOwnTerritories(user));
   const vehicles = useOptions(() => getOwnVehicles(user));
 
-  const { list, ask, onAssigned, readAgain } = useDeliveries();
+  const { list, ask, readAgain } = useDeliveries();
 
   // By their ids, so that they outlast the look at the list after a failure.
   const [ticked, setTicked] = useState<ReadonlySet<unknown>>(new Set());
@@ -50,10 +50,16 @@ export function TransportDeliveryMainIndex() {
   const free = list.rows.filter((row) => !isOutOfReach(row));
   const isAll = selected.length === free.length;
 
+  const [isChoosing, setIsChoosing] = useState(false);
+  // Those that it was opened for may have left the list: the next tick must not bring it back.
+  if (isChoosing && selected.length === 0) setIsChoosing(false);
+  const form = useForm<VehicleChoice>();
+
   function choose(rows: readonly SupplierDeliveryRow[]) {
     // The app bar comes back, and its arrow may be right under the finger.
     if (rows.length === 0) raiseShields();
     setTicked(new Set(rows.map(({ deliveryId }) => deliveryId)));
+    form.reset(); // that vehicle was chosen for others
   }
 
   const flip = (row: SupplierDeliveryRow) =>
@@ -64,8 +70,6 @@ export function TransportDeliveryMainIndex() {
     ask(filter);
   }
 
-  const [isChoosing, setIsChoosing] = useState(false);
-  const form = useForm<VehicleChoice>();
   const assign = useAction({
     changes: () => selected,
     still: {
@@ -82,12 +86,7 @@ export function TransportDeliveryMainIndex() {
       otherwise: 'Something Went Wrong!',
       tone: 'warning',
     },
-    after() {
-      setIsChoosing(false);
-      onAssigned();
-      choose([]);
-      form.reset();
-    },
+    after: () => choose([]),
     rereadAfterFailure: list.reload,
   });
 
@@ -136,7 +135,8 @@ export function TransportDeliveryMainIndex() {
       add={['VehicleCreateIndex']}
     >
       <VehicleDialog
-        open={isChoosing && selected.length > 0}
+        open={isChoosing}
+        count={selected.length}
         onClose={() => setIsChoosing(false)}
         form={form}
         vehicles={vehicles}

@@ -4,6 +4,7 @@ import type { Action } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
 import type { Choices } from '@/patterns/forms/useOptions';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { Held } from '@/ui/frame/Held';
 import { dialogLook } from '@/ui/layers/Dialog';
@@ -15,13 +16,15 @@ export type VehicleChoice = { vehicleNo?: DropDownOption | null };
 type Props = {
   open: boolean;
   onClose: () => void;
+  /** How many deliveries get the vehicle. */
+  count: number;
   form: UseFormReturn<VehicleChoice>;
   vehicles: Choices;
   assign: Action<[vehicle: DropDownOption]>;
 };
 
 /** A press anywhere beside its list and its button closes it. */
-export const VehicleDialog = ({ open, onClose, form, vehicles, assign }: Props) => (
+export const VehicleDialog = ({ open, onClose, count, form, vehicles, assign }: Props) => (
   <Layer open={open} onClose={onClose} closesOutside label="Vehicle" style={styles.backdrop}>
     <View style={[dialogLook.box, styles.box]}>
       {/* The view takes the press that a held field would let through to what closes the dialog. */}
@@ -41,14 +44,25 @@ export const VehicleDialog = ({ open, onClose, form, vehicles, assign }: Props) 
           />
         </Held>
       </View>
-      <CustomButtonNew
-        btnText="Save"
-        isLoading={assign.busy}
-        disabled={assign.busy}
-        onBtnPress={() =>
-          void form.handleSubmit(({ vehicleNo }) => vehicleNo && assign.run(vehicleNo))()
-        }
-      />
+      <View style={styles.foot}>
+        <View style={styles.count}>
+          {count > 0 && (
+            <CustomTextNew
+              text={`For ${count} ${count > 1 ? 'deliveries' : 'delivery'}`}
+              txtAlign="center"
+              lineHight={20}
+            />
+          )}
+        </View>
+        <CustomButtonNew
+          btnText="Save"
+          isLoading={assign.busy}
+          disabled={assign.busy}
+          onBtnPress={() =>
+            void form.handleSubmit(({ vehicleNo }) => vehicleNo && assign.run(vehicleNo))()
+          }
+        />
+      </View>
     </View>
   </Layer>
 );
@@ -61,4 +75,6 @@ const styles = StyleSheet.create({
     padding: 24,
     pointerEvents: 'box-none',
   },
+  foot: { gap: 10, pointerEvents: 'box-none' },
+  count: { pointerEvents: 'none' },
 });

@@ -1,7 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
 import { allAnswered, BELOW, choose, onView, openApp, see, setDay, type } from '@testing/app';
-import { go, isShown, openScreen, pick, pickDay, queries, tap, valueOf } from '@testing/quickly';
+import {
+  chosenIn,
+  go,
+  isShown,
+  openScreen,
+  pick,
+  pickDay,
+  queries,
+  tap,
+  valueOf,
+} from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 
@@ -51,6 +61,7 @@ describe('deliveries to give to a vehicle', () => {
       '&status=false&fromDate=2026-06-01&toDate=2026-06-30&territoryId=8521';
     expect(queries(PENDING)).toEqual([
       `${filter}&pageNo=1&pageSize=30`,
+      `${filter}&pageNo=1&pageSize=30`,
       `${filter}&pageNo=2&pageSize=30`,
     ]);
   });
@@ -74,7 +85,51 @@ describe('deliveries to give to a vehicle', () => {
     await more();
     await more();
     expect(list().data.map((row: { deliveryId: number }) => row.deliveryId)).toEqual(ids);
-    expect(asked(PENDING).map(({ pageNo }) => pageNo)).toEqual(['1', '1', '1', '2', '1', '2', '3']);
+    const pages = asked(PENDING).map(({ pageNo }) => pageNo);
+    expect(pages.join('')).toBe(['1', '1', '12', '12', '123'].join(''));
+  });
+
+  test('"All" leaves none out, and names none twice, though others gave some away meanwhile', async () => {
+    const truck = sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const ids = Array.from({ length: 40 }, () => sandbox.play('deliver goods', HOQUE)).reverse();
+    await search();
+    sandbox.play('assign truck', truck, ids[3]!, ids[4]!);
+    const late = sandbox.play('deliver goods', HOQUE);
+    await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+    await allAnswered();
+    await tap(`CODE: DC-${ids[0]}`);
+    await go('All', 'Pending');
+    await see('For 41 deliveries');
+    const rows = screen.UNSAFE_getByType(FlatList).props.data as { deliveryId: number }[];
+    expect(new Set(rows.map(({ deliveryId }) => deliveryId))).toEqual(new Set([...ids, late]));
+  });
+
+  test('a new delivery that moves another to the next page is no change of it', async () => {
+    sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const ids = Array.from({ length: 30 }, () => sandbox.play('deliver goods', HOQUE));
+    await search();
+    await tap(`CODE: DC-${ids[29]}`);
+    await go('All', 'Pending');
+    await pick('Vehicle No', 'TA 11-0001');
+    sandbox.play('deliver goods', HOQUE);
+    await go('Save');
+    await see('Created successfully!');
+    expect(bodies(ASSIGN)).toMatchObject([ids.toReversed().map((deliveryId) => ({ deliveryId }))]);
+  });
+
+  test('the dialog opens only by its button, and with no vehicle that was chosen for others', async () => {
+    sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
+    const [first, second] = [0, 1].map(() => sandbox.play('deliver goods', HOQUE));
+    await search();
+    await go(`CODE: DC-${first}`, 'Pending');
+    await pick('Vehicle No', 'TA 11-0001');
+    sandbox.next({ path: ASSIGN, do: 'cut' });
+    await go('Save');
+    await see(/^No answer from the server/);
+    await tap(`CODE: DC-${second}`);
+    expect(isShown('Vehicle No')).toBe(false);
+    await go('Pending', 'Save');
+    expect([chosenIn('Vehicle No'), bodies(ASSIGN).length]).toEqual(['', 1]);
   });
 
   test('what is chosen on a further page outlasts the look at the list after a failure', async () => {

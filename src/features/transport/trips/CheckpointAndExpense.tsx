@@ -13,7 +13,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CardLine, DottedLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { storedTime } from '@/ui/format/dates';
-import { amountOf, dateOr, orNA, plain, timeOr } from '@/ui/format/fallbacks';
+import { dateOr, orNA, plain, timeOr } from '@/ui/format/fallbacks';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { PersonRow } from '@/ui/PersonRow';
@@ -24,10 +24,16 @@ import { createVehicleCheckPointLog, getVehicleLogById } from './operations';
 import type { TripCheckpoint, VehicleTrip } from './records';
 import { isRoundTrip, NO_POSITION, type TripEntries } from './steps';
 
-type Props = { trip: VehicleTrip; form: UseFormReturn<TripEntries>; here: Here };
+type Props = {
+  trip: VehicleTrip;
+  form: UseFormReturn<TripEntries>;
+  here: Here;
+  /** As in `NewTrip`. */
+  start?: number;
+};
 
 /** A trip that has begun, or waits to: its mileage, its checkpoints and its bills. */
-export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
+export function CheckpointAndExpense({ trip, form: { control }, here, start }: Props) {
   const open = useOpen();
   const user = useUser();
   const { intTripId: tripId } = trip;
@@ -61,7 +67,6 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
     text: 'Add/Edit',
     onPress: () => open(['EnterBills', { tripInfo: trip }]),
   };
-  const start = amountOf(trip.numStartMileage);
 
   return (
     <View style={styles.page}>
@@ -83,7 +88,7 @@ export function CheckpointAndExpense({ trip, form: { control }, here }: Props) {
             label="Start Mileage"
             name="startMileage"
             control={control}
-            reading={start === 0 ? undefined : String(start)}
+            reading={start === 0 ? undefined : orNA(start)}
           />
         </View>
         <View style={styles.half}>

@@ -17,8 +17,8 @@ import type { TripEntries } from './steps';
 type Props = {
   form: UseFormReturn<TripEntries>;
   driver?: VehicleDriver;
-  /** Missing while it is asked for; 0 when the vehicle has none. */
-  lastMileage?: number;
+  /** The odometer's reading. Missing while it is asked for; 0 when there is none. */
+  start?: number;
 };
 
 const PURPOSES = [
@@ -27,7 +27,7 @@ const PURPOSES = [
 ] as const;
 
 /** The form that begins a trip of the driver's own. */
-export function NewTrip({ form: { control }, driver, lastMileage }: Props) {
+export function NewTrip({ form: { control }, driver, start }: Props) {
   const { intEmployeeId } = useUser();
   const vehicles = useOptions(() => getVehicleListByDriverId(intEmployeeId));
   return (
@@ -70,7 +70,7 @@ export function NewTrip({ form: { control }, driver, lastMileage }: Props) {
         label="Start Mileage"
         name="startMileage"
         control={control}
-        reading={lastMileage === 0 ? undefined : orNA(lastMileage)}
+        reading={start === 0 ? undefined : orNA(start)}
       />
     </View>
   );

@@ -1,5 +1,6 @@
 import { useForm, useWatch } from 'react-hook-form';
 import { asNumber } from '@/network/answers';
+import { NotSent } from '@/patterns/acting/useAction';
 import { useList, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
@@ -11,9 +12,9 @@ import { CheckpointAndExpense } from './CheckpointAndExpense';
 import { NewTrip } from './NewTrip';
 import { getLastVehicleMileageId, getVehicleList } from './operations';
 import type { VehicleTrip } from './records';
-import { isRoundTrip, stageOf, stepLabel } from './steps';
+import { isRoundTrip, stageOf, startReading, stepLabel } from './steps';
 import { entriesFor } from './unsent';
-import { useStep } from './useStep';
+import { TRY_AGAIN, useStep } from './useStep';
 
 const NO_TRIP: VehicleTrip = {};
 
@@ -36,22 +37,32 @@ function Trip({ trip }: { trip: VehicleTrip }) {
   });
   const driver = drivers.rows.find(({ intDriverId }) => intDriverId === user.intEmployeeId);
   const vehicleId = trip.intVehicleId ?? vehicle?.value;
-  const askMileage = async () => asNumber(await getLastVehicleMileageId(vehicleId));
-  const isMileageAsked = Boolean(vehicleId) && amountOf(trip.numStartMileage) === 0;
-  const mileage = useLoad(askMileage, { again: [vehicleId], enabled: isMileageAsked });
+  const stage = stageOf(trip);
+  const isMileageAsked =
+    Boolean(vehicleId) && (stage === 'not started' || amountOf(trip.numStartMileage) === 0);
+  const askMileage = () => getLastVehicleMileageId(vehicleId);
+  const mileage = useLoad(async () => asNumber(await askMileage()), {
+    again: [vehicleId],
+    enabled: isMileageAsked,
+  });
   const lastMileage = mileage.data ?? 0;
 
-  /** Where it has not come, what the driver types would stand in for a reading that there is. */
+  /**
+   * Where it has not come, what the driver types would stand in for a reading that there is. That counts
+   * only where the server itself has none to give.
+   */
   async function sureMileage() {
-    if (!isMileageAsked) return 0;
-    return mileage.data ?? (await askMileage()) ?? 0;
+    if (!isMileageAsked || mileage.data !== undefined) return lastMileage;
+    const answer = await askMileage();
+    if (answer === undefined) throw new NotSent(TRY_AGAIN);
+    return asNumber(answer) ?? 0;
   }
 
   const step = useStep({ trip, form, here, lastMileage, sureMileage, driver });
   const isLoading = drivers.busy || mileage.busy || step.busy;
-  const stage = stageOf(trip);
   const isSingleUnderWay = stage === 'first round under way' && !isRoundTrip(trip);
   const label = stepLabel(trip);
+  const start = mileage.busy ? undefined : startReading({ trip, lastMileage });
 
   return (
     <Page
@@ -66,11 +77,12 @@ function Trip({ trip }: { trip: VehicleTrip }) {
       singleFloatBtmBtnPress={() => !isLoading && step.run()}
     >
       {isStored ? (
-        <CheckpointAndExpense trip={trip} form={form} here={here} />
+        <CheckpointAndExpense trip={trip} form={form} here={here} start={start} />
       ) : (
-        <NewTrip form={form} driver={driver} lastMileage={mileage.busy ? undefined : lastMileage} />
+        <NewTrip form={form} driver={driver} start={start} />
       )}
       {here.dialog}
+      {step.dialog}
     </Page>
   );
 }

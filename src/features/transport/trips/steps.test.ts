@@ -110,6 +110,7 @@ test('what the requisition laid down goes back as it came', () => {
 
 const ENDING = 'Add correct end mileage';
 const UNREAD = { numStartMileage: 0 };
+const HALF_WAY = tripWith(3, { ...ROUND, numEndMileage: 1700 });
 
 test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined]>([
   ['no vehicle', {}, { vehicle: null }, 1520, 'Select Vehicle '],
@@ -126,6 +127,9 @@ test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined
   ['the first end of a round trip', tripWith(1, ROUND), {}, 0, undefined],
   ['its last end below the start', tripWith(3, ROUND), { endMileage: '1500' }, 0, ENDING],
   ['its last end', tripWith(3, ROUND), { endMileage: '1600' }, 0, undefined],
+  ['its last end, as at half-way', HALF_WAY, { endMileage: '1700' }, 0, ENDING],
+  ['its last end, left as it was', HALF_WAY, { endMileage: '0' }, 0, ENDING],
+  ['its last end, which corrects half-way', HALF_WAY, { endMileage: '1600' }, 0, undefined],
   ['its completion', tripWith(4, { ...ROUND, numEndMileage: 1600 }), {}, 0, undefined],
   ['its end corrected below the start', tripWith(4, ROUND), { endMileage: '1500' }, 0, ENDING],
 ])('%s', (_, trip, typed, lastMileage, lack) => {
@@ -133,9 +137,13 @@ test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined
 });
 
 test.each<[string, VehicleTrip, number, number]>([
-  ['the last reading counts for a new trip, whatever was typed before', {}, 1520, 1520],
-  ['what is typed counts for a trip that waits without one', tripWith(0, UNREAD), 1520, 1600],
-])('%s', (_, trip, lastMileage, numStartMileage) => {
+  ['a new trip', {}, 1550, 1550],
+  ['a trip that waits without a reading', tripWith(0, UNREAD), 1550, 1550],
+  ['a trip that waits with an older one', tripWith(0), 1550, 1550],
+  ['a trip that waits, while no newer one is known', tripWith(0), 0, 1520],
+  ['a trip that waits for a car never read', tripWith(0, UNREAD), 0, 1600],
+  ['a trip under way', tripWith(1), 1550, 1520],
+])('the start mileage of %s', (_, trip, lastMileage, numStartMileage) => {
   const entries = { ...ENTRIES, startMileage: '1600' };
   expect(nextTrip(step(trip, { entries, lastMileage }))).toMatchObject({ numStartMileage });
 });

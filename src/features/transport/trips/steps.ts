@@ -73,15 +73,24 @@ export type Step = {
 
 type Entered = Pick<Step, 'trip' | 'entries' | 'lastMileage'>;
 
-/** A new trip goes by the odometer's last reading; only without one the driver is asked. */
-const typedStart = ({ trip, entries, lastMileage }: Entered) =>
-  lastMileage === 0 || Boolean(trip.intTripId) ? entries.startMileage : '';
+/**
+ * What the odometer showed as the trip began; 0 when nobody knows. A trip that waits was given the reading
+ * of the day on which it was assigned: the car has been driven since, or a slip was corrected.
+ */
+export function startReading({ trip, lastMileage }: Pick<Step, 'trip' | 'lastMileage'>) {
+  const stored = amountOf(trip.numStartMileage);
+  const [first, second] =
+    stageOf(trip) === 'not started' ? [lastMileage, stored] : [stored, lastMileage];
+  return first === 0 ? second : first;
+}
+
+/** Only without a reading the driver is asked. */
+const typedStart = (entered: Entered) =>
+  startReading(entered) === 0 ? entered.entries.startMileage : '';
 
 function startMileageOf(entered: Entered) {
-  const stored = amountOf(entered.trip.numStartMileage);
-  if (stored !== 0) return stored;
-  const typed = amountOf(typedStart(entered));
-  return typed > 0 ? typed : entered.lastMileage;
+  const reading = startReading(entered);
+  return reading === 0 ? amountOf(entered.entries.startMileage) : reading;
 }
 
 function endMileageOf({ trip, entries }: Entered) {
@@ -90,6 +99,7 @@ function endMileageOf({ trip, entries }: Entered) {
 }
 
 export const NO_POSITION = 'Turn on location';
+const WRONG_END = 'Add correct end mileage';
 
 /** Why the step cannot be taken yet, in words for the driver. */
 export function lackOf(entered: Entered) {
@@ -101,8 +111,10 @@ export function lackOf(entered: Entered) {
   const lastRound = isRoundTrip(trip)
     ? trip.dteSecondRoundStartDateTime
     : trip.dteFirstRoundStartDateTime;
-  if (lastRound && amountOf(trip.numStartMileage) > endMileageOf(entered))
-    return 'Add correct end mileage';
+  if (lastRound && amountOf(trip.numStartMileage) > endMileageOf(entered)) return WRONG_END;
+  // The field still holds the reading of half-way. A lower one corrects that.
+  const isLastRound = stageOf(trip) === 'second round under way';
+  if (isLastRound && endMileageOf(entered) === amountOf(trip.numEndMileage)) return WRONG_END;
   return undefined;
 }
 

@@ -130,6 +130,54 @@ test('the last mileage of a round trip can be corrected until it is completed', 
   expect([isShown('End Mileage'), isShown('48380')]).toEqual([true, true]);
 });
 
+test('a trip begins with what its car shows by then, though it was assigned before a slip was corrected', async () => {
+  const driven = sandbox.play('start trip', 'babul', { isRound: true });
+  sandbox.play('drive on', driven, { distance: 437_390 });
+  sandbox.play('assign trip', 'babul');
+  sandbox.play('drive on', driven, { toTheEnd: true });
+  await open('VehicleLogBookMainIndex');
+  await go('Pending');
+  expect([isShown('485600'), isShown('48250')]).toEqual([false, true]);
+  await go(START_TRIP);
+  expect(bodies(STEP)).toEqual([expect.objectContaining({ numStartMileage: 48_250 })]);
+});
+
+test('a reading that did not come is asked for again before what was typed counts', async () => {
+  sandbox.next({ path: 'GetLastVehicleMileageId', do: 'dead', times: 2 });
+  await open('TripCreateMainIndex');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await type('Start Mileage', '4821');
+  await go(START_TRIP);
+  await see('Try again!');
+  expect(bodies(STEP)).toEqual([]);
+  await go(START_TRIP);
+  expect(bodies(STEP)).toEqual([expect.objectContaining({ numStartMileage: 48_210 })]);
+});
+
+test('the trip of another day begins only after a question', async () => {
+  sandbox.play('assign trip', 'babul');
+  sandbox.play('assign trip', 'babul', { day: '2026-06-18' });
+  await open('VehicleLogBookMainIndex');
+  await go(/^18 Jun, 2026/, START_TRIP);
+  await see('This trip is entered for 18 Jun, 2026. Start it now?');
+  await go('CANCEL', 'Back');
+  expect(bodies(STEP)).toEqual([]);
+  await go(/^15 Jun, 2026/, START_TRIP);
+  await see('Driving');
+  expect(bodies(STEP)).toHaveLength(1);
+});
+
+test('bills that did not come are not said to be missing', async () => {
+  sandbox.play('start trip', 'babul');
+  sandbox.play('enter bill', 'babul', { toll: 900 });
+  await open('VehicleLogBookMainIndex');
+  sandbox.next({ path: 'GetVehicleLogById', do: 'fail' });
+  await go('Driving');
+  expect([isShown('The bills could not be loaded.'), isShown(/এন্ট্রি করুন$/)]).toEqual([true, false]);
+  await go('Try again');
+  await see('900 টাকা বিলের হিসাব');
+});
+
 test('a checkpoint without a position is not sent', async () => {
   phone.position = null;
   sandbox.play('start trip', 'babul');

@@ -10,11 +10,11 @@ import type { Here } from '@/patterns/position/useWhereabouts';
 import { useObserved } from '@/session/useObserved';
 import { useUser } from '@/session/useUser';
 import { whoIsIn } from '@/store/whoIsIn';
-import { _todayDate, _todayDateTime } from '@/ui/format/dates';
+import { _todayDate, _todayDateTime, date_formater, dateFormater } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
 import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
 import { drivenIn, type VehicleDriver, type VehicleTrip } from './records';
-import { lackOf, nextTrip, NO_POSITION, stepLabel, type TripEntries } from './steps';
+import { lackOf, nextTrip, NO_POSITION, stageOf, stepLabel, type TripEntries } from './steps';
 import { forgetUnsent, keepUnsent } from './unsent';
 
 type Rules = {
@@ -45,12 +45,23 @@ async function stepping<Result>(work: () => Promise<Result>) {
 }
 
 const SAVED = 'Trip Created Successfully!';
-const TRY_AGAIN = 'Try again!';
+export const TRY_AGAIN = 'Try again!';
 
 /** Only the logbook can tell whether the step arrived after all. */
 function seeLogbook(text: string): Outcome {
   showWhole();
   return { is: 'unclear', text };
+}
+
+/**
+ * What stands on top of the logbook is what was assigned last, and a trip that has begun cannot be taken
+ * back. That of a longer journey is entered for its last day, so it may well begin before.
+ */
+function questionFor(trip: VehicleTrip) {
+  const day = dateFormater(trip.dteTripDate);
+  if (stageOf(trip) !== 'not started' || !day || day === _todayDate()) return undefined;
+  const text = `This trip is entered for ${date_formater(trip.dteTripDate)}. Start it now?`;
+  return { text, word: 'Start' };
 }
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
@@ -102,9 +113,11 @@ export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: 
     return seeLogbook(`Saved: ${stepLabel(trip)}. Only its checkpoint is not confirmed.`);
   }
 
+  const lack = () => lackOf({ trip, entries: form.getValues(), lastMileage });
   return useAction({
     call: () => stepping(handleStartTrip),
-    refuse: () => lackOf({ trip, entries: form.getValues(), lastMileage }),
+    ask: () => (lack() ? undefined : questionFor(trip)),
+    refuse: lack,
     as: (outcome) => outcome,
     says: { done: SAVED, otherwise: serverText, tone: 'warning' },
     back: ({ is }) => (is === 'done' || is === 'unclear' ? 1 : 0),
