@@ -122,6 +122,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
+    placing.seek((typed) => !lackIn([typed]));
     const lack = lackIn(placing.placed.map(({ typed }) => typed));
     const refusal = lack ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
