@@ -27,6 +27,7 @@ import { useCompletion } from '../common/useCompletion';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
 import {
+  isStored,
   useRfqDraft,
   type RfqDraft,
   type RfqFormFile,
@@ -63,7 +64,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   // An RFQ that is stored never lets go of its lines, whatever becomes of its head.
   useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'rfqType'], () => {
     const lines = draft.rows().withRefSelectedItem;
-    const kept = lines.filter(({ requestForQuotationId: id }) => Number(id) > 0);
+    const kept = lines.filter(isStored);
     draft.change(() => ({ withRefSelectedItem: kept }));
     return lines.filter((line) => !kept.includes(line));
   });
