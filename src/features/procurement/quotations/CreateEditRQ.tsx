@@ -24,6 +24,7 @@ import type { RequestForQuotation } from '../common/rfq';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
 import { presetCurrency } from '../common/sourcing';
 import { useCompletion } from '../common/useCompletion';
+import { useOnceMore } from '../common/useOnceMore';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
 import {
@@ -73,7 +74,12 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),
   );
 
+  const onceMore = useOnceMore();
   const save = useAction({
+    ask() {
+      const text = onceMore(undefined);
+      return text ? { text, word: 'Send' } : undefined;
+    },
     changes: () => [{ requestForQuotationId: rfqId }],
     still,
     async call(values: RfqValues) {
@@ -135,6 +141,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
         <ItemsCard {...card} canRemove={!isEdit} />
         <SuppliersCard {...card} />
       </View>
+      {save.dialog}
     </Page>
   );
 }
