@@ -2,8 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { inDoubt } from '@/patterns/leaving/unfinished';
 
 /**
- * For a form that makes a new document. After a lost answer that may be there already, and the form is still
- * open: what it asks before it sends says so, or it asks for once.
+ * For what a form asks before it makes a new document. After a lost answer that may be there already: then the
+ * question says so, and a form that has none asks one.
  */
 export function useOnceMore() {
   const { key } = useRoute();
