@@ -86,6 +86,8 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await type(bearings.getByLabel('Base Price'), '420.4');
     await type(bearings.getByLabel('VAT (%)', { exact: true }), '15');
     await expect(bearings).toContainText('63.06 BDT');
+    await button(page, 'Add Item').click();
+    await expect(belts.getByLabel('PO Qty')).toBeInViewport();
     await belts.getByText('Make All').click();
     await type(belts.getByLabel('Base Price'), '560');
     await belts.getByRole('combobox').click();
@@ -205,6 +207,20 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     expect(sandbox.received('EditStandardPurchaseOrder')).toHaveLength(1);
   });
 
+  await test.step('he orders the rest of a line, too', async () => {
+    await button(page, 'Edit').click();
+    await button(page, 'Add Item With Reference').click();
+    await choose(page, 'Reference', 'PR-DRW-2026-0001');
+    await choose(page, 'Add Individual Items', 'Ball Bearing 6205');
+    await card(page, 'Ball Bearing 6205').getByText('Make All').click();
+    await button(page, 'Add Item').click();
+    await expect(text(page, 'Order Quantaty: 40 Pcs')).toBeVisible();
+    await choose(page, 'General Ledger', 'Stores & Spares');
+    await button(page, 'Update Order').click();
+    await button(page, 'CONFIRM').click();
+    await expect(text(page, 'Net Amount BDT 31338.40')).toBeVisible();
+  });
+
   await test.step('its supplier reads it once it is approved again', async () => {
     await signIn(other, 'ambertide');
     await button(other, /^Purchase Order/).click();
@@ -213,7 +229,7 @@ test('a request and a won RFQ are ordered; one order is approved in turn, change
     await button(other, 'Back').click();
     await button(other, /^Purchase Order/).click();
     await button(other, /PO-DRW-2026-0001/).click();
-    await expect(text(other, 'Net Amount BDT 18043.25')).toBeVisible();
+    await expect(text(other, 'Net Amount BDT 31338.40')).toBeVisible();
     await expect(button(other, 'Edit')).toBeHidden();
     await button(other, 'Tracking').click();
     await expect(text(other, 'Approved by Farida Noor')).toBeVisible();

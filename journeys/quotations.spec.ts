@@ -145,5 +145,7 @@ test('a request is raised, changed and approved; its lines go into an RFQ, which
           ? String(value).slice(0, 10)
           : value,
     );
-  expect(typed(edited)).toEqual(typed({ ...created, rfqTitle: 'Bearings only' }));
+  // Its suppliers have the messages already.
+  const rowList = (created!.rowList as object[]).map((row) => ({ ...row, chatList: [] }));
+  expect(typed(edited)).toEqual(typed({ ...created, rowList, rfqTitle: 'Bearings only' }));
 });

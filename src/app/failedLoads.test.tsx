@@ -67,3 +67,42 @@ test.each<Case>([
   expect(screen.queryAllByText(wrong)).toEqual([]);
   expect(screen.queryAllByText(/could not be loaded|--/)).not.toEqual([]);
 });
+
+const LINES: [number, number][] = [[5001, 40]];
+
+test.each<[string, onward: string | RegExp, path: string, open: () => To]>([
+  [
+    'request',
+    'Approver',
+    'DetailsById',
+    () => {
+      const purchaseRequestId = sandbox.play('raise request', 'imran', { lines: LINES });
+      return ['DetailsItemForPurchase', { purchaseRequestId }];
+    },
+  ],
+  [
+    'RFQ',
+    /^Ball Bearing/,
+    'QuotationDetails',
+    () => {
+      const requestForQuotationId = sandbox.play('raise quotation', 'imran', { lines: LINES });
+      return ['RQDetails', { requestForQuotationId }];
+    },
+  ],
+  [
+    'order',
+    /^Ball Bearing/,
+    'OrderDetails',
+    () => {
+      const purchaseOrderId = sandbox.play('raise order', 'imran', { lines: LINES });
+      return ['PODetails', { purchaseOrderId }];
+    },
+  ],
+])('a %s on show stays there when it does not come again', async (_, onward, path, open) => {
+  await openAs('imran', ...open());
+  await go(onward);
+  sandbox.next({ path, do: 'dead' });
+  await go('Back');
+  expect(screen.queryAllByText('This may not be the latest.')).toHaveLength(1);
+  expect(screen.queryAllByText(/^North Works/)).toHaveLength(1);
+});

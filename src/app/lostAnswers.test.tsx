@@ -21,6 +21,8 @@ type Case = {
   path: string;
   /** In place of the general words. */
   said?: string;
+  /** It asks before it is sent once more. */
+  asksAgain?: true;
   /** What the list says of the new one. */
   tells: string | RegExp;
 };
@@ -200,6 +202,7 @@ const cases: Record<string, Case> = {
     },
     send: ['Save & Send', 'CONFIRM'],
     path: 'CreatePurchaseRequest',
+    asksAgain: true,
     narrow: () => tap('Approved'),
     tells: /0001/,
   },
@@ -218,6 +221,7 @@ const cases: Record<string, Case> = {
     },
     send: ['Place Order', 'CONFIRM'],
     path: 'CreateStanderd',
+    asksAgain: true,
     async narrow() {
       await go('Filter', 'Approved', 'View');
       await tap('Search');
@@ -256,6 +260,7 @@ const cases: Record<string, Case> = {
     },
     send: ['Save'],
     path: 'CreateRequestForQuotation',
+    asksAgain: true,
     narrow: () => tap('Closed'),
     tells: /RFQ-DRW-2026-0001/,
   },
@@ -314,6 +319,11 @@ test.each(Object.keys(cases))(
     sandbox.next({ path, do: 'cut' });
     await go(...send);
     await see(said);
+    if (cases[name]!.asksAgain) {
+      await tap(send[0]!);
+      await see(/^This may have been saved already. /);
+      await tap('CANCEL');
+    }
     expect([onView(), bodies(path).length - before]).toEqual([form, 1]);
     await tap('Back');
     if (isShown('This may have been saved. Leave all the same?')) await tap('LEAVE');

@@ -8,7 +8,7 @@ import { PickWindow } from '../layers/PickWindow';
 import { COLORS } from '../theme';
 import { FieldLabel, FieldMessage, fieldStyles, PickedValue } from './fieldParts';
 import type { DropDownOption } from './options';
-import { useField, type FieldProps } from './useField';
+import { enteredIn, useField, type FieldProps } from './useField';
 
 type Props<Form extends FieldValues, Option> = FieldProps<Form, Option> & {
   /** An empty list says "No Data Found"; a missing one says nothing. */
@@ -57,6 +57,12 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
     show();
   }
 
+  function pick(option: Option) {
+    if (!onEmpty || !isChosen(option)) return write(option);
+    enteredIn(props.control).add(props.name);
+    onEmpty();
+  }
+
   function show() {
     retry?.();
     setOpen(true);
@@ -101,7 +107,7 @@ export function CustomDropDownNew<Form extends FieldValues, Option extends DropD
         isLoading={props.isLoading}
         isChosen={isChosen}
         isRemovable={onEmpty !== undefined}
-        onPick={(option) => (onEmpty && isChosen(option) ? onEmpty() : write(option))}
+        onPick={pick}
         searchText={props.searchText}
         onSearch={props.setSearchText}
       />

@@ -17,7 +17,7 @@ export type FieldProps<Form extends FieldValues, Entry> = {
 
 const entered = new WeakMap<object, Set<string>>();
 
-/** The names of the fields in which the user has entered something, be it typed or picked. */
+/** The names of the fields in which the user has entered something, be it typed or picked, or taken back. */
 export function enteredIn(control: object) {
   const names = entered.get(control) ?? new Set();
   entered.set(control, names);

@@ -25,7 +25,7 @@ import { agendaOf, DISCUSSION_TYPES, DURATIONS, missingOf, peopleOf, refusalOf }
 import { saveRequest, underStoredIds, valuesOf } from './values';
 import type { MeetingValues, Original, SaveAs } from './values';
 
-const place = { as: 'choice', staysChosen: true } as const;
+const choice = { as: 'choice', staysChosen: true } as const;
 
 const SHARE_QUESTION =
   'Are you sure you want to save and share this meeting? Attendees will receive notifications as soon as the meeting is saved, and a reminder notification will be sent 2 hours before the meeting starts. And a attendance QR Code will generate.';
@@ -104,8 +104,8 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     ),
     { name: 'meetingName', as: 'lines', label: 'Meeting Title', placeholder: 'Meeting Title' },
     isFollowUp && {
+      ...choice,
       name: 'previousMeeting',
-      as: 'choice',
       label: 'Select Previous Meeting',
       from: earlier,
     },
@@ -115,15 +115,15 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     { name: 'meetingDate', as: 'date', label: 'Meeting Date', earliest: _todayDate() },
     [
       { name: 'startTime', as: 'time', label: 'Start Time' },
-      { name: 'duration', as: 'choice', label: 'Duration', options: DURATIONS },
+      { ...choice, name: 'duration', label: 'Duration', options: DURATIONS },
     ],
     !original?.isCopy && <Either no="In House" yes="Remote" is={isRemote} onChange={setIsRemote} />,
     !isRemote && [
-      { ...place, name: 'floor', label: 'Floor', from: floors, locked: !day },
-      { ...place, name: 'mettingRoom', label: 'Metting Room', from: rooms, locked: !floor },
+      { ...choice, name: 'floor', label: 'Floor', from: floors, locked: !day },
+      { ...choice, name: 'mettingRoom', label: 'Metting Room', from: rooms, locked: !floor },
     ],
     isRemote && { name: 'location', as: 'text', label: 'Location', placeholder: 'Location' },
-    { name: 'discussionType', as: 'choice', label: 'Discussion Type', options: DISCUSSION_TYPES },
+    { ...choice, name: 'discussionType', label: 'Discussion Type', options: DISCUSSION_TYPES },
   ];
 
   const bookings = day !== '' && (

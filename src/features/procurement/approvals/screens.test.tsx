@@ -8,15 +8,6 @@ const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 beforeEach(() => sandbox.reset('nothing yet'));
 
-/** A statement that gives so many bearings to one supplier. */
-function stated(quantity: number) {
-  const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 40]] });
-  sandbox.play('bid', 'ambertide', rfq, { rates: [100] });
-  sandbox.play('close bidding', rfq);
-  sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: quantity }] });
-  return rfq;
-}
-
 test('the cards belong to the plant picked last, however late the other answers', async () => {
   sandbox.play('raise request', 'imran');
   sandbox.play('raise request', 'imran', { site: { plant: 72, warehouse: 83 } });
@@ -107,12 +98,6 @@ test.each([
     (id: number) => sandbox.play('correct order', 'imran', id, [30]),
     /Quantity: 30 /,
   ],
-  [
-    'ComparatiStatementApprovalIndex',
-    () => stated(40),
-    (id: number) => sandbox.play('make statement', 'imran', id, { split: [{ 4001: 30 }] }),
-    /^30 /,
-  ],
 ] as const)('%s: what has changed meanwhile is shown first', async (list, raise, correct, news) => {
   const id = raise();
   await openAs('nadia', list);
@@ -134,6 +119,42 @@ test.each([
   await see('Approved Successfully');
   expect(onView()).toBe(list);
 });
+
+test.each([
+  ['local', 'item', 4001, 'Ambertide & Sons', { split: [{ 4001: 30 }] }],
+  ['local', 'supplier', 4001, 'Ambertide & Sons', { places: [4001], quantities: [30] }],
+  ['foreign', 'item', 4002, 'Tindervale Trading', { split: [{ 4002: 30 }] }],
+  ['foreign', 'supplier', 4002, 'Tindervale Trading', { places: [4002], quantities: [30] }],
+])(
+  'what has changed of a %s statement by %s is shown first, too',
+  async (where, by, partner, name, sketch) => {
+    const site = { org: where === 'local' ? 11 : 12 };
+    const rfq = sandbox.play('raise quotation', 'imran', { site, lines: LINES });
+    sandbox.play('bid', 'imran', rfq, { partner, rates: [100] });
+    sandbox.play('close bidding', rfq);
+    const state = (notes: string) =>
+      sandbox.play('make statement', 'imran', rfq, { ...sketch, notes });
+    state('The lowest rate.');
+    await openAs('nadia', 'ComparatiStatementApprovalIndex');
+    await choose('Plant', 'North Works');
+    await press(/^RFQ-/);
+    await allAnswered();
+    const approve = async () => {
+      if (by === 'supplier') fireEvent.press(screen.getByLabelText(name));
+      await press('Approve');
+      await allAnswered();
+    };
+    state('The only one in time.');
+    await approve();
+    await see(LOOK_AGAIN);
+    expect([shows('The only one in time.'), sandbox.received('CommonApproved')]).toEqual([
+      true,
+      [],
+    ]);
+    await approve();
+    await see('Approved Successfully');
+  },
+);
 
 test('a new order that did not come on show is not approved in place of the old one', async () => {
   const id = sandbox.play('raise order', 'imran', { lines: [[5001, 40, 100]] });

@@ -92,6 +92,7 @@ export function PlacedLines<Line extends DropDownOption, Typed extends FieldValu
   return (
     <CustomFlatList
       data={placing.placed}
+      sought={placing.sought}
       keyOf={({ id }) => id}
       headerComponent={head}
       RenderItems={({ item }) => (

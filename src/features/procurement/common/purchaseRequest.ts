@@ -53,6 +53,7 @@ export function usePurchaseRequest(id: Id, { when }: Pick<When, 'when'> = {}) {
     when,
     again: [businessUnitId, id],
     enabled: Boolean(id),
+    bad: 'keep',
   });
   return { request: data, ...load };
 }

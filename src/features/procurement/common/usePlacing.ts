@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { sayRemoved } from '@/patterns/forms/under';
 import { areMany } from '@/patterns/leaving/gathered';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
+import type { Sought } from '@/ui/CustomFlatList';
 
 type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */
@@ -36,6 +37,10 @@ export type Placing<Line, Typed> = {
   remove: (id: number) => void;
   /** For another reference. */
   clear: () => void;
+  /** Brings the first line into view that is not whole yet, if there is one. */
+  seek: (isWhole: (typed: Typed) => boolean) => void;
+  /** For the list in which the lines stand. */
+  sought?: Sought;
 };
 
 /** The lines that were taken over from a reference document, each with what was typed for it. */
@@ -44,6 +49,7 @@ export function usePlacing<Line, Typed extends object>(
 ): Placing<Line, Typed> {
   const { keyOf, start } = rules;
   const [placed, setPlaced] = useState<readonly Placed<Line, Typed>[]>([]);
+  const [sought, setSought] = useState<Sought>();
   const own = useRef(new Map<string, Typed>());
   const lastId = useRef(0);
 
@@ -107,5 +113,10 @@ export function usePlacing<Line, Typed extends object>(
       own.current.clear();
       setPlaced([]);
     },
+    seek(isWhole) {
+      const row = placed.findIndex(({ typed }) => !isWhole(typed));
+      if (row >= 0) setSought({ row });
+    },
+    sought,
   };
 }

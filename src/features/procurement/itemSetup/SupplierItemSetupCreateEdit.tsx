@@ -33,10 +33,12 @@ export function SupplierItemSetupCreateEdit() {
   });
 
   function saveHandler() {
-    const isWhole = ({ typed: { rate, quantity } }: { typed: TypedOffer }) =>
+    const isWhole = ({ rate, quantity }: TypedOffer) =>
       amountOf(rate) > 0 && amountOf(quantity) > 0;
+    placing.seek(isWhole);
     const odd = mistyped(placing.placed.flatMap(({ typed }) => [typed.rate, typed.quantity]));
-    if (!odd && placing.placed.length > 0 && placing.placed.every(isWhole)) save.run();
+    if (!odd && placing.placed.length > 0 && placing.placed.every(({ typed }) => isWhole(typed)))
+      save.run();
     else showToast(odd ?? 'Please add item rate and quantity!', 'warning');
   }
 

@@ -24,9 +24,11 @@ import type { RequestForQuotation } from '../common/rfq';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
 import { presetCurrency } from '../common/sourcing';
 import { useCompletion } from '../common/useCompletion';
+import { useOnceMore } from '../common/useOnceMore';
 import { rfqBody } from './body';
 import { RFQ_TYPES } from './choices';
 import {
+  isStored,
   useRfqDraft,
   type RfqDraft,
   type RfqFormFile,
@@ -63,7 +65,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   // An RFQ that is stored never lets go of its lines, whatever becomes of its head.
   useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'rfqType'], () => {
     const lines = draft.rows().withRefSelectedItem;
-    const kept = lines.filter(({ requestForQuotationId: id }) => Number(id) > 0);
+    const kept = lines.filter(isStored);
     draft.change(() => ({ withRefSelectedItem: kept }));
     return lines.filter((line) => !kept.includes(line));
   });
@@ -72,7 +74,12 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
     draft.change(({ attachments }) => ({ attachments: [...attachments, { ...file, rowId: 0 }] })),
   );
 
+  const onceMore = useOnceMore();
   const save = useAction({
+    ask() {
+      const text = onceMore(undefined);
+      return text ? { text, word: 'Send' } : undefined;
+    },
     changes: () => [{ requestForQuotationId: rfqId }],
     still,
     async call(values: RfqValues) {
@@ -134,6 +141,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
         <ItemsCard {...card} canRemove={!isEdit} />
         <SuppliersCard {...card} />
       </View>
+      {save.dialog}
     </Page>
   );
 }

@@ -15,7 +15,10 @@ export function RQDetails({ route }: ScreenProps<{ requestForQuotationId: Id }>)
   const id = route.params.requestForQuotationId;
   const open = useOpen();
   const { businessUnitName } = useBuyer();
-  const { record: rfq, ...load } = useRecord(() => getRequestForQuotationDetails(id), about(id));
+  const { record: rfq, ...load } = useRecord(() => getRequestForQuotationDetails(id), {
+    ...about(id),
+    bad: 'keep',
+  });
   const facts = rfqFacts(rfq);
   const rfqId = rfq?.requestForQuotationId;
   const edit = { alterIcon: 'edit', alterIconPress: () => open(['CreateEditRQ', { rfqId }]) };

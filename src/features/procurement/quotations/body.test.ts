@@ -314,6 +314,7 @@ describe('a stored RFQ', () => {
       { rowList: [{ ...row, ...codes }] },
       { rowList: [{ requestForQuotationCode: '', prreferenceCode: '' }] },
     ],
+    ['a message that its suppliers have', {}, { rowList: [{ chatList: [] }] }],
     [
       'lists that are none',
       { rowList: null, partnerList: 'x', attachmentList: [4] } as never,

@@ -7,7 +7,7 @@ import { TAKA } from '../common/lookUps';
 import { siteBodyOf } from '../common/siteFields';
 import { presetCurrency } from '../common/sourcing';
 import { INCLUDED } from './choices';
-import { linesOf, type RfqFormLine, type RfqFormSupplier } from './draft';
+import { isStored, linesOf, type RfqFormLine, type RfqFormSupplier } from './draft';
 import type { RfqRows, RfqValues } from './draft';
 import { isForeign, momentOf } from './rules';
 
@@ -84,11 +84,11 @@ function rowOf(line: RfqFormLine, isWithReference: boolean, { employeeId }: Send
     rfqquantity: amountOf(line.quantity),
     referenceQuantity: line.referenceQuantity ?? 0,
     description,
-    chatList: description ? [chatEntry(description, employeeId)] : [],
+    chatList: description && !isStored(line) ? [chatEntry(description, employeeId)] : [],
   };
 }
 
-/** A line's description opens its chat with the suppliers. */
+/** A line's description opens its chat with the suppliers. Once it is stored, nobody changes it here. */
 const chatEntry = (documentValue: string, personId: Id) => ({
   rowId: 0,
   headerId: 0,

@@ -68,5 +68,9 @@ export type FurtherProps = { title: string; draft: RfqDraft };
 
 export const { useOwnDraft: useRfqDraft, furtherScreen } = formDrafts<RfqValues, RfqRows>(NO_ROWS);
 
+/** A line that was taken from a request has an id as well, which is the request's. */
+export const isStored = ({ requestForQuotationId }: RfqFormLine) =>
+  Number(requestForQuotationId) > 0;
+
 export const linesOf = (rows: RfqRows) =>
   rows.isWithReference ? rows.withRefSelectedItem : rows.withoutRefSelectedItem;

@@ -27,6 +27,7 @@ import {
 } from '../common/purchaseRequest';
 import { nameWith, RequestItems } from '../common/RequestItems';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../common/siteFields';
+import { useOnceMore } from '../common/useOnceMore';
 import { requestBody, valuesOf, type RequestValues } from './body';
 import { cart, entriesOf, shownLineOf, typedOf } from './cart';
 import { createPurchaseRequest, editPurchaseRequest } from './operations';
@@ -59,6 +60,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   const buyer = useBuyer();
   const form = useForm<RequestValues>();
   const [isAsking, setAsking] = useState(false);
+  const onceMore = useOnceMore();
 
   const types = useOptions(getPurchaseRequestTypeDDL, {
     refresh: [buyer.businessUnitId],
@@ -179,7 +181,9 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
       <CustomModalNew
         isModalShow={isAsking}
         setIsModalShow={setAsking}
-        modalText={`Are you sure, you want to ${mode.verb} this purchase request ? Total item is ${lines.length}.`}
+        modalText={onceMore(
+          `Are you sure, you want to ${mode.verb} this purchase request ? Total item is ${lines.length}.`,
+        )}
         onPressCallApi={() => form.handleSubmit((values) => save.run(values))()}
       />
     </Page>

@@ -20,20 +20,24 @@ const isBooked = (values: OrderValues) =>
     Boolean,
   );
 
-/** What was chosen, the same for every line that is added with it. What is no service is booked on none. */
-export function costsOf(values: OrderValues): CostObjects {
+/**
+ * What was chosen, or taken back: the same for every line that is added with it. What nobody has `touched`
+ * is left out, as stored lines may differ in it. What is no service is booked on none.
+ */
+export function costsOf(values: OrderValues, touched: ReadonlySet<string>): CostObjects {
   if (!isService(values)) return {};
   const { controllingUnit, profitCenter, costCenter, costElement } = values;
+  const isSaid = (name: keyof CostValues) => Boolean(values[name]) || touched.has(name);
   return {
-    ...(controllingUnit && {
-      controllingUnitId: Number(controllingUnit.value),
-      controllingUnitName: controllingUnit.label,
+    ...(isSaid('controllingUnit') && {
+      controllingUnitId: Number(controllingUnit?.value ?? 0),
+      controllingUnitName: controllingUnit?.label ?? '',
     }),
-    ...(profitCenter && { profitCenterId: Number(profitCenter.value) }),
+    ...(isSaid('profitCenter') && { profitCenterId: Number(profitCenter?.value ?? 0) }),
     // An element belongs to its cost center.
-    ...(costCenter && {
-      costCenterId: Number(costCenter.value),
-      costCenterName: costCenter.label,
+    ...(isSaid('costCenter') && {
+      costCenterId: Number(costCenter?.value ?? 0),
+      costCenterName: costCenter?.label ?? '',
       costElementId: Number(costElement?.value ?? 0),
       costElementName: costElement?.label ?? '',
     }),

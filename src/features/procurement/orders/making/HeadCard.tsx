@@ -120,7 +120,10 @@ export function HeadCard({ draft, isEdit }: Props) {
               ...purchaseOrgField,
               // The prices of the lines that stay were typed in the order's currency.
               sets: () => ({
-                currency: draft.rows().lines.length > 0 ? currencyOf(form.getValues()) : null,
+                currency:
+                  draft.rows().lines.length > 0
+                    ? { ...currencyOf(form.getValues()), isKept: true as const }
+                    : null,
               }),
             },
             { ...plantField, sets: emptiedBy('plant') },

@@ -75,6 +75,8 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 as: 'choice',
                 label: 'Payment Terms',
                 from: paymentTerms,
+                // A second press is a look at their share.
+                staysChosen: true,
                 sets: chooseTerms,
               },
               isShared && { ...AMOUNT, name: 'cashOrAdvance', label: 'Cash/Advance (%)' },

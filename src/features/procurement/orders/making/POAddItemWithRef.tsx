@@ -41,7 +41,7 @@ function Picker({ title, draft }: FurtherProps) {
   });
   const references = useOptions<PurchaseOrderReferenceOption>(
     (text) => getPurchaseOrderReferenceNoDDL(scope, text, type?.value, category?.value),
-    { refresh: [category?.value], search: { from: 0 } },
+    { again: [category?.value], search: { from: 0 } },
   );
   const from = useReference<PurchaseOrderReferenceOption>(draft, {
     ask: ({ value }, text) => getPurchaseOrderItemList(scope, value, text),

@@ -10,6 +10,7 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { notBelowZero } from '@/ui/fields/figures';
+import { enteredIn } from '@/ui/fields/useField';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
@@ -56,7 +57,11 @@ function Picker({ title, draft }: FurtherProps) {
   const finish = useFinish(() => {
     const lack = lackIn(item ? [typed.getValues()] : [NO_INPUTS]);
     if (!item || lack) return lack;
-    const added = entryOf(item, typed.getValues(), costsOf(form.getValues()));
+    const added = entryOf(
+      item,
+      typed.getValues(),
+      costsOf(form.getValues(), enteredIn(form.control)),
+    );
     change(({ lines }) => ({ lines: joined(lines, [added]) }));
     return undefined;
   }, 'warning');

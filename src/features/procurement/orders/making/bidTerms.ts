@@ -30,7 +30,7 @@ function discountOf(lines: OrderRows['lines'], stored: PurchaseOrderDetails | un
   return sumOf([isOwn ? stored?.grossDiscount : 0, ...taken.values()]);
 }
 
-/** A bid's currency goes with the order's last line, unless another has been chosen since. */
+/** A currency that came or stayed for the lines goes with the last of them, unless another has been chosen since. */
 export function useLeavingCurrency(draft: OrderDraft) {
   const { form } = draft;
   const lines = useRows(draft, linesOf);
@@ -39,8 +39,9 @@ export function useLeavingCurrency(draft: OrderDraft) {
   const code = lines.find(({ rate }) => Number(rate) > 0)?.currencyCode;
   const before = useRef(code);
   useEffect(() => {
-    if (isEmpty && before.current === currencyCodeOf(form.getValues()))
-      form.setValue('currency', null);
+    const isTheirs =
+      before.current === currencyCodeOf(form.getValues()) || form.getValues('currency')?.isKept;
+    if (isEmpty && isTheirs) form.setValue('currency', null);
     before.current = code;
   }, [isEmpty, code, form]);
 }

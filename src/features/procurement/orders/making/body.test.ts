@@ -331,7 +331,7 @@ test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };
   const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };
   const changedWith = (costs: CostValues) => {
-    const chosen = costsOf({ ...head, orderType: service, ...costs });
+    const chosen = costsOf({ ...head, orderType: service, ...costs }, new Set());
     return joined([held], [entryOf(bearing, usual, chosen, { value: 345, label: 'PR-345' })]);
   };
   expect(changedWith({ profitCenter: { value: 7, label: 'Trading' } })).toMatchObject([

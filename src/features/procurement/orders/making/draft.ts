@@ -5,7 +5,7 @@ import type { CurrencyOption, SupplierOption } from '../../common/lookUps';
 import type { SiteValues } from '../../common/siteFields';
 import type { GeneralLedgerOption } from '../records';
 import type { LineInputs } from './amounts';
-import type { PurchaseOrderItemEntry } from './lines';
+import type { PurchaseOrderItemEntry, Share } from './lines';
 
 type Choice = DropDownOption | null;
 /** Picked, or the text that was stored. */
@@ -22,7 +22,8 @@ export type CostValues = {
 /** The other information: all of it may stay empty. */
 export type TermValues = {
   lastShipmentDate?: Day;
-  currency?: CurrencyOption | null;
+  /** `isKept` for the lines that were in it as the organisation changed: it goes with the last of them. */
+  currency?: (CurrencyOption & { isKept?: true }) | null;
   paymentTerms?: Choice;
   cashOrAdvance?: string;
   supplierRef?: string;
@@ -51,12 +52,14 @@ export type OrderValues = SiteValues &
 
 export type OrderRows = {
   lines: readonly PurchaseOrderItemEntry[];
+  /** What the order that is being changed takes from references, as it is stored. */
+  shares: readonly Share[];
   attachments: readonly ProcurementFileRecord[];
   /** What was typed for each reference's lines, added or not: it outlives the visit. */
   typed: Readonly<Record<string, Map<string, LineInputs>>>;
 };
 
-const NO_ROWS: OrderRows = { lines: [], attachments: [], typed: {} };
+const NO_ROWS: OrderRows = { lines: [], shares: [], attachments: [], typed: {} };
 
 export type OrderDraft = FormDraft<OrderValues, OrderRows>;
 export type FurtherProps = { title: string; draft: OrderDraft };

@@ -1,7 +1,7 @@
 import type { Id } from '@/network/answers';
 import type { Restored } from '@/patterns/forms/restored';
 import type { DropDownOption } from '@/ui/fields/options';
-import { orText, plain } from '@/ui/format/fallbacks';
+import { orText, plain, sumOf } from '@/ui/format/fallbacks';
 import type { ItemClass } from '../../common/ItemFacts';
 import { givenVatOf, type CostObjects, type PurchaseOrderLine } from '../../common/order';
 import type {
@@ -62,6 +62,19 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   itemDescription: row.description ?? row.itemDescription,
   ...(currencyCode && { currencyCode }),
 });
+
+/** What a stored order takes of a reference's line. */
+export type Share = { code: string; referenceId: number; supplierId: Id; quantity?: number };
+
+/** The server counts an order's own shares as taken, though a change may order them anew. */
+export function withShares(offers: readonly OfferedItem[], shares: readonly Share[]) {
+  const left = [...shares];
+  return offers.map((offer) => {
+    const at = left.findIndex(({ code }) => code === offer.code);
+    const [own] = at < 0 ? [] : left.splice(at, 1);
+    return own ? { ...offer, restQty: sumOf([offer.restQty, own.quantity]) } : offer;
+  });
+}
 
 /** An offered item as a line, once its inputs are filled. */
 export const entryOf = (

@@ -60,6 +60,12 @@ export const rowsOf = (order: PurchaseOrderDetails): OrderRows => ({
   lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
     storedEntry(row, order.currencyCode),
   ),
+  shares: asList<PurchaseOrderLine>(order.rowList).map((row) => ({
+    code: orText(row.itemCode),
+    referenceId: row.referenceId ?? 0,
+    supplierId: order.businessPartnerId,
+    quantity: row.orderQty,
+  })),
   attachments: storedFiles(order.attachmentList),
   typed: {},
 });

@@ -266,6 +266,14 @@ describe('lines from a request', () => {
     expect(chosen).toEqual(['', expect.stringContaining('0001')]);
   });
 
+  test('come of all requests for a category, whatever was searched for before', async () => {
+    await pick('Item Type', 'Spare Parts');
+    await pick('Reference', /0001/, '0001');
+    await pick('Item Category', 'Mechanical');
+    const { search, itemCategoryId } = sandbox.received('ReferenceNoDDL').at(-1)!.query;
+    expect([search, Number(itemCategoryId) > 0]).toEqual(['', true]);
+  });
+
   test('can be searched for, also after a text that none of them matches', async () => {
     await pick('Add Individual Items', BELT, 'belt');
     expect(isShown('Total Item 1')).toBe(true);
@@ -397,6 +405,27 @@ test('a line without reference stays for another site, and goes with another kin
   expect(listed()).toEqual([]);
 });
 
+test.each([
+  ['Foreign Procurement', 'Local Procurement', 'BDT'],
+  ['Local Procurement', 'Foreign Procurement', 'USD'],
+])(
+  'an order that is emptied after %s was wrong is in the money of %s',
+  async (wrong, right, currency) => {
+    await begin('Without Reference');
+    await pick('Purchase Org.', wrong);
+    await go('Add Item Without Reference');
+    await pick('Item', BALL);
+    await retype('Quantity', '4');
+    await retype(/^Base Price/, '250');
+    await go('Add Item');
+    await pick('Purchase Org.', right);
+    await go(`Remove ${BALL}`);
+    await go('Add Item Without Reference');
+    await pick('Item', BALL);
+    expect(isShown(`Base Price (${currency})`)).toBe(true);
+  },
+);
+
 describe('the other information', () => {
   const discount = () => valueOf('Gross Discount (Amount)');
   const terms = () => [chosenIn('Currency'), discount()];
@@ -494,6 +523,15 @@ describe('the other information', () => {
     await pick('Supplier', /^Tinder/);
     await addOtherInfo();
     expect(discount()).toBe('');
+  });
+
+  test('shows the share of the payment terms once they are looked at, and leaves them', async () => {
+    const payment = { terms: 3, daysAfterDelivery: 15, advance: 25 };
+    const poId = sandbox.play('raise order', 'imran', { payment });
+    await open('PurchaseOrderCreate', { poId });
+    await addOtherInfo();
+    await pick('Payment Terms', 'Advance');
+    expect([chosenIn('Payment Terms'), valueOf('Cash/Advance (%)')]).toEqual(['Advance', '25']);
   });
 
   test('sends a share only with payment terms that have one', async () => {
@@ -602,7 +640,14 @@ describe('an edit', () => {
     ]);
   });
 
-  test('of a service leaves a changed line booked as it was', async () => {
+  test.each([
+    ['as it was', allAnswered, { costCenterId: 6002, costElementId: 6107 }],
+    [
+      'on no cost center that was taken back',
+      () => pick('Cost Center', 'Sales'),
+      { costCenterId: 0, costCenterName: '', costElementId: 0 },
+    ],
+  ])('of a service leaves a changed line booked %s', async (_, change, booked) => {
     const costs = { controlling: 0, profit: 6202, center: 6002, element: 6107 };
     const poId = sandbox.play('raise order', 'imran', { lines: [[5009, 4, 250]], costs });
     await open('PurchaseOrderCreate', { poId });
@@ -612,14 +657,37 @@ describe('an edit', () => {
       'Sales',
       'Sales Promotion',
     ]);
+    await change();
     await pick('Item', 'Motor Rewinding');
     await retype('Quantity', '5');
     await go('Add Item');
     await pick('General Ledger', 'Stores & Spares');
     await go('Update Order');
     await go('CONFIRM');
-    const booked = { profitCenterId: 6202, costCenterId: 6002, costElementId: 6107 };
-    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ ...booked, orderQty: 5 }] }]);
+    const row = { ...booked, profitCenterId: 6202, orderQty: 5 };
+    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [row] }]);
+  });
+
+  test.each([
+    ['request', approved, 'Add Individual Items', 40],
+    ['RFQ', won, 'Items', 10],
+  ])('raises a line of a %s to all that is open', async (_, prepare, list, all) => {
+    const poId = sandbox.play('raise order', 'imran', { lines: [[5001, 3]] }, prepare());
+    await open('PurchaseOrderCreate', { poId });
+    await refer(/0001/);
+    await pick(list, BALL);
+    const quantity = () => card(BALL).getByLabelText('PO Qty').props.value as string;
+    await retypeIn(BALL, 'PO Qty', String(all - 1));
+    expect(quantity()).toBe(String(all - 1));
+    await retypeIn(BALL, 'PO Qty', String(all + 1));
+    await see(/Qty can not be greater than Rest Qty/);
+    fireEvent.press(card(BALL).getByText('Make All'));
+    await go('Add Item');
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order');
+    await go('CONFIRM');
+    await see('Updated successful');
+    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ orderQty: all }] }]);
   });
 
   test('keeps the general ledger where its server tells it', async () => {

@@ -7,14 +7,15 @@ import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { about, rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
+import { enteredIn } from '@/ui/fields/useField';
 import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
 import type { PurchaseOrderReferenceOption } from '../records';
 import { lackIn, NO_INPUTS, type LineInputs } from './amounts';
 import { CostPickers, costsOf, useIsBooked } from './CostPickers';
 import { keepTyped, type FurtherProps, type OrderDraft } from './draft';
-import { entryOf, inputsOf, joined, lineFor, offerOf } from './lines';
-import type { Listed, OfferedItem } from './lines';
+import { entryOf, inputsOf, joined, lineFor, offerOf, withShares } from './lines';
+import type { Listed, OfferedItem, Share } from './lines';
 import { isService } from './rules';
 
 // Lines are taken over in one way from any reference. What differs is what a screen asks the server,
@@ -39,12 +40,16 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   const [reference, setReference] = useState<Reference | null>(null);
   const { control, setValue } = useForm<{ item: PurchaseOrderReferenceOption | null }>();
   const id = reference?.value;
+  /** What one supplier has won is not open to another. */
+  const isOpenAgain = ({ referenceId, supplierId }: Share) =>
+    referenceId === Number(id) && (winner === undefined || Number(winner) === Number(supplierId));
   const typedFor = (one: Reference | null) => [one?.label, winner].join(' ');
 
   const offered = useOptions(
     async (text) => {
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
-      return rows?.map((row) => offerOf(row, currency ?? reference?.code));
+      const offers = rows?.map((row) => offerOf(row, currency ?? reference?.code));
+      return offers && withShares(offers, draft.rows().shares.filter(isOpenAgain));
     },
     { ...about(id), search: { from: 0 } },
   );
@@ -117,10 +122,12 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
+    placing.seek((typed) => !lackIn([typed]));
     const lack = lackIn(placing.placed.map(({ typed }) => typed));
     const refusal = lack ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
-    const costs = costsOf(draft.form.getValues());
+    const { form } = draft;
+    const costs = costsOf(form.getValues(), enteredIn(form.control));
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, reference));
     draft.change(({ lines }) => ({ lines: joined(lines, added) }));
     return undefined;

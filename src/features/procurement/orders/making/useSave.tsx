@@ -7,6 +7,7 @@ import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { foundIn, getPurchaseOrderDetailsData } from '../../common/order';
 import type { PurchaseOrderDetails } from '../../common/order';
+import { useOnceMore } from '../../common/useOnceMore';
 import {
   CreateStanderdAssetServicePurchaseOrder,
   EditStandardPurchaseOrder,
@@ -28,12 +29,13 @@ export function useSave(
 ) {
   const navigation = useRootNavigation();
   const buyer = useBuyer();
+  const onceMore = useOnceMore();
   const isProbing = useRef(false);
 
   const save = useAction<[approval: string]>({
     changes: () => [{ purchaseOrderId: stored?.purchaseOrderId }],
     ask: (approval) => ({
-      text: `Are you sure, you want to confirm the Place Order ${approval} of this PO?`,
+      text: onceMore(`Are you sure, you want to confirm the Place Order ${approval} of this PO?`),
     }),
     still: {
       ...still,

@@ -17,6 +17,7 @@ import {
   type PurchaseOrderFilter,
 } from './filter';
 import { OrderCard } from './OrderCard';
+import { isOtherUnits } from './rules';
 
 /** The orders of a business unit; or, in the supplier's portal, the supplier's own. */
 export const PurchaseOrderIndex = ({ route }: ScreenProps<{ isSupplier: true } | undefined>) =>
@@ -58,16 +59,21 @@ function SuppliersOrders() {
 const whole = (filter: PurchaseOrderFilter) => filter;
 
 function UnitsOrders() {
-  const { businessUnitId } = useBuyer();
+  const buyer = useBuyer();
   const isSupplier = Boolean(useUser().intSupplierId);
   const open = useOpen();
   const draft = filterDrafts.useOwnDraft();
   const filter = useRows(draft, whole);
-  const query = filterQuery(filter, businessUnitId);
+  const query = filterQuery(filter, buyer.businessUnitId);
   const landing = useSearchedPages<PurchaseOrderLandingRow>(
     (pageNo, text) => getPurchaseOrderLandingData({ ...query, ...pageQuery(pageNo, text) }),
     [query],
   );
+
+  function order() {
+    const unit = filter.data?.sbu;
+    if (!isOtherUnits(unit?.value, buyer, 'order', unit?.label)) open(['PurchaseOrderCreate']);
+  }
 
   const isFiltered = filter.data !== undefined;
   function change() {
@@ -97,11 +103,11 @@ function UnitsOrders() {
             icon="shopping-bag"
             text="Your currently have no purchase orders. Click the Create button to create one now."
             caption="Create Statement"
-            onPress={() => open(['PurchaseOrderCreate'])}
+            onPress={order}
           />
         ),
       }}
-      add={['PurchaseOrderCreate']}
+      add={order}
     >
       {controls.sheet}
     </RecordList>

@@ -58,6 +58,10 @@ describe('the list', () => {
     expect(landings().at(-1)).toEqual({ ...ALL, ...narrowed, fromDate: '2026-03-01' });
     expect(isShown(/^PO-/)).toBe(false);
 
+    await go('Add');
+    await see('To order, first choose Quistral Cement as your SBU.');
+    expect(onView()).toBe('PurchaseOrderIndex');
+
     await go('Filter');
     expect(isShown('Quistral Mill')).toBe(true);
     await go('Change Filter Data');

@@ -7,7 +7,6 @@ import { useAction } from '@/patterns/acting/useAction';
 import { useRootNavigation } from '@/patterns/screens';
 import { useLatest } from '@/patterns/useLatest';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
-import { orText } from '@/ui/format/fallbacks';
 import { Held } from '@/ui/frame/Held';
 import { Dialog } from '@/ui/layers/Dialog';
 import { showToast } from '@/ui/toast';
@@ -18,7 +17,7 @@ import {
   getPurchaseOrderDetailsData,
   type PurchaseOrderDetails,
 } from '../../common/order';
-import { isOpen } from './rules';
+import { isOpen, isOtherUnits } from './rules';
 
 const QUESTION =
   'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
@@ -110,10 +109,8 @@ export function useEdit(
   );
 
   function start() {
-    // The form saves for the unit in which one works, and would move the order there.
-    if (businessUnitId !== undefined && Number(businessUnitId) !== Number(buyer.businessUnitId))
-      showToast(`To edit, first choose ${orText(order?.businessUnitName)} as your SBU.`, 'warning');
-    else begin.run();
+    // The order would move to the unit in which one works.
+    if (!isOtherUnits(businessUnitId, buyer, 'edit', order?.businessUnitName)) begin.run();
   }
   return { start, dialog, busy: begin.busy };
 }

@@ -77,6 +77,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
 
   const addBtnHandler = useFinish(() => {
     const odd = mistyped(placing.placed.map(({ typed }) => typed.itemQty));
+    placing.seek(isFilled);
     if (odd) return odd;
     const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
     if (!reference || !isWhole) {
