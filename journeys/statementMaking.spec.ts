@@ -55,6 +55,8 @@ test('a local item is split between two suppliers, and the statement says so', a
   ]);
   await splitItem(page, /V-Belt/);
   await expect(card(page, /Ball Bearing/)).toContainText('Total Amount 16255');
+  await splitItem(page, /Ball Bearing/); // a mere look at it
+  await expect(card(page, /Ball Bearing/)).toContainText('Total Amount 16255');
   await saveStatement(page, 'Each from the cheapest');
 
   await tab(page, 'Pending').click();
