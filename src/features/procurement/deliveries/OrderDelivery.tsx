@@ -77,6 +77,7 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       singleFloatBtmBtnPress={() => void form.handleSubmit(send.run)()}
     >
       <View style={styles.page}>
+        <CardLine as="title" text={order.purchaseOrderCode} />
         <TotalBand
           texts={['Your total left quantity', `${figureIn(list.data)(left)} ${unitOfAll(rows)}`]}
         />

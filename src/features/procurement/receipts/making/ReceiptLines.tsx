@@ -6,7 +6,7 @@ import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { Entries } from '@/ui/Entries';
-import { figure, orText } from '@/ui/format/fallbacks';
+import { amountOf, figure, orText, tidy } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import type { ReceiptEntry } from '../records';
@@ -16,6 +16,8 @@ import { currencyIn, referenceOf, totalsOf } from './lines';
 type Props = {
   form: UseFormReturn<ReceiptValues>;
   lines: readonly ReceiptEntry[];
+  /** As they were before somebody received more of them meanwhile. */
+  before: readonly ReceiptEntry[];
   onRemove: (line: ReceiptEntry) => void;
 };
 
@@ -25,12 +27,18 @@ const onlyChoice = () => undefined;
  * What a new receipt takes in. It always has an order. There can be hundreds of lines, which a
  * look-up's answer or a searched letter must not draw again.
  */
-export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }: Props) {
+export const ReceiptLines = memo(function ReceiptLines({ form, lines, before, onRemove }: Props) {
   const open = useOpen();
   function addItem() {
     const { plant, warehouse } = form.getValues();
     if (plant && warehouse) open(['GRNAddItemWithRef', { plant, warehouse }]);
     else showToast('Please select plant and warehouse first !', 'error');
+  }
+
+  function newlyReceived({ id, numReceiveQty, strUoMName }: ReceiptEntry) {
+    const old = before.find((one) => one.id === id);
+    const more = old ? tidy(amountOf(numReceiveQty) - amountOf(old.numReceiveQty)) : 0;
+    return more > 0 ? `Received meanwhile: ${more} ${orText(strUoMName)}` : undefined;
   }
 
   const { net, vat } = totalsOf(lines);
@@ -58,6 +66,7 @@ export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }
           lines: [
             `GRN Quantity: ${figure(line.itemQty)} ${orText(line.strUoMName)}`,
             `Location: ${orText(line.itemLocation?.label)}`,
+            newlyReceived(line),
           ],
           onPress: () => open(['GrnItemDetails', { grnItemData: line }]),
           remove: { onPress: () => onRemove(line) },
