@@ -1,4 +1,3 @@
-import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import {
   allAnswered,
@@ -16,6 +15,7 @@ import { chosenIn, go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
+import * as dateDialog from '@/platform/dateDialog';
 import { chooseUnit } from '@/session/workingUnit';
 
 const NPT = 'CreateNPTEntry';
@@ -39,10 +39,10 @@ test.each([
   ['CreateProduction', 'Production Date'],
   ['CreateEditNFT', 'Loss Time Date'],
 ] as const)('%s knows no day after today', async (screenName, label) => {
-  const dialog = jest.spyOn(DateTimePickerAndroid, 'open').mockImplementation();
+  const dates = jest.spyOn(dateDialog, 'DateDialogBox');
   await open(screenName);
-  await go(label);
-  expect(dialog.mock.lastCall?.[0].maximumDate).toEqual(new Date('2026-06-15T12:00:00'));
+  const latest = dates.mock.calls.filter(([props]) => props.label === label).at(-1)?.[0].max;
+  expect(latest).toBe('2026-06-15');
 });
 
 describe('lost time', () => {
