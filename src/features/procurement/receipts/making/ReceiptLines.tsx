@@ -6,12 +6,12 @@ import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
 import { Entries } from '@/ui/Entries';
-import { amountOf, figure, orText, tidy } from '@/ui/format/fallbacks';
+import { figure, orText } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import type { ReceiptEntry } from '../records';
 import type { ReceiptValues } from './body';
-import { currencyIn, referenceOf, totalsOf } from './lines';
+import { currencyIn, receivedSince, referenceOf, totalsOf } from './lines';
 
 type Props = {
   form: UseFormReturn<ReceiptValues>;
@@ -35,10 +35,9 @@ export const ReceiptLines = memo(function ReceiptLines({ form, lines, before, on
     else showToast('Please select plant and warehouse first !', 'error');
   }
 
-  function newlyReceived({ id, numReceiveQty, strUoMName }: ReceiptEntry) {
-    const old = before.find((one) => one.id === id);
-    const more = old ? tidy(amountOf(numReceiveQty) - amountOf(old.numReceiveQty)) : 0;
-    return more > 0 ? `Received meanwhile: ${more} ${orText(strUoMName)}` : undefined;
+  function newlyReceived(line: ReceiptEntry) {
+    const more = receivedSince(line, before);
+    return more && `Received meanwhile: ${more}`;
   }
 
   const { net, vat } = totalsOf(lines);

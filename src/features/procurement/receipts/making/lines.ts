@@ -150,6 +150,13 @@ export const renewed = (held: readonly ReceiptEntry[], open: readonly ReceiptOrd
     return now ? { ...line, numReceiveQty: now.numReceiveQty, numRestQty: now.numRestQty } : line;
   });
 
+/** How much more of a line has been received since, with its unit. */
+export function receivedSince(line: ReceiptEntry, before: readonly ReceiptEntry[]) {
+  const old = before.find(({ id }) => id === line.id);
+  const more = old ? tidy(amountOf(line.numReceiveQty) - amountOf(old.numReceiveQty)) : 0;
+  return more > 0 ? `${more} ${orText(line.strUoMName)}` : undefined;
+}
+
 /** The order that the receipt is made against. */
 export const referenceOf = (lines: readonly ReceiptEntry[]) => lines[0]?.reference ?? undefined;
 

@@ -231,7 +231,7 @@ test.each([
   await go('Save');
   await see(/^No answer from the server/);
   await go('Save');
-  await see(/changed meanwhile, so nothing was sent/);
+  await see(`Nothing was sent. 15 Pcs of ${BALL} have been received meanwhile.`);
   expect([posted().length, isShown('Received meanwhile: 15 Pcs')]).toEqual([1, true]);
   await go('Save'); // it is another part
   expect([posted().length, onView()]).toEqual([2, BELOW]);

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import type { Draft } from '@/patterns/drafts/useDraft';
-import { amountOf, orText } from '@/ui/format/fallbacks';
+import { amountOf } from '@/ui/format/fallbacks';
 import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { getOpenLines } from '../operations';
 import type { ReceiptEntry, ReceiptOrderLine } from '../records';
 import { join } from './cart';
-import { keyOf, referenceOf, renewed } from './lines';
+import { keyOf, receivedSince, referenceOf, renewed } from './lines';
+
+const say = (what: string) => showToast(`Nothing was sent. ${what}`, 'error');
 
 /**
  * Goods that arrive in parts look the same twice, also to the server. So a receipt looks again before it is
@@ -26,10 +28,16 @@ export function useStillOpen(draft: Draft<ReceiptEntry>) {
   }
 
   function show(open: ReceiptOrderLine[]) {
-    setBefore(draft.lines);
-    join(draft, renewed(draft.lines, open), order?.value);
-    const gone = draft.lines.find(({ id }) => !open.some((line) => keyOf(line) === id));
-    if (gone) showToast(`${orText(gone.strItemName)} is not open for receipt any more.`, 'error');
+    const old = draft.lines;
+    const now = renewed(old, open);
+    setBefore(old);
+    join(draft, now, order?.value);
+    // The lines may lie far below what is on show.
+    const more = now.find((line) => receivedSince(line, old));
+    if (more)
+      say(`${receivedSince(more, old)} of ${more.strItemName} have been received meanwhile.`);
+    const gone = old.find(({ id }) => !open.some((line) => keyOf(line) === id));
+    if (gone) say(`${gone.strItemName} is not open for receipt any more.`);
   }
 
   const counts = (line: ReceiptOrderLine) => [keyOf(line), amountOf(line.numReceiveQty)];
