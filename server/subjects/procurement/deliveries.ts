@@ -5,6 +5,7 @@ import { isBilled, worthOf } from '../../world/procurement/bills';
 import {
   deliver,
   deliveredOf,
+  deliveriesIn,
   deliveriesOf,
   ordersToDeliver,
   receiptsOfDelivery,
@@ -13,7 +14,8 @@ import {
 } from '../../world/procurement/deliveries';
 import { item } from '../../world/procurement/items';
 import { orderStatusOf, orderTotal, type Order } from '../../world/procurement/orders';
-import { receivedInAll, receivedOf } from '../../world/procurement/receipts';
+import { receivedInAll, receivedOf, type Receipt } from '../../world/procurement/receipts';
+import { valued } from '../../world/procurement/receiving';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { midnight } from '../../world/time';
@@ -41,12 +43,27 @@ const orderRow = (world: World, order: Order) => ({
   isDeliveryCreated: deliveriesOf(world, order.id).length > 0,
 });
 
+/** Two deliveries may come with one receipt. What belongs to neither, such as its VAT, goes with the first. */
+function shareOf(world: World, receipt: Receipt, delivery: Delivery) {
+  const valueOf = ({ lines }: Delivery) =>
+    sum(
+      valued(world, receipt)
+        .filter(({ delivered: id }) => lines.some((line) => line.id === id))
+        .map(({ value }) => value),
+    );
+  const [first, ...others] = deliveriesIn(world, receipt);
+  if (delivery !== first) return valueOf(delivery);
+  return tidy(worthOf(world, receipt) - sum(others.map(valueOf)));
+}
+
 function deliveryRow(world: World, delivery: Delivery) {
   const arrived = receiptsOfDelivery(world, delivery);
   const unbilled = arrived.filter((receipt) => !isBilled(world, receipt));
   const own = new Set(delivery.lines.map(({ id }) => id));
   const ownLines = arrived.flatMap(({ lines }) => lines.filter((one) => own.has(one.delivered!)));
-  const worth = (unbilled.length > 0 ? unbilled : arrived).map((one) => worthOf(world, one));
+  const worth = (unbilled.length > 0 ? unbilled : arrived).map((one) =>
+    shareOf(world, one, delivery),
+  );
   return {
     supplierDeliveryId: delivery.id,
     supplierDeliveryCode: delivery.code,

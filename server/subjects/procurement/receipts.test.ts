@@ -125,3 +125,30 @@ test('a delivery offers what has not arrived of it; a foreign one is an import s
   ).toMatchObject([{ value: shipment }]);
   expect((await linesOf(foreign, shipment))[0]?.numRestQty).toBe(300);
 });
+
+test('two deliveries that came with one receipt share its amount, and are billed together', async () => {
+  const order = approvedOrder();
+  const ids = [10, 5].map((quantity) => sandbox.play('deliver', 'ambertide', order, [quantity]));
+  const sent = await Promise.all(
+    ids.map((supplierDeliveryId) =>
+      imran().get<{ data: Line[] }>('/PurchaseReceive/GetSupplierDeliveryItemsForGRN', {
+        supplierDeliveryId,
+      }),
+    ),
+  );
+  const rows = sent.map(({ data: [line] }) => row(line!, line!.numRestQty));
+  await post({ referenceId: order, vatAmount: 600 }, rows);
+
+  const ambertide = signedIn('ambertide');
+  const path = '/QuotationAndNegotiation';
+  expect(
+    await ambertide.get(`${path}/GetDeliveryDetailsLanding`, { purchaseOrderId: order }),
+  ).toMatchObject([{ billAmount: 1250 }, { billAmount: 2500 + 600 }]);
+  const bill = (...wanted: number[]) =>
+    ambertide.post<Reply>(
+      `${path}/CreateBillSubmit`,
+      wanted.map((supplierDeliveryId) => ({ supplierDeliveryId, isBillSubmitted: true })),
+    );
+  expect((await bill(ids[0]!)).message).toMatch(/^DEL-.*0002 came with the same receipt/);
+  expect(await bill(...ids)).toMatchObject({ statusCode: 200 });
+});

@@ -16,7 +16,9 @@ type LossSketch = {
   rows?: [category: Id, minutes: number, reason?: string, subCategory?: Id][];
 };
 
-type ProductionSketch = Partial<Pick<Production, 'isDraft' | 'product' | 'good' | 'shift'>> & {
+type ProductionSketch = Partial<
+  Pick<Production, 'day' | 'isDraft' | 'product' | 'good' | 'shift'>
+> & {
   waste?: [category: Id, quantity: number][];
 };
 

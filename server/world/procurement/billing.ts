@@ -4,7 +4,7 @@ import { tidy } from '../sums';
 import { today } from '../time';
 import { nextId, Refusal, type Id, type World } from '../world';
 import { amountOf, bills, findBill, isBilled, setOff, type Bill } from './bills';
-import { findDelivery, receiptsOfDelivery } from './deliveries';
+import { deliveriesIn, findDelivery, receiptsOfDelivery } from './deliveries';
 import { findOrder, orderOf, type Order } from './orders';
 import { findReceipt } from './receipts';
 import { documentCode } from './requests';
@@ -58,6 +58,9 @@ export function billDeliveries(world: World, actor: Person, ids: Id[]): Bill {
     if (open.length === 0) throw new Refusal(`${delivery!.code} has been billed already.`);
     return open;
   });
+  const others = unbilled.flatMap((receipt) => deliveriesIn(world, receipt));
+  const left = others.find(({ id }) => !ids.includes(id));
+  if (left) throw new Refusal(`${left.code} came with the same receipt. Bill them together.`);
   const wish = { number: '', comments: '', files: [] };
   return submitBill(world, actor, { ...wish, receipts: unbilled.map(({ id }) => id) });
 }

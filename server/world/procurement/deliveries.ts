@@ -4,7 +4,7 @@ import { today, type Day } from '../time';
 import { nextId, recordsOf, Refusal, type Id, type World } from '../world';
 import { item } from './items';
 import { orders, orderStatusOf, type Order, type OrderLine } from './orders';
-import { receivedOf, receipts } from './receipts';
+import { receivedOf, receipts, type Receipt } from './receipts';
 import { documentCode } from './requests';
 
 type DeliveryLine = {
@@ -39,6 +39,12 @@ export const restToDeliver = (world: World, line: OrderLine) => {
 export const receiptsOfDelivery = (world: World, { lines }: Delivery) =>
   receipts(world).filter((receipt) =>
     receipt.lines.some(({ delivered }) => lines.some(({ id }) => id === delivered)),
+  );
+
+/** The deliveries with which the goods of a receipt came, oldest first. */
+export const deliveriesIn = (world: World, receipt: Receipt) =>
+  deliveriesOf(world, receipt.order).filter((delivery) =>
+    receiptsOfDelivery(world, delivery).includes(receipt),
   );
 
 /** A supplier delivers its own approved orders, until the buyer closes them. */

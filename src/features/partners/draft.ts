@@ -40,9 +40,11 @@ export function saveDraft(draft: Parameters<typeof rootStore.customerRegInfoSave
 export const STRANGER: Sender = { strUrl: kyvURL };
 export const partner = (): Sender => ({ ...STRANGER, token: readDraft().token });
 
-/** Leaves only what the next status check needs. */
-export function signOutPartner() {
-  const { intPartnerTypeId, strPartnerTypeName, strMobileNumber, strPassword } = readDraft().header;
+type LoginPart = 'intPartnerTypeId' | 'strPartnerTypeName' | 'strMobileNumber' | 'strPassword';
+
+/** Keeps only what the next status check needs. */
+export function keepLogin(header: Partial<Pick<Header, LoginPart>>) {
+  const { intPartnerTypeId, strPartnerTypeName, strMobileNumber, strPassword } = header;
   saveDraft({
     header: {
       intPartnerTypeId,
@@ -56,3 +58,5 @@ export function signOutPartner() {
     mainBusinessArea: [{ intRowId: 1 }],
   });
 }
+
+export const signOutPartner = () => keepLogin(readDraft().header);

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, userEvent } from '@testing-library/react-native';
 import { allAnswered, onView, openLogin, see, tapOnly, type } from '@testing/app';
-import { go, isShown, tap } from '@testing/quickly';
+import { go, isShown, pickDay, tap, valueOf } from '@testing/quickly';
 import { bodies, sandbox } from '@testing/sandbox';
 import { PermissionsAndroid } from 'react-native';
 import { rootStore } from '@/store/RootStore';
@@ -56,6 +56,30 @@ describe('signing up', () => {
     expect(screen.getByLabelText('User')).toHaveDisplayValue('a@b.co');
     await tap('Back');
     expect(onView()).toBe('Login');
+  });
+
+  test.each([
+    ['its answer is lost', [{ path: 'Registration', do: 'cut' }], 1],
+    ['the check after it fails', [{ path: CHECK, do: 'dead' }], 1],
+    [
+      'neither is answered, and he presses again',
+      [
+        { path: 'Registration', do: 'cut' },
+        { path: CHECK, do: 'dead' },
+      ],
+      2,
+    ],
+  ] as const)('leads on to the status check when %s', async (_, troubles, presses) => {
+    await fillIn('a@b.co');
+    troubles.forEach((trouble) => sandbox.next(trouble));
+    await tap('NEXT');
+    if (presses > 1) {
+      await see(/^No answer from the server. You may be registered/);
+      await tap('NEXT');
+    }
+    expect([onView(), valueOf('User')]).toEqual(['CustomerRegLogin', 'a@b.co']);
+    await tap('NEXT');
+    expect(onView()).toBe('CustomerRegNID');
   });
 
   test.each([
@@ -144,7 +168,7 @@ describe('the national ID', () => {
     await checkStatus('a@b.co');
   });
 
-  test('is photographed until it has a number; a smudged date goes as none', async () => {
+  test('is photographed until it has a number; a smudged date has to be picked', async () => {
     expect(permission.mock.lastCall?.[1]?.title).toBe('Camera Permission');
     for (const card of ['unreadable', 'without a number', 'smudged date'] as const) {
       sandbox.play('layIdCard', card);
@@ -153,9 +177,12 @@ describe('the national ID', () => {
     }
     await see('l5 J#n l9B');
     await tap('Next');
+    expect([onView(), bodies(UPDATE)]).toEqual(['CustomerRegNID', []]);
+    await pickDay('Birth Date', '1988-01-15');
+    await tap('Next');
     await see('Updated successfully!');
     expect(bodies(UPDATE)).toMatchObject([
-      { header: { strNidNumber: '6452918307', dteDateOfBirth: null } },
+      { header: { strNidNumber: '6452918307', dteDateOfBirth: '1988-01-15T00:00:00.000Z' } },
     ]);
     expect([onView(), readDraft().header.intCurrentStageId]).toEqual(['CustomerRegForm', 2]);
   });

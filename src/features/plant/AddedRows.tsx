@@ -9,12 +9,14 @@ type Props<Item> = {
   /** The title, and the button that opens the row screen. */
   head: ReactNode;
   textsOf: (item: Item) => Pick<Entry, 'title' | 'lines' | 'isBrief'>;
+  /** The rows are only read. */
+  isClosed?: boolean;
 };
 
 const itemsIn = <Item,>({ addedItems }: AddedItems<Item>) => addedItems;
 
 /** The rows of an entry, each with a button that removes it at once. */
-export function AddedRows<Item>({ draft, head, textsOf }: Props<Item>) {
+export function AddedRows<Item>({ draft, head, textsOf, isClosed }: Props<Item>) {
   const items = useRows(draft, itemsIn<Item>);
 
   const drop = (gone: Item) =>
@@ -27,7 +29,7 @@ export function AddedRows<Item>({ draft, head, textsOf }: Props<Item>) {
         hasArrows={false}
         of={items.map((item) => ({
           ...textsOf(item),
-          remove: { onPress: () => drop(item) },
+          remove: isClosed ? undefined : { onPress: () => drop(item) },
         }))}
       />
     </Card>

@@ -15,6 +15,7 @@ import { chosenIn, go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
+import * as dateDialog from '@/platform/dateDialog';
 import { chooseUnit } from '@/session/workingUnit';
 
 const NPT = 'CreateNPTEntry';
@@ -33,6 +34,16 @@ async function chooseMachine() {
   await pick('Shop Floor/Section', 'Grinding Section');
   await pick('Work Center/Machine', 'Ball Mill 1');
 }
+
+test.each([
+  ['CreateProduction', 'Production Date'],
+  ['CreateEditNFT', 'Loss Time Date'],
+] as const)('%s knows no day after today', async (screenName, label) => {
+  const dates = jest.spyOn(dateDialog, 'DateDialogBox');
+  await open(screenName);
+  const latest = dates.mock.calls.filter(([props]) => props.label === label).at(-1)?.[0].max;
+  expect(latest).toBe('2026-06-15');
+});
 
 describe('lost time', () => {
   async function addRow(category: string, minutes: string) {
@@ -146,6 +157,8 @@ describe('production', () => {
     await see(/^Capacity per Hr-0 ,Shift Target Qty- 0.0,/);
     await go('Draft');
     await see('You have to configure the item first.');
+    await type('Planned Down Time', '-5');
+    await see('Planned Down Time cannot be a negative value');
 
     await pick('Item Name', 'Portland Cement');
     await retype('Actual RPM', '-');
@@ -167,6 +180,16 @@ describe('production', () => {
         oeeRows: [],
       },
     ]);
+  });
+
+  test('does not call a capacity missing that could not be loaded', async () => {
+    sandbox.next({ path: 'GetNptCapacity', do: 'fail', times: 2 });
+    await open('CreateProduction');
+    await fillIn('Portland Cement');
+    await go('Save');
+    await see('The capacity of this machine could not be loaded. Try again.');
+    await go('Save');
+    expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { numCapacityPerHr: 120 } }]);
   });
 
   test('drops a late capacity of the item chosen before', async () => {
@@ -285,6 +308,21 @@ describe('production', () => {
       isOpen,
       isOpen,
     ]);
+  });
+
+  test.each([
+    ['a draft whose day is over', true, /^A draft can be changed only on its own day/],
+    ['an entry that a colleague has finished', false, /^This production has been saved for good/],
+  ])('%s says so, and takes no corrections', async (_, isDraft, words) => {
+    const waste: [number, number][] = [[9071, 3]];
+    const day = isDraft ? '2026-06-14' : '2026-06-15';
+    const id = sandbox.play('enter production', 'jamal', { day, isDraft, waste });
+    await open(...reopened(id));
+    await see(words);
+    const fields = [...screen.getAllByRole('combobox'), ...screen.getAllByLabelText(/Qty|RPM/)];
+    fields.forEach((field) => expect(field).toBeDisabled());
+    expect(['Add', 'Save'].map(isShown)).toEqual([false, false]);
+    expect(screen.queryByLabelText('Remove Torn Bags')).toBeNull();
   });
 
   test('a draft that does not load can neither be saved nor deleted', async () => {

@@ -120,7 +120,7 @@ export const GRNProductWithRefModel = model('gRNProductWithRef', {
   numIssueQty: number,
   numReturnQty: number,
   intReferenceId: number,
-  isShipped: flag,
+  shipmentId: number,
   profitCenterId: number,
   profitCenterName: text,
   costRevenueId: number,

@@ -72,11 +72,13 @@ export const BusinessDetails = ({ of, lists }: Props) => (
       of={of}
       question="Please select your type of Business"
       options={lists.typeOfBusiness.options}
+      from={lists.typeOfBusiness.list}
     />
     <Radios
       of={of}
       question="Please select your nature of Business"
       options={lists.natureOfBusiness.options}
+      from={lists.natureOfBusiness.list}
     />
     <Block
       of={of}

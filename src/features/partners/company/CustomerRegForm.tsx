@@ -37,6 +37,13 @@ export function CustomerRegForm({ navigation }: ScreenProps) {
   useAsksToLeave(() => !accepted.current && of.hasGathered());
 
   const submit = useAction({
+    refuse() {
+      const { typeOfBusiness, natureOfBusiness } = lists;
+      const isUnseen = typeOfBusiness.isUnseen || natureOfBusiness.isUnseen;
+      return isUnseen
+        ? 'The types or natures of business have not been loaded. Please try again there.'
+        : undefined;
+    },
     async call() {
       // The request can be made only once: it must not leave without a paper that is on its way.
       await papers.settled();

@@ -215,6 +215,18 @@ test('a cleared type needs the BIN, and a reference its two fields', async () =>
   expect(sent()[0]?.header).not.toHaveProperty('intTypeOfBusinessId');
 });
 
+test('nothing is sent before the types of business have come', async () => {
+  await signInPartner({ id: 'new@partner.example', password: 'quillmoran' });
+  saveDraft({ ...readDraft(), header: { ...readDraft().header, ...FILLED } });
+  sandbox.next({ path: 'RegistrationDDL', query: { ddlType: 'TypeOfBusiness' }, do: 'fail' });
+  await openApp({ as: 'rahim', at: ['CustomerRegForm'] });
+  await go('Remove proprietor 1', 'Remove customer 1', 'Add NID', SEND);
+  await see(/^The types or natures of business have not been loaded/);
+  await go('Try again', SEND);
+  await see('Waiting for approval');
+  expect(sent()).toMatchObject([{ header: { strTypeOfBusinessName: 'Single Proprietorship' } }]);
+});
+
 test('rows keep their values and their late attachment when one above is removed', async () => {
   await open('new', FILLED);
   await go('Remove proprietor 1', 'Add NID');

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useFieldArray } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import type { Field } from '@/patterns/forms/Fields';
 import { Fields } from '@/patterns/forms/Fields';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { TextLink } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { Choice } from '@/ui/Choice';
@@ -93,12 +94,21 @@ export function RowList({ of, list, noun, fields, most = Infinity, refuse }: Row
 }
 
 type Option = { label: string; isSelected: boolean; onPress: () => void };
-type RadiosProps = { of: CompanyForm; question: string; options: Option[] };
+type RadiosProps = {
+  of: CompanyForm;
+  question: string;
+  options: Option[];
+  /** The load from which the answers come. */
+  from?: ComponentProps<typeof LoadFailed>['of'];
+};
 
 /** A question with its answers, two to a line. */
-export const Radios = ({ of, question, options }: RadiosProps) => (
+export const Radios = ({ of, question, options, from }: RadiosProps) => (
   <View role="radiogroup" aria-label={question} style={styles.radios}>
     <CustomTextNew text={question} txtSize={15} txtWeight="500" />
+    {from && options.length === 0 && (
+      <LoadFailed of={from} asLine text="The answers could not be loaded." />
+    )}
     <View style={styles.options}>
       {options.map(({ label, isSelected, onPress }, at) => (
         <Choice

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Answer } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { about, type LoadOptions } from '@/patterns/loading/useLoad';
+import { about, useList, type List, type LoadOptions } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { isSent, type Header } from '../draft';
 import { getBusinessUnitDDL, getRegistrationDDL } from '../operations';
@@ -17,8 +17,11 @@ export function useLookUps(header: Header) {
     useOptions(ask, { ...rules, bad: 'keep' });
 
   const customerTypes = useLookUp(() => getRegistrationDDL('MajorCustomerType'));
-  const types = useLookUp(() => getRegistrationDDL('TypeOfBusiness'));
-  const natures = useLookUp(() => getRegistrationDDL('NatureOfBusiness', side), ofType);
+  const types = useList(() => getRegistrationDDL('TypeOfBusiness'), { bad: 'keep' });
+  const natures = useList(() => getRegistrationDDL('NatureOfBusiness', side), {
+    ...ofType,
+    bad: 'keep',
+  });
   const ownershipTypes = useLookUp(() => getRegistrationDDL('OwnershipType'), ofType);
   const businessUnits = useLookUp(getBusinessUnitDDL, ofType);
 
@@ -27,15 +30,16 @@ export function useLookUps(header: Header) {
     customerTypes,
     ownershipTypes,
     businessUnits,
-    typeOfBusiness: useMarks(types.data, storedOr(header.intTypeOfBusinessId)),
-    natureOfBusiness: useMarks(natures.data, storedOr(header.intNatureOfBusinessId)),
+    typeOfBusiness: useMarks(types, storedOr(header.intTypeOfBusinessId)),
+    natureOfBusiness: useMarks(natures, storedOr(header.intNatureOfBusinessId)),
   };
 }
 
 export type LookUps = ReturnType<typeof useLookUps>;
 
 /** At most one option is marked. A press on that one leaves none. */
-function useMarks(options: readonly DropDownOption[] = [], start: number | null | 'first') {
+function useMarks(list: List<DropDownOption>, start: number | null | 'first') {
+  const options = list.rows;
   const [pressed, setPressed] = useState<{ option: DropDownOption | undefined }>();
   const atStart =
     start === 'first' ? options[0] : options.find(({ value }) => Number(value) === start);
@@ -43,6 +47,9 @@ function useMarks(options: readonly DropDownOption[] = [], start: number | null 
   const isSelected = (option: DropDownOption) => option.value === chosen?.value;
   return {
     chosen,
+    list,
+    /** There may be something to choose, but nobody has seen it yet. */
+    isUnseen: options.length === 0 && (list.busy || list.failed),
     options: options.map((option) => ({
       label: option.label,
       isSelected: isSelected(option),

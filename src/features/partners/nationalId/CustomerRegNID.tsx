@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord } from '@/network/answers';
 import { judge } from '@/network/judge';
@@ -23,10 +23,9 @@ import { readDraft, saveDraft, STAGE, type Header } from '../draft';
 import { readNid, updateRegistration, type NidOcrResult } from '../operations';
 import { readBack } from '../signInPartner';
 
-/** A birth date that could not be read stays the reader's text. */
-type Values = { nidno: string; fullName: string; birthDate: Date | string };
+type Values = { nidno: string; fullName: string; birthDate: Date | null };
 
-const EMPTY: Values = { nidno: '', fullName: '', birthDate: '' };
+const EMPTY: Values = { nidno: '', fullName: '', birthDate: null };
 
 function requestCameraPermission() {
   const message = 'App needs access to your camera.';
@@ -59,7 +58,8 @@ const updateOf = (header: Header, values: Values) => ({
 /** The national ID is photographed and read; the partner confirms the reading, or skips the step. */
 export function CustomerRegNID({ navigation }: ScreenProps) {
   const form = useForm({ defaultValues: EMPTY });
-  const birthDate = useWatch({ control: form.control, name: 'birthDate' });
+  // What the reader made of a date that is none. It is shown, and one has to be picked.
+  const [garbled, setGarbled] = useState<string>();
   const [isReading, setIsReading] = useState(false);
   const [isRead, setIsRead] = useState(false);
   const picking = useOneAtATime();
@@ -75,7 +75,9 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
     setIsReading(false);
     if (!card) return showToast(NOT_UPLOADED, 'error');
     const [nidno, born] = [orText(card.ID), orText(card.DateOfBirth)];
-    form.reset({ nidno, fullName: orText(card.Name), birthDate: calendarDay(born) ?? born });
+    const birthDate = calendarDay(born);
+    form.reset({ nidno, fullName: orText(card.Name), birthDate });
+    setGarbled(birthDate ? undefined : born);
     setIsRead(nidno !== '');
     if (!nidno) showToast('The card could not be read. Take another photo.', 'warning');
   }
@@ -132,7 +134,6 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
     );
   }
 
-  const unread = typeof birthDate === 'string' ? birthDate : undefined;
   return (
     <Page
       title="Customer NID"
@@ -150,7 +151,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
               as: 'date',
               label: 'Birth Date',
               required: true,
-              placeholder: unread,
+              placeholder: garbled,
             },
           ]}
         />

@@ -1,8 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { judge } from '@/network/judge';
+import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import type { ScreenProps } from '@/patterns/screens';
@@ -10,11 +10,14 @@ import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PasswordInput } from '@/ui/fields/PasswordInput';
 import { showToast } from '@/ui/toast';
+import { keepLogin } from '../draft';
 import { loginIdLook, LoginPage } from '../LoginPage';
 import { registerPartner, type PartnerSignUpRequest } from '../operations';
 import type { PartnerType } from '../PartnerTypeSheet';
-import { sayNotFound, signInPartner } from '../signInPartner';
+import { signInPartner } from '../signInPartner';
 import { DIAL_CODES, EMPTY, faultOf, refusedNumber, signUpRequest, type SignUp } from './rules';
+
+const CREATED = 'Created successfully!';
 
 const isFilled = (text: unknown) => trimmed(text) !== '';
 
@@ -29,30 +32,48 @@ export function CustomerRegSignUp(props: ScreenProps<{ partnerType: PartnerType 
   const { control, getValues, setValue, reset, handleSubmit } = useForm({ defaultValues: EMPTY });
   const [isLoading, setLoading] = useState(false);
 
-  async function goOn({ strLoginEmail, strMobileNumber, strPassword }: PartnerSignUpRequest) {
-    showToast('Created successfully!', 'success');
-    const login = { id: strLoginEmail ?? strMobileNumber, password: strPassword };
-    const isWanted = () => navigation.isFocused();
-    const ending = await signInPartner(login, { setLoading, isWanted });
-    if (!isWanted()) return;
-    if (!ending.isFound) return sayNotFound(ending);
-    reset();
-    navigation.navigate('CustomerRegLogin');
+  // An answer was lost: the next one may call the partner's own registration somebody else's.
+  const mayExist = useRef(false);
+
+  async function register(request: PartnerSignUpRequest) {
+    setLoading(true);
+    const outcome = judge(await registerPartner(request));
+    setLoading(false);
+    if (outcome.is === 'none') mayExist.current = true;
+    return outcome;
   }
 
   // One action from the registration to the token, so that no press in between registers again.
   const signUp = useAction({
     refuse: faultOf,
-    async call(values: SignUp) {
+    async call(values: SignUp): Promise<Outcome> {
       const request = signUpRequest(values, route.params.partnerType);
-      setLoading(true);
-      const reply = await registerPartner(request);
-      setLoading(false);
-      if (judge(reply).is === 'done') await goOn(request);
-      return reply;
+      const outcome = await register(request);
+      const isNew = outcome.is === 'done';
+      if (!isNew && !mayExist.current) return outcome;
+
+      if (isNew) showToast(CREATED, 'success');
+      const { strPassword, strLoginEmail, strMobileNumber: number } = request;
+      const id = strLoginEmail ?? number;
+      const isWanted = () => navigation.isFocused();
+      const { isFound } = await signInPartner(
+        { id, password: strPassword },
+        { setLoading, isWanted },
+      );
+      if (!isWanted() || (!isNew && !isFound)) return outcome;
+      // There the partner goes on, even if the first check has failed.
+      if (!isFound) keepLogin({ ...request, strMobileNumber: id });
+      if (!isNew) showToast(CREATED, 'success');
+      reset();
+      navigation.navigate('CustomerRegLogin');
+      return { is: 'done' };
     },
-    isRepeatable: true, // the server registers a login once
-    says: { otherwise: serverTextOr('Something Went Wrong!'), tone: 'warning' },
+    as: (outcome) => outcome,
+    says: {
+      otherwise: serverTextOr('Something Went Wrong!'),
+      none: 'No answer from the server. You may be registered: "Check Status" tells.',
+      tone: 'warning',
+    },
   });
   const next = () => void handleSubmit((values) => signUp.run(values))();
 

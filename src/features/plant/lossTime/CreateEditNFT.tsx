@@ -8,6 +8,7 @@ import { useRowsUnder } from '@/patterns/forms/under';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { BlockHead } from '@/ui/blocks';
+import { _todayDate } from '@/ui/format/dates';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { showToast } from '@/ui/toast';
 import { AddedRows } from '../AddedRows';
@@ -118,7 +119,14 @@ function NptForm({ intNptid }: { intNptid: Id }) {
               from: machines,
             },
             { ...choice, name: 'subMachine', label: 'Sub-Machine', from: subMachines },
-            { name: 'lossTimeDate', as: 'date', label: 'Loss Time Date', required: true, locked },
+            {
+              name: 'lossTimeDate',
+              as: 'date',
+              label: 'Loss Time Date',
+              required: true,
+              latest: _todayDate(),
+              locked,
+            },
             [
               {
                 ...required,

@@ -1,5 +1,5 @@
 import { useForm } from 'react-hook-form';
-import { notBelowZero } from '@/ui/fields/figures';
+import { neverNegative } from '../figures';
 import { useLookUp } from '../lookUps';
 import { RowEntry } from '../RowEntry';
 import { furtherScreen, NO_WASTAGE, wastageItemOf } from './draft';
@@ -32,16 +32,15 @@ function Entry({ title, draft }: { title: string; draft: ProductionDraft }) {
           staysChosen: true,
         },
         [
-          { name: 'wastageQty', as: 'number', label: 'Wastage Qty', refuse: refuseNegative },
+          {
+            name: 'wastageQty',
+            as: 'number',
+            label: 'Wastage Qty',
+            refuse: neverNegative('Wastage Qty'),
+          },
           { name: 'wastageReason', as: 'text', label: 'Wastage Reason' },
         ],
       ]}
     />
   );
 }
-
-const refuseNegative = notBelowZero({
-  field: 'kept',
-  say: 'Wastage Qty cannot be a negative value',
-  tone: 'warning',
-});

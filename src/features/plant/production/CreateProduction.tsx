@@ -15,7 +15,9 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
 import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
+import { COLORS } from '@/ui/theme';
 import { AddedRows } from '../AddedRows';
+import { neverNegative } from '../figures';
 import { useWorker } from '../worker';
 import { newProduction, productionBody, resetForUpdate, typedOf } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
@@ -31,6 +33,10 @@ import { useMeasures } from './useMeasures';
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
 
 const TITLE = 'New Production';
+
+const FINISHED = 'This production has been saved for good. It cannot be changed any more.';
+const OVER =
+  'A draft can be changed only on its own day, up to an hour after the shift. Please enter this production anew.';
 
 export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   const { intOeeProdWasteHeaderId, isDraft } = route.params;
@@ -54,7 +60,9 @@ function ProductionForm({ id }: { id: Id }) {
     still,
     async call(values, asDraft) {
       const { capacity, lost } = await measures.settled();
-      if (!capacity) throw new NotSent('You have to configure the item first.');
+      if (capacity === null) throw new NotSent('You have to configure the item first.');
+      if (capacity === undefined)
+        throw new NotSent('The capacity of this machine could not be loaded. Try again.');
       if (lost === undefined)
         throw new NotSent('The NPT of this production could not be loaded. Try again.');
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
@@ -76,9 +84,17 @@ function ProductionForm({ id }: { id: Id }) {
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
+  const figure = (label: string) =>
+    ({
+      as: 'number',
+      label,
+      required: true,
+      locked: isClosed,
+      refuse: neverNegative(label),
+    }) as const;
   // An empty form would be filled in anew, and could not be saved.
   if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
-  const canSave = !isReopened || isOpen;
+  const isClosed = stored !== undefined && !isOpen;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page
@@ -91,30 +107,34 @@ function ProductionForm({ id }: { id: Id }) {
         [isReopened ? 'Update Draft' : 'Draft', () => send(true)],
         ['Save', () => send(false)],
       )}
-      isBottomDoubleButton={canSave && !save.busy}
+      isBottomDoubleButton={(!isReopened || isOpen) && !save.busy}
     >
       <View style={styles.page}>
-        <PreProduction draft={draft} measures={measures} locked={isReopened} />
+        {isClosed && (
+          <CustomTextNew
+            text={stored.header?.isDraft === false ? FINISHED : OVER}
+            txtStyle={styles.closed}
+          />
+        )}
+        <PreProduction draft={draft} measures={measures} locked={isReopened} isClosed={isClosed} />
         <Card style={styles.card}>
           <BlockHead title="Production Entry" />
           <Fields
             form={draft.form}
             fields={[
               [
-                { ...FIGURE, name: 'actualOutput', label: 'Actual Output (Qty)' },
-                { ...FIGURE, name: 'goodProduction', label: 'Good Production (Qty)' },
+                { ...figure('Actual Output (Qty)'), name: 'actualOutput' },
+                { ...figure('Good Production (Qty)'), name: 'goodProduction' },
               ],
-              { ...FIGURE, name: 'actualRPM', label: 'Actual RPM' },
+              { ...figure('Actual RPM'), name: 'actualRPM' },
             ]}
           />
         </Card>
-        <Wastage draft={draft} />
+        <Wastage draft={draft} isClosed={isClosed} />
       </View>
     </Page>
   );
 }
-
-const FIGURE = { as: 'number', required: true } as const;
 
 /** Reads the draft that is reopened, once, and fills the form with it. */
 function useStoredDraft(id: Id, draft: ProductionDraft) {
@@ -138,23 +158,26 @@ function useStoredDraft(id: Id, draft: ProductionDraft) {
   return { stored, still: { ...still, read }, isOpen, load };
 }
 
-function Wastage({ draft }: { draft: ProductionDraft }) {
+function Wastage({ draft, isClosed }: { draft: ProductionDraft; isClosed: boolean }) {
   const open = useOpen();
   return (
     <AddedRows
       draft={draft}
+      isClosed={isClosed}
       head={
         <>
           <BlockHead title="Wastage Entry" />
-          <View style={styles.addLine}>
-            <CustomTextNew text="Add Wastage Entry" subTxt />
-            <CustomButtonNew
-              btnText="Add"
-              icon="add"
-              onBtnPress={() => open(['AddItemProduction', { draft: draft.key }])}
-              btnstyle={styles.add}
-            />
-          </View>
+          {!isClosed && (
+            <View style={styles.addLine}>
+              <CustomTextNew text="Add Wastage Entry" subTxt />
+              <CustomButtonNew
+                btnText="Add"
+                icon="add"
+                onBtnPress={() => open(['AddItemProduction', { draft: draft.key }])}
+                btnstyle={styles.add}
+              />
+            </View>
+          )}
         </>
       }
       textsOf={(item) => ({
@@ -167,6 +190,7 @@ function Wastage({ draft }: { draft: ProductionDraft }) {
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 12, paddingBottom: 40 },
+  closed: { paddingTop: 16, color: COLORS.red, lineHeight: 20 },
   card: { gap: 12 },
   addLine: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   add: { paddingVertical: 6 },

@@ -8,7 +8,9 @@ import { Card } from '@/ui/Card';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { emptiedUnless, isQuantity } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
+import { _todayDate } from '@/ui/format/dates';
 import { showToast } from '@/ui/toast';
+import { neverNegative } from '../figures';
 import { ProductionShiftNames, useLookUp } from '../lookUps';
 import type { ProductionDraft } from './draft';
 import { TargetSummary } from './TargetSummary';
@@ -19,10 +21,12 @@ type Props = {
   measures: ReturnType<typeof useMeasures>;
   /** What the shift was planned for stays as it is in a reopened draft. */
   locked: boolean;
+  /** Nor does anything else change. */
+  isClosed: boolean;
 };
 
 /** What the shift was planned for, and what follows from it. */
-export function PreProduction({ draft, measures, locked }: Props) {
+export function PreProduction({ draft, measures, locked, isClosed }: Props) {
   const [plantName, shopFloor, workCenter] = useWatch({
     control: draft.form.control,
     name: ['plantName', 'shopFloor', 'workCenter'],
@@ -72,6 +76,7 @@ export function PreProduction({ draft, measures, locked }: Props) {
             name="supervisor"
             label="Shift Incharge"
             from={supervisors}
+            locked={isClosed}
             unlike="operator"
             refusal="Can not select due to selected as Operator"
           />,
@@ -81,6 +86,7 @@ export function PreProduction({ draft, measures, locked }: Props) {
             name="operator"
             label="Operator"
             from={operators}
+            locked={isClosed}
             unlike="supervisor"
             refusal="Can not select due to selected as supervisor"
           />,
@@ -90,6 +96,7 @@ export function PreProduction({ draft, measures, locked }: Props) {
               as: 'date',
               label: 'Production Date',
               required: true,
+              latest: _todayDate(),
               locked,
             },
             { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
@@ -110,8 +117,9 @@ export function PreProduction({ draft, measures, locked }: Props) {
             as: 'number',
             label: 'Planned Down Time',
             locked,
+            refuse: neverNegative('Planned Down Time'),
           },
-          { name: 'downTimeReason', as: 'text', label: 'Downtime Reason' },
+          { name: 'downTimeReason', as: 'text', label: 'Downtime Reason', locked: isClosed },
         ]}
       />
       <TargetSummary draft={draft} of={measures} />
@@ -126,12 +134,13 @@ type PersonProps = {
   name: 'supervisor' | 'operator';
   label: string;
   from: ReturnType<typeof useLookUp>;
+  locked: boolean;
   /** Nobody can be both. */
   unlike: 'supervisor' | 'operator';
   refusal: string;
 };
 
-function PersonField({ draft: { form }, name, label, from, unlike, refusal }: PersonProps) {
+function PersonField({ draft: { form }, name, label, from, locked, unlike, refusal }: PersonProps) {
   function choose(person: DropDownOption) {
     if (Number(person.value) === Number(form.getValues(unlike)?.value))
       showToast(refusal, 'warning');
@@ -143,6 +152,7 @@ function PersonField({ draft: { form }, name, label, from, unlike, refusal }: Pe
       label={label}
       control={form.control}
       rules={{ required: true }}
+      isDisable={locked}
       onChange={choose}
       {...from}
     />

@@ -1,4 +1,5 @@
 import { useWatch } from 'react-hook-form';
+import { isNotAllowed } from '@/network/answers';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { dateFormater } from '@/ui/format/dates';
 import { useWorker } from '../worker';
@@ -24,7 +25,8 @@ export function useMeasures({ form }: ProductionDraft) {
   async function askCapacity() {
     if (!(Number(item?.bomId) > 0)) return null;
     const answer = await getNptCapacityconfig(place, item?.value, item?.bomId);
-    return capacityIn(answer) ?? (answer === undefined ? undefined : null);
+    const isUnknown = answer === undefined || isNotAllowed(answer);
+    return capacityIn(answer) ?? (isUnknown ? undefined : null);
   }
   const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value, day));
   const { data: capacity, failed } = useLoad(askCapacity, {
@@ -45,7 +47,8 @@ export function useMeasures({ form }: ProductionDraft) {
      * any case for the lost time, which colleagues enter meanwhile.
      */
     settled: async () => ({
-      capacity: capacity ?? (await askCapacity()) ?? undefined,
+      /** `null` where there is none, and nothing where it could not be asked for. */
+      capacity: capacity ?? (await askCapacity()),
       lost: await askLost(),
     }),
   };

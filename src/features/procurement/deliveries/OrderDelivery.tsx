@@ -77,9 +77,12 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
       singleFloatBtmBtnPress={() => void form.handleSubmit(send.run)()}
     >
       <View style={styles.page}>
-        <TotalBand
-          texts={['Your total left quantity', `${figureIn(list.data)(left)} ${unitOfAll(rows)}`]}
-        />
+        <View style={styles.order}>
+          <CardLine as="title" text={order.purchaseOrderCode} />
+          <TotalBand
+            texts={['Your total left quantity', `${figureIn(list.data)(left)} ${unitOfAll(rows)}`]}
+          />
+        </View>
         <LoadFailed of={list} />
         {rows.map((line, at) => (
           <Spot key={at}>
@@ -108,5 +111,6 @@ function DeliveryForm({ order }: { order: DeliverableOrder }) {
 
 const styles = StyleSheet.create({
   page: { padding: 16 },
+  order: { gap: 8 },
   card: { gap: 8 },
 });

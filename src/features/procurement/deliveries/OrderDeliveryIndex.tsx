@@ -42,6 +42,7 @@ function OrderCard({ order }: { order: DeliverableOrder }) {
       onPress={() => open(['DeliverDetails', { purchaseOrderData: order }])}
     >
       <CardLine as="title" text={order.businessPartnerName} />
+      <CardLine text={order.purchaseOrderCode} />
       <DottedLine
         facts={[`Plant ${orText(order.plantName)}`, `Warehouse ${orText(order.warehouseName)}`]}
       />

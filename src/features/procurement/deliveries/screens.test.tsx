@@ -55,6 +55,15 @@ test('two lines of an item have a quantity and a cap each, and their delivery is
   expect([onView(), isShown('Code: DEL-DRW-2026-0001')]).toEqual(['DeliverDetails', true]);
 });
 
+test('of two like orders, list and form say which one is delivered', async () => {
+  approvedOrder();
+  approvedOrder();
+  await openApp({ as: 'ambertide', at: ['OrderDeliveryIndex'] });
+  await allAnswered();
+  await go('PO-DRW-2026-0002', 'Add');
+  expect([1, 2].map((number) => isShown(`PO-DRW-2026-000${number}`))).toEqual([false, true]);
+});
+
 test('each line is in its own unit, and a total only where they share one', async () => {
   const order = sandbox.play('raise order', 'imran', {
     lines: [

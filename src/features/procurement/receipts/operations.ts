@@ -7,6 +7,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import type { Buyer } from '../common/buyer';
 import type { ItemClass } from '../common/ItemFacts';
 import type { SiteValues } from '../common/siteFields';
+import { LOCAL_PROCUREMENT } from '../common/sourcing';
 import type {
   GoodsReceiptLandingRow,
   GRNReferenceModel,
@@ -36,8 +37,8 @@ export const getReferenceDDLForGRN = operation<
   }),
 });
 
-/** The lines of an order; with a shipment, those that came with it. */
-export const getItemsForGRNReference = operation<
+/** The lines of an order; with an invoice's shipment, those that came with it. */
+const getItemsForGRNReference = operation<
   [businessUnitId: Id, purchaseOrderId: Id, shipmentId: Id],
   ReceiptOrderLine[]
 >({
@@ -62,11 +63,21 @@ export const getSupplierDeliveryDDL = operation<[purchaseOrderId: Id], DropDownO
   take: 'data',
 });
 
-export const getSupplierDeliveryItems = operation<[supplierDeliveryId: Id], ReceiptOrderLine[]>({
+const getSupplierDeliveryItems = operation<[supplierDeliveryId: Id], ReceiptOrderLine[]>({
   get: apiEndpoints.GetSupplierDeliveryItemsForGRN,
   query: (supplierDeliveryId) => ({ supplierDeliveryId }),
   take: 'data',
 });
+
+/** What is open for receipt of an order, or of one of its shipments: a delivery, or a foreign order's invoice. */
+export const getOpenLines = (
+  businessUnitId: Id,
+  order: { value?: Id; purchaseOrganizationId?: number | null } | null | undefined,
+  shipment: Id,
+) =>
+  Number(shipment) > 0 && order?.purchaseOrganizationId === LOCAL_PROCUREMENT.value
+    ? getSupplierDeliveryItems(shipment)
+    : getItemsForGRNReference(businessUnitId, order?.value, shipment);
 
 /** What a warehouse can take in without an order. */
 export const getGRNItemDDL = operation<

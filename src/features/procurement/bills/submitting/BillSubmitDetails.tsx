@@ -14,19 +14,27 @@ import { useSelection } from './useSelection';
 
 const TITLE = 'PO for GRN';
 
-type Params = { item: SupplierBillAttachmentPO; supplierId: Id };
+type Params = {
+  item: SupplierBillAttachmentPO;
+  supplierId: Id;
+  /** What was selected in the list of orders goes on here. */
+  selection?: string;
+};
 
 /** All receipts of one order, as its list has loaded them. */
 export function BillSubmitDetails({ route }: ScreenProps<Params>) {
-  const { item, supplierId } = route.params;
+  const { item, supplierId, selection } = route.params;
   if (!item) return <NoRecord title={TITLE} />;
-  return <Receipts order={item} supplierId={supplierId} />;
+  return <Receipts order={item} supplierId={supplierId} begunAs={selection} />;
 }
 
-function Receipts({ order, supplierId }: { order: SupplierBillAttachmentPO; supplierId: Id }) {
+type Props = { order: SupplierBillAttachmentPO; supplierId: Id; begunAs: string | undefined };
+
+function Receipts({ order, supplierId, begunAs }: Props) {
   const receipts = asList<SupplierBillAttachmentGrn>(order.supplierBillAttachmentGrn);
   const selection = useSelection({
     biller: useBiller(supplierId),
+    begunAs,
     among: receipts,
     back: 1,
   });

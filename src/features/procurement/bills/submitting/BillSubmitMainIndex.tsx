@@ -45,7 +45,7 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
   const order = list.rows[place];
   const selection = useSelection({
     biller,
-    among: receiptsOf(order).slice(0, SHOWN),
+    among: receiptsOf(order),
     refuse: () => (order?.poCode ? undefined : 'An order without a code cannot be billed.'),
     reload: list.reload,
   });
@@ -103,10 +103,8 @@ type CardProps = {
 function OrderCard({ order, supplierId, selection, isUnfolded, onToggle }: CardProps) {
   const open = useOpen();
   const receipts = receiptsOf(order);
-  function viewAll() {
-    selection.clear();
-    open(['BillSubmitDetails', { item: order, supplierId }]);
-  }
+  const viewAll = () =>
+    open(['BillSubmitDetails', { item: order, supplierId, selection: selection.key }]);
   return (
     <Card role="group" aria-label={orText(order.poCode)}>
       <OrderToBill order={order} open="Unsubmitted Bill">
@@ -122,16 +120,20 @@ function OrderCard({ order, supplierId, selection, isUnfolded, onToggle }: CardP
       {isUnfolded && (
         <>
           {selection.isOn && <SelectionFiles of={selection} />}
-          {receipts.slice(0, SHOWN).map((receipt, at) => (
-            <SelectableReceipt
-              key={at}
-              order={order}
-              receipt={receipt}
-              supplierId={supplierId}
-              selection={selection}
-              noCode="N/A"
-            />
-          ))}
+          {receipts.map(
+            (receipt, at) =>
+              // Whatever is billed from here is on show.
+              (at < SHOWN || selection.isSelected(receipt)) && (
+                <SelectableReceipt
+                  key={at}
+                  order={order}
+                  receipt={receipt}
+                  supplierId={supplierId}
+                  selection={selection}
+                  noCode="N/A"
+                />
+              ),
+          )}
           {receipts.length > SHOWN && (
             <View style={styles.all}>
               <TextLink text="View all GRN" onPress={viewAll} />

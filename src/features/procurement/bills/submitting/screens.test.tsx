@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
-import { allAnswered, onView, openApp, retype, see, setDay, type } from '@testing/app';
+import { allAnswered, onView, openApp, retype, see, setDay, tapOnly, type } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { go, isShown, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
+import { NavigationService } from '@/session/NavigationService';
 
 jest.mock('expo-document-picker');
 
@@ -22,7 +23,9 @@ function received(count: number) {
 }
 
 async function openOrders() {
-  await openApp({ as: 'ambertide', at: ['BillSubmitMainIndex'] });
+  await openApp({ as: 'ambertide', at: ['OrderDeliveryIndex'] });
+  // On top of another screen, as on the phone: else the back key would not ask this one first.
+  await act(async () => NavigationService.navigate('BillSubmitMainIndex'));
   await allAnswered();
 }
 
@@ -102,20 +105,63 @@ test("what was typed, or still on its way, for one order is no part of the next 
   expect([valueOf('Bill No.'), bodies(SEVERAL)]).toEqual(['', []]);
 });
 
-test.each([
-  ['by the back key', () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'))],
-  ['by its last receipt', () => go(code(1))],
-])('what belongs to a selection ends with it: %s', async (_, end) => {
+const goBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+
+test('what belongs to a selection ends with its last receipt', async () => {
   received(2);
   await openOrders();
   await go('Show receipts');
   await hold(1);
   await go('Upload');
   await type('Bill No.', 'INV-1');
-  await end();
+  await go(code(1));
   expect(isShown('Bill No.')).toBe(false);
   await hold(2);
   expect([valueOf('Bill No.'), isShown(/^Drawing/)]).toEqual(['', false]);
+});
+
+test.each<[string, () => Promise<unknown>]>([
+  ['a file', () => go('Upload')],
+  ['a number', () => type('Bill No.', 'INV-1')],
+  ['a second receipt', () => go(code(2))],
+])('the back key ends a selection, but asks before %s is lost', async (_, gather) => {
+  received(2);
+  await openOrders();
+  await go('Show receipts');
+  await hold(1);
+  await goBack();
+  expect([onView(), isShown('Bill No.')]).toEqual(['BillSubmitMainIndex', false]);
+  await hold(1);
+  await gather();
+  await goBack();
+  await see(/^Leave without saving/);
+});
+
+test('the whole list of receipts goes on with what was chosen, and hands it back', async () => {
+  const ids = received(5);
+  await openOrders();
+  await go('Show receipts');
+  await hold(1);
+  await go('Upload');
+  await type('Bill No.', 'INV-1');
+  sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
+  fireEvent.press(screen.getByText('Upload'));
+  await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(2));
+  await tapOnly('View all GRN');
+  await tapOnly(code(5));
+  expect([onView(), valueOf('Bill No.')]).toEqual(['BillSubmitDetails', 'INV-1']);
+  await goBack();
+  expect([code(4), code(5)].map(isShown)).toEqual([false, true]);
+  await tapOnly('View all GRN');
+  fireEvent.press(screen.getByText('Submit')); // waits for the second file
+  sandbox.release();
+  await see(/^Bill BILL-.* submitted/);
+  await allAnswered();
+  const row = { attachments: [{}, {}], billNo: 'INV-1' };
+  expect(bodies(SEVERAL)).toMatchObject([
+    [ids[0], ids[4]].map((inventoryTransactionId) => ({ inventoryTransactionId, ...row })),
+  ]);
+  expect([onView(), isShown('Upload')]).toEqual(['BillSubmitMainIndex', false]);
 });
 
 test("a buyer bills one receipt for its supplier, and is back among that supplier's orders", async () => {

@@ -1,8 +1,11 @@
-import { useState } from 'react';
+import { observable, runInAction } from 'mobx';
+import { useCallback, useEffect, useId, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { useBackCloses } from '@/platform/backKey';
+import { useObserved } from '@/session/useObserved';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
 import { checkIsWhole } from './checkIsWhole';
@@ -10,24 +13,43 @@ import { billSeveralReceipts } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import type { Biller } from './useBiller';
 
+/** By the screen on which they were begun. */
+const bills = observable.map<string, ReturnType<typeof useBillParts>>({}, { deep: false });
+
+/** What is gathered for one bill. Another screen can go on with it, by its `key`. */
+function useBillParts() {
+  const key = useId();
+  // By their ids, so that they outlast a look at one of the files.
+  const [ids, setIds] = useState<readonly unknown[]>([]);
+  const files = useNewFiles();
+  const form = useForm<BillText>({ defaultValues: { comment: '', billNumber: '' } });
+  return { key, ids, setIds, files, form };
+}
+
+function useBill(begunAs: string | undefined) {
+  const own = useBillParts();
+  useEffect(() => runInAction(() => void bills.set(own.key, own)));
+  useEffect(() => () => void runInAction(() => bills.delete(own.key)), [own.key]);
+  const begun = useObserved(useCallback(() => bills.get(begunAs ?? ''), [begunAs]));
+  return { ...(begun ?? own), isOwn: !begun };
+}
+
 type Rules = {
   biller: Biller;
-  /** The receipts that are on show, and can be selected. */
+  /** The `key` of the selection that this one goes on with. */
+  begunAs?: string;
+  /** The receipts that can be selected. */
   among: readonly SupplierBillAttachmentGrn[];
   /** Why they cannot be billed, if there is a reason. */
   refuse?: () => string | undefined;
 } & ({ reload: () => Promise<unknown> } | { back: number });
 
 /** Receipts that are to be billed together, with the files and texts that go with all of them. */
-export function useSelection({ biller, among, refuse, ...then }: Rules) {
-  // By their ids, so that they outlast a look at one of the files.
-  const [ids, setIds] = useState<readonly unknown[]>([]);
+export function useSelection({ biller, begunAs, among, refuse, ...then }: Rules) {
+  const { key, ids, setIds, files, form, isOwn } = useBill(begunAs);
   const isSelected = ({ inventoryTransactionId: id, isSubmitted }: SupplierBillAttachmentGrn) =>
     Boolean(id) && !isSubmitted && ids.includes(id);
   const selected = among.filter(isSelected);
-  const files = useNewFiles();
-  const form = useForm<BillText>({ defaultValues: { comment: '', billNumber: '' } });
-
   const isOn = selected.length > 0;
 
   /** What was uploaded and typed belongs to one bill: it goes with the selection, however that ends. */
@@ -61,9 +83,16 @@ export function useSelection({ biller, among, refuse, ...then }: Rules) {
     ...then,
   });
 
-  useBackCloses(isOn && !submit.busy ? clear : undefined);
+  // A single receipt is soon selected again.
+  const isWork = () =>
+    selected.length > 1 ||
+    files.files.length > 0 ||
+    Object.values(form.getValues()).some((text) => text.trim() !== '');
+  useAsksToLeave(() => isOwn && isOn && isWork());
+  useBackCloses(isOwn && isOn && !submit.busy ? () => !isWork() && clear() : undefined);
 
   return {
+    key,
     isOn,
     isSelected,
     toggle(receipt: SupplierBillAttachmentGrn) {

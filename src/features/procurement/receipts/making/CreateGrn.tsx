@@ -15,6 +15,7 @@ import { createGRN } from '../operations';
 import { receiptBody, type ReceiptValues } from './body';
 import { cart } from './cart';
 import { ReceiptLines } from './ReceiptLines';
+import { useStillOpen } from './useStillOpen';
 
 /** The store takes in what has arrived of an order. */
 export function CreateGrn() {
@@ -31,11 +32,17 @@ export function CreateGrn() {
     return lines.lines;
   });
 
+  const { before, still } = useStillOpen(lines);
   const files = useNewFiles();
   const save = useAction({
+    still,
     call: async (values: ReceiptValues) =>
       createGRN(receiptBody(values, lines.lines, await files.settled(), buyer)),
-    says: { done: serverTextOr('Create successful'), otherwise: 'Something went wrong!' },
+    says: {
+      done: serverTextOr('Create successful'),
+      refused: serverTextOr('Something went wrong!'),
+      otherwise: 'Something went wrong!',
+    },
     back: 1,
   });
 
@@ -76,7 +83,13 @@ export function CreateGrn() {
         <Card key="files">
           <FileCards files={files.files} onAdd={files.add} onRemove={files.remove} />
         </Card>,
-        <ReceiptLines key="lines" form={form} lines={lines.lines} onRemove={lines.remove} />,
+        <ReceiptLines
+          key="lines"
+          form={form}
+          lines={lines.lines}
+          before={before}
+          onRemove={lines.remove}
+        />,
       ]}
     />
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useJoinedDraft } from '@/patterns/drafts/useDraft';
@@ -7,6 +8,7 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { about } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
+import { CustomModalNew } from '@/ui/CustomModalNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { mistyped } from '@/ui/fields/figures';
@@ -26,6 +28,7 @@ import {
   entryOf,
   inputsOf,
   isFilled,
+  isShipped,
   keyOf,
   referenceOf,
   startOf,
@@ -57,8 +60,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
   const { invoices, deliveries } = receivable;
   const placing = usePlacing<OfferedLine, LineInputs>({
     keyOf,
-    start: (line, _, isAlone) => (isAlone && inputsOf(draft.lines, keyOf(line))) || startOf(line),
-    restarts: true,
+    start: (line) => inputsOf(draft.lines, keyOf(line)) ?? startOf(line),
   });
   const details = useReferenceFacts(reference?.value, getPurchaseOrderDetailsData);
 
@@ -75,24 +77,38 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     placing.clear();
   }
 
-  const addBtnHandler = useFinish(() => {
+  function refusalOfAdding() {
     const odd = mistyped(placing.placed.map(({ typed }) => typed.itemQty));
     placing.seek(isFilled);
     if (odd) return odd;
     const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
-    if (!reference || !isWhole) {
-      const lacks = [
-        reference ? '' : ' Reference, ',
-        isWhole ? '' : ' GRN Item Quantity and Location ',
-      ];
-      return `Please Select${lacks.join('')}`;
-    }
+    const lacks = [
+      reference ? '' : ' Reference, ',
+      isWhole ? '' : ' GRN Item Quantity and Location ',
+    ].join('');
+    return lacks && `Please Select${lacks}`;
+  }
+
+  const add = useFinish(() => {
+    const refusal = refusalOfAdding();
+    if (refusal || !reference) return refusal;
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, reference));
     const held = referenceOf(draft.lines);
     if (added.length > 0 && held && held.value !== reference.value) sayRemoved();
-    join(draft, added, reference);
+    join(draft, added, reference.value);
     return undefined;
   }, 'warning');
+
+  // What is taken in past a delivery could be received with it once more. Asked once for a receipt.
+  const [isAsking, setIsAsking] = useState(false);
+  const isPast = placing.placed.some(({ line }) => !isShipped(line));
+  const wasPast = draft.lines.some(
+    (line) => line.reference?.value === reference?.value && !isShipped(line),
+  );
+  function addBtnHandler() {
+    if (receivable.shipments && isPast && !wasPast && !refusalOfAdding()) setIsAsking(true);
+    else add();
+  }
 
   return (
     <Page
@@ -153,6 +169,13 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
         single={{ label: 'Add Individual Item', twice: 'Item already added!' }}
         Inputs={ReceivedFields}
         beside={lineArrow}
+      />
+      <CustomModalNew
+        isModalShow={isAsking}
+        setIsModalShow={setIsAsking}
+        modalText={`This order has ${receivable.shipments}. Receive without one?`}
+        deleteText="Receive"
+        onPressCallApi={add}
       />
       <ReferenceSheet
         {...details.sheet}

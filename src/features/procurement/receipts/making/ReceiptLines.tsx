@@ -11,11 +11,13 @@ import { showToast } from '@/ui/toast';
 import { TotalBand } from '@/ui/TotalBand';
 import type { ReceiptEntry } from '../records';
 import type { ReceiptValues } from './body';
-import { currencyIn, referenceOf, totalsOf } from './lines';
+import { currencyIn, receivedSince, referenceOf, totalsOf } from './lines';
 
 type Props = {
   form: UseFormReturn<ReceiptValues>;
   lines: readonly ReceiptEntry[];
+  /** As they were before somebody received more of them meanwhile. */
+  before: readonly ReceiptEntry[];
   onRemove: (line: ReceiptEntry) => void;
 };
 
@@ -25,12 +27,17 @@ const onlyChoice = () => undefined;
  * What a new receipt takes in. It always has an order. There can be hundreds of lines, which a
  * look-up's answer or a searched letter must not draw again.
  */
-export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }: Props) {
+export const ReceiptLines = memo(function ReceiptLines({ form, lines, before, onRemove }: Props) {
   const open = useOpen();
   function addItem() {
     const { plant, warehouse } = form.getValues();
     if (plant && warehouse) open(['GRNAddItemWithRef', { plant, warehouse }]);
     else showToast('Please select plant and warehouse first !', 'error');
+  }
+
+  function newlyReceived(line: ReceiptEntry) {
+    const more = receivedSince(line, before);
+    return more && `Received meanwhile: ${more}`;
   }
 
   const { net, vat } = totalsOf(lines);
@@ -58,6 +65,7 @@ export const ReceiptLines = memo(function ReceiptLines({ form, lines, onRemove }
           lines: [
             `GRN Quantity: ${figure(line.itemQty)} ${orText(line.strUoMName)}`,
             `Location: ${orText(line.itemLocation?.label)}`,
+            newlyReceived(line),
           ],
           onPress: () => open(['GrnItemDetails', { grnItemData: line }]),
           remove: { onPress: () => onRemove(line) },

@@ -1,8 +1,9 @@
 import { computed, runInAction } from 'mobx';
 import { getSnapshot } from 'mobx-state-tree';
+import type { Id } from '@/network/answers';
 import type { Draft, Shelf } from '@/patterns/drafts/useDraft';
 import { rootStore } from '@/store/RootStore';
-import type { GRNReferenceModel, ReceiptEntry } from '../records';
+import type { ReceiptEntry } from '../records';
 import { joined } from './lines';
 
 const entries = computed(
@@ -21,13 +22,9 @@ export const cart: Shelf<ReceiptEntry> = {
 };
 
 /** Hands lines of this order to the receipt. */
-export const join = (
-  draft: Draft<ReceiptEntry>,
-  added: readonly ReceiptEntry[],
-  order: GRNReferenceModel,
-) =>
+export const join = (draft: Draft<ReceiptEntry>, added: readonly ReceiptEntry[], order: Id) =>
   runInAction(() => {
-    const lines = joined(draft.lines, added, order.value);
+    const lines = joined(draft.lines, added, order);
     draft.end();
     lines.forEach(draft.put);
   });

@@ -12,8 +12,8 @@ import type {
 export type OfferedLine = ReceiptOrderLine & {
   value: string;
   label: string;
-  /** Listed by an invoice or a delivery, and not by the whole order. */
-  isShipped: boolean;
+  /** Of the delivery or the invoice that lists it; 0 where the whole order does. */
+  shipmentId: number;
   /** Of its order. */
   currency?: string;
 };
@@ -22,14 +22,17 @@ export type OfferedLine = ReceiptOrderLine & {
 export const keyOf = ({ intItemId, intReferenceId }: ReceiptOrderLine) =>
   `${intItemId} ${intReferenceId}`;
 
-export const offerOf = (line: ReceiptOrderLine, isShipped = false): OfferedLine => ({
+export const offerOf = (line: ReceiptOrderLine, shipment?: Id): OfferedLine => ({
   ...line,
   value: keyOf(line),
   label: orText(line.strItemName),
-  isShipped,
+  shipmentId: amountOf(shipment),
 });
 
-type Goods = Pick<ReceiptEntry, 'intItemId' | 'isShipped' | 'itemQty'>;
+export const isShipped = ({ shipmentId }: Pick<ReceiptEntry, 'shipmentId'>) =>
+  amountOf(shipmentId) > 0;
+
+type Goods = Pick<ReceiptEntry, 'intItemId' | 'shipmentId' | 'itemQty'>;
 
 /**
  * What was shipped of an item is also among what the whole order lists: both would count it twice. A new
@@ -37,7 +40,7 @@ type Goods = Pick<ReceiptEntry, 'intItemId' | 'isShipped' | 'itemQty'>;
  */
 export const overlap = (added: Goods, held: Goods) =>
   added.intItemId === held.intItemId &&
-  added.isShipped !== held.isShipped &&
+  isShipped(added) !== isShipped(held) &&
   amountOf(added.itemQty) > 0;
 
 /** What is typed for a line. */
@@ -138,6 +141,20 @@ export function chargesOf(order: GRNReferenceModel) {
     `Total VAT: ${currency} ${plain(order.vatAmount)}`,
     `Product Cost: ${currency} ${plain(order.productCost)}`,
   ].join(', ');
+}
+
+/** The lines as they are open now, which keep what was entered for them. */
+export const renewed = (held: readonly ReceiptEntry[], open: readonly ReceiptOrderLine[]) =>
+  held.map((line): ReceiptEntry => {
+    const now = open.find((one) => keyOf(one) === line.id);
+    return now ? { ...line, numReceiveQty: now.numReceiveQty, numRestQty: now.numRestQty } : line;
+  });
+
+/** How much more of a line has been received since, with its unit. */
+export function receivedSince(line: ReceiptEntry, before: readonly ReceiptEntry[]) {
+  const old = before.find(({ id }) => id === line.id);
+  const more = old ? tidy(amountOf(line.numReceiveQty) - amountOf(old.numReceiveQty)) : 0;
+  return more > 0 ? `${more} ${orText(line.strUoMName)}` : undefined;
 }
 
 /** The order that the receipt is made against. */

@@ -34,12 +34,8 @@ const GYPSUM: ReceiptOrderLine = {
 /** The same item, again in this order. */
 const AGAIN = { ...GYPSUM, intReferenceId: 502 };
 
-const entry = (line: ReceiptOrderLine, itemQty = '4', order = ORDER, isShipped = false) =>
-  entryOf(
-    offerOf(line, isShipped),
-    { itemQty, itemLocation: { value: 811, label: 'Gate' } },
-    order,
-  );
+const entry = (line: ReceiptOrderLine, itemQty = '4', order = ORDER, shipment = 0) =>
+  entryOf(offerOf(line, shipment), { itemQty, itemLocation: { value: 811, label: 'Gate' } }, order);
 
 test.each([
   ['45', 100, 40, undefined],
@@ -92,13 +88,13 @@ describe('lines that are handed to a receipt', () => {
     ],
     [
       'drop what the order lists of an item that comes from a delivery',
-      [entry({ ...GYPSUM, intReferenceId: 900 }, '7', ORDER, true)],
+      [entry({ ...GYPSUM, intReferenceId: 900 }, '7', ORDER, 900)],
       70,
       [[70, 900, 7]],
     ],
     [
       'leave that alone where nothing came with the delivery',
-      [entry({ ...GYPSUM, intReferenceId: 900 }, '0', ORDER, true)],
+      [entry({ ...GYPSUM, intReferenceId: 900 }, '0', ORDER, 900)],
       70,
       [
         [70, 501, 4],

@@ -59,9 +59,9 @@ test('a receipt needs a warehouse, lines and papers, and is sent once', async ()
   await add('15');
   expect(isShown('Net Amount BDT 1500.00')).toBe(true);
 
-  sandbox.next({ path: 'CreateReceive', do: 'refuse', text: 'No' });
+  sandbox.next({ path: 'CreateReceive', do: 'refuse', text: 'The store is closed.' });
   await go('Save');
-  await see('Something went wrong!');
+  await see('The store is closed.');
   expect([onView(), listed()]).toEqual(['CreateGrn', ['GRN Quantity: 15 Pcs']]);
   await press('Save');
   await press('Save');
@@ -99,7 +99,7 @@ test('lines go with their warehouse, and their order', async () => {
   });
 });
 
-test('a quantity is capped as it is typed; a line that is picked again starts from the receipt', async () => {
+test('a quantity is capped as it is typed; what was entered or typed is not asked for again', async () => {
   const order = approved();
   sandbox.play('receive order', 'imran', order, { quantities: [25] });
   await begin();
@@ -117,9 +117,9 @@ test('a quantity is capped as it is typed; a line that is picked again starts fr
   await enter(BALL, '17');
   await pick('Add Individual Item', BALL);
   await see('Item already added!');
-  expect(quantityOf(BALL)).toBe('15');
+  expect(quantityOf(BALL)).toBe('17');
 
-  await go('Place All');
+  await go(`Remove ${BALL}`, 'Place All');
   expect([quantityOf(BALL), quantityOf(BELT)]).toEqual(['15', '']);
   await enter(BALL, '2');
   await go('Add');
@@ -189,4 +189,50 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   expect(isShown('Total VAT USD 0')).toBe(true);
   await go(/^V-Belt B72/);
   await see(/VAT: USD 0.00$/);
+});
+
+test('goods are taken in past a delivery only after a question, once for a receipt', async () => {
+  const order = approved();
+  sandbox.play('deliver', 'ambertide', order, [15]);
+  await begin();
+  await add('15');
+  await see('This order has deliveries. Receive without one?');
+  await go('CANCEL');
+  expect(onView()).toBe('GRNAddItemWithRef');
+  await pick('Delivery No', /^DEL/);
+  await pick('Add Individual Item', BALL);
+  await enter(BALL, '15');
+  await go('Add');
+  expect(listed()).toEqual(['GRN Quantity: 15 Pcs']);
+
+  await go(`Remove ${BALL}`);
+  await add('15');
+  await go('RECEIVE');
+  expect(listed()).toEqual(['GRN Quantity: 15 Pcs']);
+  await add('16');
+  expect(listed()).toEqual(['GRN Quantity: 16 Pcs']);
+});
+
+test.each([
+  ['whose answer was lost', 'order'],
+  ['that came with a delivery', 'delivery'],
+])('a part %s is not received once more from the open form', async (_, from) => {
+  const order = approved();
+  if (from === 'delivery') sandbox.play('deliver', 'ambertide', order, [30]);
+  await begin();
+  await fillPapers();
+  await go('Add Item With Reference');
+  await pick('Reference', /0001/);
+  if (from === 'delivery') await pick('Delivery No', /^DEL/);
+  await pick('Add Individual Item', BALL);
+  await enter(BALL, '15');
+  await go('Add');
+  sandbox.next({ path: 'CreateReceive', do: 'cut' });
+  await go('Save');
+  await see(/^No answer from the server/);
+  await go('Save');
+  await see(`Nothing was sent. 15 Pcs of ${BALL} have been received meanwhile.`);
+  expect([posted().length, isShown('Received meanwhile: 15 Pcs')]).toEqual([1, true]);
+  await go('Save'); // it is another part
+  expect([posted().length, onView()]).toEqual([2, BELOW]);
 });

@@ -3,12 +3,7 @@ import { rowsOf, useList, useLoad } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from '../../common/buyer';
 import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../../common/sourcing';
-import {
-  getGRNInvoiceDDL,
-  getItemsForGRNReference,
-  getSupplierDeliveryDDL,
-  getSupplierDeliveryItems,
-} from '../operations';
+import { getGRNInvoiceDDL, getOpenLines, getSupplierDeliveryDDL } from '../operations';
 import type { GRNReferenceModel } from '../records';
 import { currencyIn, offerOf } from './lines';
 
@@ -30,6 +25,7 @@ export function useReceivable(
   const isForeign = reference?.purchaseOrganizationId === FOREIGN_PROCUREMENT.value;
   const isLocal = reference?.purchaseOrganizationId === LOCAL_PROCUREMENT.value;
   const isDelivered = Boolean(deliveryNo && reference?.isDeliveryCreated) && isLocal;
+  const shipment = isDelivered ? deliveryNo?.value : invoice?.value;
 
   const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {
     when: 'open',
@@ -41,21 +37,21 @@ export function useReceivable(
     again: [order],
     enabled: Boolean(reference) && !isForeign,
   });
-  const lines = useList(
-    () =>
-      isDelivered
-        ? getSupplierDeliveryItems(deliveryNo?.value)
-        : getItemsForGRNReference(businessUnitId, order, invoice?.value),
-    {
-      when: 'open',
-      again: [order, invoice?.value, deliveryNo?.value],
-      enabled: Boolean(reference),
-    },
-  );
+  const lines = useList(() => getOpenLines(businessUnitId, reference, shipment), {
+    when: 'open',
+    again: [order, shipment],
+    enabled: Boolean(reference),
+  });
+
+  // Where the list did not come, the order itself tells.
+  const hasDeliveries = deliveries.data ? deliveries.data.length > 0 : reference?.isDeliveryCreated;
+  const hasInvoices = isForeign && (invoices.data ?? []).length > 0;
 
   return {
+    /** With what the goods may have come, in words; nothing if there is none. */
+    shipments: hasInvoices ? 'invoices' : isLocal && hasDeliveries ? 'deliveries' : undefined,
     lines: lines.rows.map((line) => ({
-      ...offerOf(line, isDelivered || Boolean(invoice)),
+      ...offerOf(line, shipment),
       currency: currencyIn(reference),
     })),
     /** Asks for the order's lines anew, and for deliveries that failed to come. */
