@@ -32,7 +32,8 @@ const DECLINED = { text: 'Request Declined', icon: 'close', colour: COLORS.red }
 
 /** A raised hand. */
 export function RequestCard({ row, decide }: Props) {
-  const isOwn = useUser().intEmployeeId === row.createdBy;
+  const userId = useUser().intEmployeeId;
+  const isWaiting = !decide && row.createdBy === userId;
   const colours = chipColours(getMeetingDiscussionBgColor(row.discussionText));
   return (
     <Card style={styles.card}>
@@ -41,11 +42,11 @@ export function RequestCard({ row, decide }: Props) {
         <StatusChip text={row.discussionText} colours={colours} style={styles.badge} />
       </View>
       <CustomTextNew
-        text={decide || !isOwn ? 'Wants to participate in the discussion.' : WAITING}
+        text={isWaiting ? WAITING : 'Wants to participate in the discussion.'}
         subTxt
         lineHight={20}
       />
-      {(decide || !isOwn) && (
+      {!isWaiting && (
         <PersonRow
           photo={row.attendeeImageId}
           name={`${orText(row.attendeeName)} ID: ${orText(row.createdBy)}`}

@@ -212,7 +212,10 @@ test('a draft whose day has passed is shared for another one', async () => {
   await addAgenda('Prices');
   await share();
   expect(saved()).toEqual([]);
+  expect(['Floor', 'Metting Room'].map(chosenIn)).toEqual(['Level 3', 'Padma']);
   await fire('Meeting Date', 'pick', '2026-03-11');
+  expect(['Floor', 'Metting Room'].map(chosenIn)).toEqual(['Level 3', '']);
+  await choose('Metting Room', 'Meghna');
   await share();
   await see('Meeting shared');
   expect(saved()).toMatchObject([{ meeting: { meetingDate: '2026-03-11' } }]);

@@ -112,7 +112,14 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     <AgendaLines key="agenda" form={form} />,
   ];
   const whenAndWhere: Field<MeetingValues>[] = [
-    { name: 'meetingDate', as: 'date', label: 'Meeting Date', earliest: _todayDate() },
+    {
+      name: 'meetingDate',
+      as: 'date',
+      label: 'Meeting Date',
+      earliest: _todayDate(),
+      // A draft whose day has passed still holds the room of that day.
+      sets: ({ mettingRoom }) => (mettingRoom ? { mettingRoom: null } : {}),
+    },
     [
       { name: 'startTime', as: 'time', label: 'Start Time' },
       { ...choice, name: 'duration', label: 'Duration', options: DURATIONS },
@@ -120,7 +127,13 @@ function MeetingForm({ original }: { original: Original | undefined }) {
     !original?.isCopy && <Either no="In House" yes="Remote" is={isRemote} onChange={setIsRemote} />,
     !isRemote && [
       { ...choice, name: 'floor', label: 'Floor', from: floors, locked: !day },
-      { ...choice, name: 'mettingRoom', label: 'Metting Room', from: rooms, locked: !floor },
+      {
+        ...choice,
+        name: 'mettingRoom',
+        label: 'Metting Room',
+        from: rooms,
+        locked: !floor || !day,
+      },
     ],
     isRemote && { name: 'location', as: 'text', label: 'Location', placeholder: 'Location' },
     { ...choice, name: 'discussionType', label: 'Discussion Type', options: DISCUSSION_TYPES },

@@ -22,7 +22,7 @@ import { getRfqCurrencyDDL, type CurrencyOption } from '../common/lookUps';
 import { getIncotermListDDL } from '../common/rfq';
 import { getBiddingItemLines, getStandingBid } from './operations';
 import type { BiddingItem, BiddingItemLine } from './records';
-import { foreignNews, standingDates, standingForeign } from './standing';
+import { foreignNews, standingDates, standingForeign, underCurrency } from './standing';
 
 const TITLE = 'Create Foreign Bidding';
 
@@ -46,7 +46,7 @@ function useStandingChoice(
   }, [choice, field, getValues, setValue]);
 }
 
-const currencyOf = (bid: QuotationEntry | undefined) =>
+const codeOf = (bid: QuotationEntry | undefined) =>
   asList<QuotationLine>(bid?.quotationList)[0]?.currencyCode;
 
 const getOwnIncoterms = async () =>
@@ -86,9 +86,10 @@ function Bid({ rfq, standing: given }: Props) {
   const modes = useOptions(getModeOfShipmentDDL, once);
   const currencies = useOptions(getRfqCurrencyDDL, once);
   const lines = asked.data ?? [];
+  const stood = standingForeign(lines, standing);
   useStandingChoice(form, 'modeOfShipment', modes.data, standing?.modeOfShipment);
   useStandingChoice(form, 'incoterm', incoterms.data, standing?.incotermsName);
-  useStandingChoice(form, 'currency', currencies.data, currencyOf(standing));
+  useStandingChoice(form, 'currency', currencies.data, codeOf(standing));
 
   const send = useAction({
     refuse(typed: ForeignBidValues) {
@@ -105,7 +106,7 @@ function Bid({ rfq, standing: given }: Props) {
         standingDates(bid),
         [bid.modeOfShipment, bid.incotermsName, bid.termsAndConditions],
         storedFiles(bid.attachmentList),
-        currencyOf(bid),
+        codeOf(bid),
         standingForeign(lines, bid),
       ],
       show(news: QuotationEntry[]) {
@@ -135,12 +136,18 @@ function Bid({ rfq, standing: given }: Props) {
         currency={orText(currency?.code)}
         modes={modes}
         incoterms={incoterms}
-        before={{
-          lines: standingForeign(lines, standing),
-          terms: orText(standing?.termsAndConditions),
-        }}
+        before={{ lines: stood, terms: orText(standing?.termsAndConditions) }}
         moreFields={[
-          { name: 'currency', as: 'choice', label: 'Currency', required: true, from: currencies },
+          {
+            name: 'currency',
+            as: 'choice',
+            label: 'Currency',
+            required: true,
+            from: currencies,
+            sets: ({ currency: now, lines: typed }) => ({
+              lines: underCurrency(now?.code === codeOf(standing), typed, stood),
+            }),
+          },
         ]}
       >
         <LoadFailed of={asked} asLine text="The items could not be loaded." />

@@ -279,6 +279,23 @@ describe('a foreign bid', () => {
     ]);
   });
 
+  test('in another currency asks for its rates anew, which come back with their own', async () => {
+    const ports = { Singapore: 20, Salalah: 21 };
+    sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    const rates = (code: string) =>
+      screen.getAllByLabelText(`Rate (${code})`).map(({ props }) => props.value);
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '1050');
+    await choose('Currency', 'Taka');
+    expect(rates('BDT')).toEqual(['', '', '1050']);
+    await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
+    await see('Please add Rate for Singapore');
+    expect(sent()).toEqual([]);
+    await choose('Currency', 'US Dollar');
+    expect(rates('USD')).toEqual(['20', '21', '1050']);
+  });
+
   test('is not sent without a file, nor without its lines, which are then asked for again', async () => {
     sandbox.next({ path: 'GetRequestForQuotationDetails', do: 'fail', times: 2 });
     await openForm();

@@ -84,3 +84,24 @@ export const foreignNews = (
   before: ForeignBidValues['lines'] = [],
   now: ForeignBidValues['lines'] = [],
 ) => now.map((line, at) => (textsIn([typed[at]]) === textsIn([before[at]]) ? line : typed[at]));
+
+/**
+ * The typed lines, after another currency was chosen. A rate that still stands as it was bid goes unless that
+ * `isOwn`, the bid's own currency, with which it comes back.
+ */
+export const underCurrency = (
+  isOwn: boolean,
+  typed: ForeignBidValues['lines'] = [],
+  standing: ForeignBidValues['lines'] = [],
+): ForeignBidValues['lines'] =>
+  typed.map(
+    (line, at) =>
+      line && {
+        ...line,
+        ports: line.ports?.map((row, place) => {
+          const bid = standing[at]?.ports?.[place]?.rate;
+          const [before, now] = isOwn ? ['', bid] : [bid, ''];
+          return bid && row?.port && row.rate === before ? { ...row, rate: now } : row;
+        }),
+      },
+  );
