@@ -8,5 +8,6 @@ export type ForEmployee = { employeeData?: EmployeeActingData } | undefined;
 /** Stands where one presses on a colleague's page, which else looks like one's own; there it is empty. */
 export function forWhom(employeeData: EmployeeActingData | undefined, user: UserInfo) {
   const { employeeId, name } = subjectOf(employeeData, user);
-  return employeeId === user.intEmployeeId ? '' : `For ${nameAndId(name, employeeId)}`;
+  if (employeeId === user.intEmployeeId) return '';
+  return `For ${name ? nameAndId(name, employeeId) : `employee ${employeeId}`}`;
 }
