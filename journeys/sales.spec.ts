@@ -106,7 +106,7 @@ test('an employee refers a customer, and sees the reward', async ({ page, sandbo
   await expect(text(page, 'পদ্মা জুয়েলার্স')).toHaveCount(1);
 
   await tab(page, 'Reward').click();
-  await expect(button(page, '+ Create IR')).toBeVisible();
+  await expect(text(page, 'Nothing found with this filter')).toBeVisible();
   sandbox.play('settle lead', sandbox.play('refer lead', 'rahim'), 'Rewarded');
   await tab(page, 'Reward').click();
   await expect(text(page, 'Rewarded')).toBeVisible();

@@ -22,10 +22,15 @@ export function shellRoute(user: Pick<UserInfo, 'strUrl' | 'intUserTypeId'>) {
   return user.intUserTypeId === SUPPLIER ? 'SupDrawer' : undefined;
 }
 
-/** The group that was picked, else that of the sign-in. The servers write "none" as 0, too. */
-export function workplaceGroupOf({
-  intWorkplaceGroupId: picked,
-  originalWorkplaceGroupId: original,
-}: Pick<UserInfo, 'intWorkplaceGroupId' | 'originalWorkplaceGroupId'>) {
-  return picked === null || picked === 0 ? original : picked;
-}
+type Groups = Pick<UserInfo, 'intWorkplaceGroupId' | 'originalWorkplaceGroupId'>;
+
+// The servers write "none" as 0, too.
+const either = (id: number | null, other: number | null) => (id === null || id === 0 ? other : id);
+
+/** What the user looks at: the group that was picked, else that of the sign-in. */
+export const workplaceGroupOf = (user: Groups) =>
+  either(user.intWorkplaceGroupId, user.originalWorkplaceGroupId);
+
+/** Whose employee the user is, whichever group is looked at: that of the sign-in. */
+export const ownGroupOf = (user: Groups) =>
+  either(user.originalWorkplaceGroupId, user.intWorkplaceGroupId);

@@ -1,4 +1,5 @@
 import type { UserInfo } from '@/store/models/user';
+import { ownGroupOf } from './edition';
 
 type Ids = { intAccountId?: number; intBusinessUnitId?: number; intWorkplaceGroupId?: number };
 
@@ -53,7 +54,7 @@ export function subjectOf(
     name: other === undefined ? user.strDisplayName : (acting?.EmployeeName ?? null),
     accountId: firstId(sources[account]?.intAccountId) ?? user.intAccountId,
     unitId: firstId(sources[unit]?.intBusinessUnitId) ?? user.intBusinessUnitId,
-    groupId: firstId(...groups) ?? user.intWorkplaceGroupId,
+    groupId: firstId(...groups) ?? ownGroupOf(user),
     isSelf: other === undefined,
   };
 }

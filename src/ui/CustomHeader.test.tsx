@@ -19,7 +19,7 @@ afterEach(() => {
   setRerender.mockClear();
 });
 
-test.each(['rahim', 'salma'])(
+test.each(['rahim', 'salma', 'mitu'])(
   'a unit picked by %s leaves the workplace group alone',
   async (login) => {
     drawPicker(login, { subTitleData: [cement], picks: 'unit' });

@@ -25,7 +25,8 @@ const ids = {
   intEmployeeId: 1,
   intAccountId: 2,
   intBusinessUnitId: 3,
-  intWorkplaceGroupId: 4,
+  originalWorkplaceGroupId: 4,
+  intWorkplaceGroupId: 104, // only looked at, in the directory
   intWorkplaceId: 5,
 };
 const member: EmployeeActingData = {

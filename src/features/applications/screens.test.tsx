@@ -31,6 +31,19 @@ beforeEach(() => {
   sandbox.reset('nothing yet', { at: '2026-06-28T12:00:00' });
 });
 
+test("a whole day's leave is corrected where leave is counted in hours", async () => {
+  sandbox.play('apply', 'zahid', { kind: 'leave' });
+  await openApp({ as: 'zahid', at: ['LeaveApplicationMainIndex'] });
+  fireEvent.press(await see('Pending'));
+  await press('Edit');
+  await type('Reason', '!');
+  expect(screen.getByLabelText('Total Hours')).toHaveDisplayValue('');
+  await press('Update');
+  await see('Leave application updated.');
+  const [saved] = sandbox.received('CRUDLeave');
+  expect(saved?.body).toMatchObject({ leaveTime: 0, leaveFrom: '9:00 AM', leaveTo: '6:00 PM' });
+});
+
 test.each([
   ['leave', 'LeaveApplicationMainIndex', 'Update', true],
   ['movement', 'MovementApplicationMainIndex', 'Update', true],

@@ -89,7 +89,7 @@ test.each([
   [searched, 'search, type (', { shown: [1] }],
   [searched, 'search, type .', { shown: [3] }],
   [searched, 'search, type রহি', { shown: [2] }],
-  [searched, 'search, type rahi, type rah', { shown: [1], effects: [] }],
+  [searched, 'search, type rahi, type rah', { shown: [1, 3], effects: [] }],
   [searched, 'search, type', { effects: [] }],
   [searched, 'search, type r, type, answer', { shown: [1, 2, 3], effects: ['reload'] }],
   [searched, 'search, type rah, answer', { shown: [1, 3] }],

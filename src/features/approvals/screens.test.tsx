@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
-import { allAnswered, BELOW, onView, openApp, press, see, type } from '@testing/app';
+import { allAnswered, BELOW, onView, openApp, press, retype, see, type } from '@testing/app';
 import { outOfPocket } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
@@ -217,7 +217,9 @@ describe('the list', () => {
   test('narrows by name, and the cross brings everybody back', async () => {
     await openWithThree('loan', ['LoanApprovalMainIndex']);
     await press('Search');
-    await type('Search text', 'RAHIM');
+    await type('Search text', 'RAHOM');
+    await see('Nothing found for "RAHOM"');
+    await retype('Search text', 'RAHIM');
     expect(screen.getAllByText('Pending')).toHaveLength(1);
     await hold(RAHIM);
     await press('Clear selection');

@@ -234,16 +234,26 @@ describe('a row', () => {
   });
 });
 
-describe('the own claims', () => {
-  test.each([
-    ['rahim', '4'],
-    ['mitu', undefined], // the ERP does not grant her her own unit
-  ])('without a chosen unit, %s asks once, for the unit %s', async (login, unit) => {
-    await open(login, ['ExpenseApplicationMainIndex'], null);
+test.each([
+  ['ExpenseApplicationMainIndex', 'rahim', '4'],
+  // The claims of all units would be gone as soon as one of them has been approved.
+  ['ExpenseApprovalMainIndex', 'farida', '52'],
+  ['ExpenseApplicationMainIndex', 'mitu', undefined], // the ERP does not grant her her own unit
+] as const)(
+  '%s, without a chosen unit, asks once for %s, for the unit %s',
+  async (at, who, unit) => {
+    await open(who, [at], null);
     expect(asked(LANDING).map(({ BusinessUnitId }) => BusinessUnitId)).toEqual([unit]);
-    await see('No Data Found');
-  });
+  },
+);
 
+test('whose own unit is not granted is told to choose one, and then enters a claim', async () => {
+  await open('mitu', ['ExpenseApplicationMainIndex'], null);
+  await go('Choose', 'Quistral Cement', 'Add', 'Add');
+  await pick('Cost Center', 'Kiln');
+});
+
+describe('the own claims', () => {
   test("are found behind whole pages of the team's", async () => {
     fares('nadia');
     for (let n = 0; n < 61; n++) fares('rahim');

@@ -88,10 +88,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
     call: (row: DayWiseFoodRow) => foodCornerMeal(cancelEntry(user, row)),
     about: ({ dteMeal }) => String(dteMeal),
     says: serverWords,
-    // At once: what is typed while the lists come back belongs to the next booking.
     after() {
-      form.reset(blankBooking(user));
-      places.restart?.();
       void days.reload();
       void menu.reload();
     },

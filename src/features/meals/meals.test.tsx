@@ -171,18 +171,22 @@ describe('a booking', () => {
     expect(asked('GetCafeteriaMenuListReport')).toHaveLength(menus + 1);
   });
 
-  test('begun while the list comes back from a cancellation is not lost', async () => {
+  test('that is being typed survives the cancellation of another, and the wait for the list', async () => {
     await openCorner();
     await choose('Place', 'North Works Canteen');
     await choose('Supplier', 'Hazi & Sons Kitchen');
     await tap('Save');
     sandbox.next({ path: DAYS, do: 'stall', held: true });
+    await retype('Number Of Meal', '5');
+    await choose('Place', 'North Works Canteen');
     await tapOnly('Cancel 10 Jun, 2026');
     await waitFor(() => expect(asked(DAYS)).toHaveLength(3));
     await type('Remark', 'no egg');
     sandbox.release();
     await allAnswered();
+    expect(screen.getByLabelText('Number Of Meal')).toHaveDisplayValue('5');
     expect(screen.getByLabelText('Remark')).toHaveDisplayValue('no egg');
+    await see('North Works Canteen');
   });
 
   test('that is refused keeps what was typed', async () => {

@@ -1,6 +1,7 @@
 import type { Answered, Id, ServerReply } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
+import { ownGroupOf } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
 import type { DropDownOption } from '@/ui/fields/options';
 import { dateFormater, type DateInput } from '@/ui/format/dates';
@@ -67,7 +68,7 @@ export const getPlacesOfHeadUnit = operation<[UserInfo], DropDownOption[]>({
     AccountId: user.intAccountId,
     intId: user.intEmployeeId,
     BusinessUnitId: user.intBusinessUnitId,
-    WorkplaceGroupId: user.intWorkplaceGroupId,
+    WorkplaceGroupId: ownGroupOf(user),
   }),
 });
 

@@ -2,6 +2,7 @@ import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { FileToSave } from '@/patterns/files/saveFile';
+import { ownGroupOf } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
 import { orText } from '@/ui/format/fallbacks';
 import type { ClientSlip } from './clientSlip';
@@ -17,7 +18,7 @@ export const getSalaryCode = operation<[user: UserInfo, shown: SalaryMonth], Sal
     DDLType: 'PayrollPeriodByEmployeeId',
     AccountId: user.intAccountId,
     BusinessUnitId: user.intBusinessUnitId,
-    WorkplaceGroupId: user.intWorkplaceGroupId,
+    WorkplaceGroupId: ownGroupOf(user),
     intId: user.intEmployeeId,
     IntMonth: month,
     IntYear: year,
@@ -34,7 +35,7 @@ const partOfRun = <Row>(partName: string) =>
       IntEmployeeId: user.intEmployeeId,
       intSalaryGenerateRequestId: runId,
       intBusinessUnitId: user.intBusinessUnitId,
-      intWorkplaceGroupId: user.intWorkplaceGroupId,
+      intWorkplaceGroupId: ownGroupOf(user),
     }),
   });
 

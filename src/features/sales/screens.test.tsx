@@ -298,7 +298,13 @@ describe('a lead', () => {
     await tap('Processing');
     await see('This list could not be loaded.');
     expect(isShown('+ Create IR')).toBe(false);
-    await go('Dismissed', '+ Create IR');
+    await tap('Dismissed');
+    expect([isShown(/^Nothing found/), isShown('+ Create IR')]).toEqual([true, false]);
+  });
+
+  test('is offered to be the first only where there is none', async () => {
+    await openScreen('rahim', 'InternalReferenceLanding');
+    await tap('+ Create IR');
     expect(onView()).toBe('MakeCustomerIR');
   });
 });

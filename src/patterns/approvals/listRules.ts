@@ -97,7 +97,7 @@ export function moved<Row>(
     case 'search':
       return { ...state, isSearch: move.isSearch };
     case 'type':
-      // It narrows what is held: only the reload after an emptied text brings rows back.
-      return { ...state, inputText: move.text, rows: named(state.rows, move.text) };
+      // Among all that wait: a letter that was mistyped and taken back costs no row.
+      return { ...state, inputText: move.text, rows: named(state.answer ?? [], move.text) };
   }
 }

@@ -5,6 +5,7 @@ import type { Id } from '@/network/answers';
 import { useUser } from '@/session/useUser';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { timeNow } from '@/ui/format/dates';
+import { nameAndId } from '@/ui/format/fallbacks';
 import { Held } from '@/ui/frame/Held';
 import { Sheet } from '@/ui/Sheet';
 import { SIZES } from '@/ui/theme';
@@ -41,7 +42,7 @@ export type MeetMeLook = {
 
 type Props = MeetMeLook & { open: boolean; onClose: () => void; person?: EmployeeContactRow };
 
-/** Asks a colleague to come. What is typed stays until it has been sent. */
+/** Asks a colleague to come. What is typed stays until it has been sent, or somebody else is asked. */
 export function MeetMeSheet(props: Props) {
   const { open, onClose, person } = props;
   const { wait = 'disabled', timeOf = 'sheet' } = props;
@@ -51,30 +52,41 @@ export function MeetMeSheet(props: Props) {
   // Each opening offers the time, unless another has been typed over the last offer.
   const [screenTime] = useState(timeNow);
   const offered = useRef('');
+  const colleagueId = person?.EmployeeId;
+  const wordsFor = useRef(colleagueId);
   useLayoutEffect(() => {
-    if (!open || form.getValues('schedule') !== offered.current) return;
+    if (!open) return;
+    if (wordsFor.current !== colleagueId) form.reset(prefilled(offered.current));
+    wordsFor.current = colleagueId;
+    if (form.getValues('schedule') !== offered.current) return;
     offered.current = timeOf === 'screen' ? screenTime : timeNow();
     form.setValue('schedule', offered.current);
-  }, [open, form, timeOf, screenTime]);
+  }, [open, colleagueId, form, timeOf, screenTime]);
 
   const send = useAction({
-    call: (colleagueId: Id, wish: MeetMe) => createMeetMe(user, colleagueId, wish),
+    call: (receiverId: Id, wish: MeetMe) => createMeetMe(user, receiverId, wish),
     as: anyBody,
     says: {
       done: 'Message sent successfully.',
       otherwise: serverTextOr('Try again.'),
       none: MAY_HAVE_ARRIVED,
     },
-    after(colleagueId) {
+    after(receiverId) {
       // A slow answer may find the user at another colleague already.
-      if (open && colleagueId !== person?.EmployeeId) return;
+      if (open && receiverId !== colleagueId) return;
       form.reset(prefilled(offered.current));
       if (open) onClose();
     },
   });
 
   return (
-    <Sheet open={open} onClose={onClose} share={SHARE} label="Meet me">
+    <Sheet
+      open={open}
+      onClose={onClose}
+      share={SHARE}
+      title={person && `To ${nameAndId(person.EmployeeName, colleagueId)}`}
+      label="Meet me"
+    >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
         <Held isHeld={send.busy}>
           <Fields form={form} fields={fields} />
@@ -82,7 +94,7 @@ export function MeetMeSheet(props: Props) {
         <CustomButtonNew
           btnText="Send Meet Me"
           disabled={send.busy && wait === 'disabled'}
-          onBtnPress={() => void form.handleSubmit((wish) => send.run(person?.EmployeeId, wish))()}
+          onBtnPress={() => void form.handleSubmit((wish) => send.run(colleagueId, wish))()}
         />
       </ScrollView>
     </Sheet>

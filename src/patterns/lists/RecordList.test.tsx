@@ -25,3 +25,24 @@ test.each<[Empty['from'], string[], string]>([
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(retry).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  [{}, '', 'Create the first!'],
+  [{ isNarrowed: true }, '', 'Nothing found with this filter'],
+  [{}, ' tee ', 'Nothing found for "tee"'],
+])('an empty list with %j, searched for %j, says "%s"', (narrowed, inputText, words) => {
+  const search = { isSearch: true, inputText, setIsSearch: jest.fn(), setInputText: jest.fn() };
+  render(
+    <NavigationContainer>
+      <RecordList
+        title="Orders"
+        list={{ rows: [], busy: false, answered: true, failed: false }}
+        card={() => <CustomTextNew text="Tea" />}
+        empty={{ ...narrowed, shows: <CustomTextNew text="Create the first!" /> }}
+        search={search}
+      />
+    </NavigationContainer>,
+  );
+  expect(screen.getByText(words)).toBeTruthy();
+  expect(screen.queryAllByText('Create the first!')).toHaveLength(words.startsWith('C') ? 1 : 0);
+});

@@ -20,6 +20,8 @@ export type Empty = {
   shows?: ReactElement;
   /** From when a list without rows says so. */
   from?: 'start' | 'first answer' | 'never';
+  /** A filter or a tab may hide rows: nobody is told that there are none, or to create the first. */
+  isNarrowed?: boolean;
 };
 
 /** A large spinner `above`, `below` or `instead` of the rows, or a small one floating `over` them. */
@@ -99,7 +101,10 @@ export function RecordList<Row>(props: Props<Row>) {
   });
   const waits = (place: ListWait) => list.busy && [wait].flat().includes(place);
   const hasEnded = list.answered || !list.busy;
-  const saysEmpty = empty?.from === 'start' || (empty?.from !== 'never' && hasEnded);
+  const sought = search?.inputText.trim();
+  const isNarrowed = Boolean(sought) || empty?.isNarrowed === true;
+  const saysEmpty =
+    (empty?.from === 'start' && !isNarrowed) || (empty?.from !== 'never' && hasEnded);
   const searchButton = search && {
     alterIcon: 'search',
     alterIconPress() {
@@ -111,6 +116,7 @@ export function RecordList<Row>(props: Props<Row>) {
 
   const searchBar = search?.isSearch && <SearchHeader {...search} floats={false} />;
   const inBar = search?.inBar && search.isSearch;
+  const nothing = sought ? `Nothing found for "${sought}"` : 'Nothing found with this filter';
 
   return (
     <Page
@@ -144,7 +150,11 @@ export function RecordList<Row>(props: Props<Row>) {
         emptyComponent={
           saysEmpty ? (
             <View style={styles.empty}>
-              {empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />}
+              {isNarrowed ? (
+                <NoData text={nothing} />
+              ) : (
+                (empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />)
+              )}
             </View>
           ) : null
         }

@@ -7,8 +7,10 @@ export const useUnitPicker = () => usePickerOf(useWorkingUnit());
 /** The same for what `useUnitAmong` answers. */
 export function usePickerOf({ units, ...working }: WorkingUnit) {
   const [picks, setPicks] = useState(0);
+  // Whose own unit is not granted starts without one, and nothing else would tell that there is a choice.
+  const hasToChoose = working.isSettled && units.length > 0;
   const bar = {
-    subtitle: working.unit?.label,
+    subtitle: working.unit?.label ?? (hasToChoose ? 'Choose' : undefined),
     isSubtitleClickable: true,
     subTitleData: units,
     retry: working.retry,

@@ -41,6 +41,14 @@ describe('the working unit', () => {
     await screen.findByRole('combobox', { value: { text: 'Quistral Cement' } });
   });
 
+  test('is known on the approvals of procurement, too, however early they are opened', async () => {
+    sandbox.next({ path: UNITS, do: 'stall', held: true });
+    await openApp({ as: 'farida', at: ['ProcurementBottomTab'] });
+    await tab('Approval');
+    sandbox.release();
+    await screen.findByRole('combobox', { value: { text: 'Quistral Cement' } });
+  });
+
   test('has to be picked before the tiles work, when the own one is not granted', async () => {
     const answer = [{ organizationUnitReffId: 52, organizationUnitReffName: 'Cement' }, {}, 7];
     sandbox.next({ path: UNITS, do: 'answer', answer });

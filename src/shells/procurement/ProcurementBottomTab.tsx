@@ -1,5 +1,5 @@
 import type { MenuEntry } from '@/patterns/menu/menu';
-import { MenuBody, MenuPage } from '@/patterns/menu/MenuPage';
+import { MenuBody } from '@/patterns/menu/MenuPage';
 import { MenuRows } from '@/patterns/menu/MenuRow';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { Page, type Bar } from '@/patterns/Page';
@@ -30,9 +30,16 @@ function ProcurementApplicationMainIndex() {
   );
 }
 
-const ProcurementApprovalsMainIndex = () => (
-  <MenuPage menu={procurementApprovalsMenu} look="rows" {...procurementPage('Approvals')} />
-);
+/** Whoever comes here first works in no unit yet, and would find that nothing waits. */
+function ProcurementApprovalsMainIndex() {
+  const working = useWorkingUnit();
+  return (
+    <Page {...procurementPage('Approvals')}>
+      <UnitField {...working} />
+      <MenuBody menu={procurementApprovalsMenu} look="rows" />
+    </Page>
+  );
+}
 
 function ProcurementReportsMainIndex() {
   const { bar } = useUnitPicker();

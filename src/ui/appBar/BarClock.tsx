@@ -1,14 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { clock } from '@/platform/clock';
 import { CustomTextNew } from '../CustomTextNew';
 import { MONTHS, pickerTime, WEEKDAYS } from '../format/dates';
 import { COLORS } from '../theme';
 
-/** It does not tick: it is read again whenever its screen gains or loses the focus. */
+const MINUTE = 60_000;
+
+/** Follows the minute while its screen is in front: who checks in is recorded at that time. */
 export function BarClock() {
-  useIsFocused();
+  const isFocused = useIsFocused();
+  const [, redraw] = useReducer((minutes: number) => minutes + 1, 0);
   const now = clock.now();
+  const untilNext = MINUTE - (now.getTime() % MINUTE);
+  // After each drawing, which may have come in the middle of a minute.
+  useEffect(() => (isFocused ? clock.later(untilNext, redraw) : undefined));
   const day = String(now.getDate()).padStart(2, '0');
   return (
     <View style={styles.clock}>

@@ -52,16 +52,12 @@ const titles = { unit: 'Business Unit', 'workplace group': 'Workplace Group' };
 
 type Props = PickerProps & { open: boolean; onClose: () => void; current: string };
 
-/**
- * Offers the screen's list on the client edition and the shared root. On the shared root a screen
- * without a list gets the user's workplace groups; other tenants have nothing to choose.
- */
+/** Offers the screen's list. On the shared root a screen without one gets the user's workplace groups. */
 export function WorkplacePicker(props: Props) {
-  const { open, onClose, current, subTitleData = [], picks = 'unit', setRerender } = props;
-  const edition = editionOf(useUser());
-  const offersGroups = edition === 'shared' && subTitleData.length === 0;
+  const { open, onClose, current, subTitleData, picks = 'unit', setRerender } = props;
+  const hasOwnList = subTitleData !== undefined && subTitleData.length > 0;
+  const offersGroups = editionOf(useUser()) === 'shared' && !hasOwnList;
   const groups = useGroups(offersGroups && open);
-  const given = edition === 'client' || edition === 'shared' ? subTitleData : undefined;
   const kind = offersGroups ? 'workplace group' : picks;
 
   return (
@@ -69,7 +65,7 @@ export function WorkplacePicker(props: Props) {
       open={open}
       onClose={onClose}
       title={titles[kind]}
-      options={offersGroups ? groups : given}
+      options={offersGroups ? groups : subTitleData}
       isLoading={offersGroups && !groups}
       isChosen={({ label }) => orText(label).trim() === current.trim()}
       onPick={(choice) => {

@@ -3,6 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { Setting } from '@/patterns/applications/kind';
 import type { Year } from '@/patterns/applications/rules';
+import { ownGroupOf } from '@/session/edition';
 import { firstId, type Subject } from '@/session/subject';
 import type { UserInfo } from '@/store/models/user';
 
@@ -63,7 +64,7 @@ const getIOUsOfWorkplace = operation<[user: UserInfo, year: Year], IOULandingRow
   get: apiEndpoints.GetIOULanding,
   query: (user, { first, last }) => ({
     businessUnitId: user.intBusinessUnitId,
-    workplaceGroupId: user.intWorkplaceGroupId,
+    workplaceGroupId: ownGroupOf(user),
     fromDate: first,
     toDate: last,
     workplaceId: user.intWorkplaceId,

@@ -51,10 +51,16 @@ const isForOneDay = ({ fromDate, toDate }: LeaveValues) =>
 export const isForHalfDay = (values: LeaveValues) =>
   isForOneDay(values) && isHalfDay(values.leaveLength);
 
+/** A whole day is stored without its hours. Unless other times are picked, it goes back as it came. */
+const keepsTimes = ({ startTime, endTime }: LeaveValues, stored: LeaveHistoryRow) =>
+  startTime !== null &&
+  startTime.label === stored.strLeaveFrom &&
+  endTime?.label === stored.strLeaveTo;
+
 const TYPES_WITH_DOCUMENT = ['Sick Leave', 'Medical Leave', 'Sick leave'];
 
 export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<LeaveValues>[] {
-  const { values, edition, types, document } = filling;
+  const { row, values, edition, types, document } = filling;
   const { reportType, fromDate } = values;
   const isOneDay = isForOneDay(values);
   const asksHours = edition === 'zub' && isOneDay && isHourly(reportType);
@@ -125,7 +131,7 @@ export function fieldsOf(filling: Filling<LeaveHistoryRow, LeaveValues>): Field<
       as: 'text',
       label: 'Total Hours',
       placeholder: 'Hours',
-      required,
+      required: !keepsTimes(values, row),
       locked: true,
     },
     { name: 'location', as: 'lines', label: 'Location', placeholder: 'Enter Location', required },

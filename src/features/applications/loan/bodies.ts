@@ -1,6 +1,7 @@
 import type { Bodies, Filing, Sending } from '@/patterns/applications/kind';
 import { typedNumber } from '@/patterns/applications/rules';
 import { clock } from '@/platform/clock';
+import { ownGroupOf } from '@/session/edition';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { Instalments } from './instalments';
 import { isStored, type LoanApplicationRow } from './operations';
@@ -61,7 +62,7 @@ export const saveBodies: Bodies<Saved> = {
       intApproveNumberOfInstallment: values.installment,
       intApproveNumberOfInstallmentAmount: short.loanAmount / short.numberOfInstallment,
       businessUnitId: user.intBusinessUnitId,
-      workPlaceGrop: user.intWorkplaceGroupId,
+      workPlaceGrop: ownGroupOf(user),
       rowList: [],
     };
   },

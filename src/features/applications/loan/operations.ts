@@ -3,6 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { Setting } from '@/patterns/applications/kind';
 import type { Year } from '@/patterns/applications/rules';
+import { ownGroupOf } from '@/session/edition';
 import { typeList } from '../typeLists';
 
 export type LoanApplicationRow = {
@@ -47,7 +48,7 @@ const getLoansOfUnit = operation<[Setting, Year], LoanApplicationRow[]>({
     BusinessUnitId: who.unitId,
     FromDate: first,
     ToDate: last,
-    ...(edition === 'shared' && { WorkplaceGroupId: user.intWorkplaceGroupId }),
+    ...(edition === 'shared' && { WorkplaceGroupId: ownGroupOf(user) }),
   }),
 });
 
@@ -67,7 +68,7 @@ export const getLoanTypes = typeList('LoanType', ({ user, edition }) => ({
   intId: 0,
   ...(edition === 'shared' && {
     intWorkplaceId: user.intWorkplaceId,
-    WorkplaceGroupId: user.intWorkplaceGroupId,
+    WorkplaceGroupId: ownGroupOf(user),
   }),
 }));
 

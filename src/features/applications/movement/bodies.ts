@@ -1,4 +1,5 @@
 import type { Bodies, Filing, Sending } from '@/patterns/applications/kind';
+import { ownGroupOf } from '@/session/edition';
 import type { DropDownOption } from '@/ui/fields/options';
 import { datetimeToDate, timeFormater, timeFormaterWithoutSecond } from '@/ui/format/dates';
 import { isStored, type MovementApplicationRow } from './operations';
@@ -39,7 +40,7 @@ export const saveBodies: Bodies<Saved> = {
     fromDate: datetimeToDate(saved.values.fromDate),
     toDate: datetimeToDate(saved.values.toDate),
     // The user's own, also when a manager applies.
-    workplaceGroupId: saved.user.intWorkplaceGroupId,
+    workplaceGroupId: ownGroupOf(saved.user),
   }),
 };
 

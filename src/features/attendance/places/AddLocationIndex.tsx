@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { useAction } from '@/patterns/acting/useAction';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
@@ -12,12 +12,17 @@ import { DARKER_GREEN } from '@/ui/appBar/BarFrame';
 import { BarredLine } from '@/ui/BarredLine';
 import { Choice } from '@/ui/Choice';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { coordinatesOf, pointOf } from '@/ui/places/points';
 import { COLORS } from '@/ui/theme';
+import { forWhom } from '../params';
 import { locationRegistrationOf, newOfficeOf } from './bodies';
 import { addLocation, addMasterLocation } from './operations';
+
+const MOVED = 'You are at another place now. Please look at it, and press "Register" again.';
+const NO_PLACE = 'The address of this place was not found. Nothing was registered.';
 
 type Params = { employeeData?: EmployeeActingData; isAdminLocation?: boolean } | undefined;
 
@@ -25,15 +30,20 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
   const { employeeData, isAdminLocation } = route.params;
   const user = useUser();
   const who = subjectOf(employeeData, user);
-  const { position, address, locate, dialog } = useWhereabouts({ by: 'fix' });
+  const here = useWhereabouts({ by: 'fix' });
+  const { position, address, locate, dialog } = here;
   const [isHomeOffice, setHomeOffice] = useState(false);
   const form = useForm({ values: { location: address, locationLog: address } });
 
   const registering = useAction({
-    call: () =>
-      isAdminLocation
-        ? addMasterLocation(newOfficeOf(user, who, position, address))
-        : addLocation(locationRegistrationOf(who, position, address, isHomeOffice)),
+    async call() {
+      await here.renew();
+      const now = here.now();
+      if (now.address !== address) throw new NotSent(now.address ? MOVED : NO_PLACE);
+      return isAdminLocation
+        ? addMasterLocation(newOfficeOf(user, who, now.position, address))
+        : addLocation(locationRegistrationOf(who, now.position, address, isHomeOffice));
+    },
     says: serverWords,
     back: 1,
   });
@@ -66,6 +76,9 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       isHeld={registering.busy}
     >
       <View style={styles.panel}>
+        {!isAdminLocation && (
+          <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
+        )}
         <CustomInputNew {...field} name="location" label="Location Name" />
         <CustomInputNew {...field} name="locationLog" label="Location Log" />
         {pointOf(fix) && <BarredLine parts={coordinatesOf(fix)} colour={COLORS.white} />}
@@ -90,6 +103,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
 const styles = StyleSheet.create({
   button: { marginRight: 10, paddingVertical: 7 },
   panel: { gap: 12, padding: 16, backgroundColor: DARKER_GREEN },
+  whom: { color: COLORS.white, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   label: { color: COLORS.lightPrimary },
   value: { paddingHorizontal: 0, backgroundColor: COLORS.transparent, color: COLORS.white },
   home: { marginVertical: -8 },

@@ -19,7 +19,7 @@ import { Dialog } from '@/ui/layers/Dialog';
 import { NoData } from '@/ui/NoData';
 import { Tabs } from '@/ui/Tabs';
 import { COLORS } from '@/ui/theme';
-import type { ForEmployee } from '../params';
+import { forWhom, type ForEmployee } from '../params';
 import { deviceRegistrationOf, officeRemovalOf } from './bodies';
 import { DeviceCard, PlaceCard } from './cards';
 import { addLocation, addMasterLocation, deleteDevice, deleteLocation } from './operations';
@@ -39,6 +39,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const user = useUser();
   const open = useOpen();
   const who = subjectOf(employeeData, user);
+  const whom = forWhom(employeeData, user);
   const lists = useRegistrations(user, who.employeeId);
   const [isAdminLocation, setAdminLocation] = useState(false);
   const [isAsking, setAsking] = useState(false);
@@ -84,6 +85,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const knowsPhone = !mayDelete || who.employeeId === user.intEmployeeId;
   const devices = (
     <View>
+      <Heading text={whom} />
       <Heading text="Device" />
       <LoadFailed of={lists.devices} />
       {isEmpty(lists.devices) && <Nothing />}
@@ -158,7 +160,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
         onClose={() => setAsking(false)}
         slides
         title="Device Registration"
-        text={`${QUESTION}\n\nDevice: ${device.name}\nDevice ID: ${device.id}`}
+        text={`${QUESTION}\n\n${whom && `${whom}\n`}Device: ${device.name}\nDevice ID: ${device.id}`}
         buttons={[{ text: 'CANCEL' }, { text: 'REGISTER', onPress: () => registering.run() }]}
       />
     </RecordList>

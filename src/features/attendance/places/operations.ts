@@ -1,7 +1,7 @@
 import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import { editionOf } from '@/session/edition';
+import { editionOf, ownGroupOf } from '@/session/edition';
 import type { UserInfo } from '@/store/models/user';
 import type { StoredPoint } from '@/ui/places/points';
 import type { MasterLocation, RemoteAttendanceRegistration } from './bodies';
@@ -42,7 +42,7 @@ export const getRegisteredLocationList = registered<RegisteredLocationRow>(
   'RemoteAttendanceLocationRegistrationList',
   (user) => ({
     BusinessUnitId: user.intBusinessUnitId,
-    WorkplaceGroupId: user.intWorkplaceGroupId,
+    WorkplaceGroupId: ownGroupOf(user),
   }),
 );
 

@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { allAnswered, BELOW, onView, openApp, press, see } from '@testing/app';
-import { phone, resetPhone } from '@testing/phone';
+import { moveTo, phone, resetPhone } from '@testing/phone';
 import { bodies, sandbox } from '@testing/sandbox';
+import { clock } from '@/platform/clock';
 
 jest.mock('@/platform/device', () => ({ device: { id: 'a1', name: 'Mine', systemVersion: '15' } }));
 
@@ -106,6 +107,24 @@ test('a home office is registered once', async () => {
   expect(bodies('AttendanceRegistration')).toMatchObject([
     { partId: 2, longitude: '90.4003', deviceId: '', isHomeOffice: true, isLocationRegister: true },
   ]);
+});
+
+test('what is registered is the place where one stands, once it has been seen', async () => {
+  await openApp({ as: 'nadia', at: ['AddLocationIndex', { employeeData: RAHIM }] });
+  await see('For Rahim Uddin [1101]');
+  const [gate] = await screen.findAllByDisplayValue(/Dhaka/);
+  const before: unknown = gate?.props.value;
+  await moveTo({ latitude: 23.8, longitude: 90.42 });
+  const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(Date.now() + 120_000));
+  await press('Register');
+  await see(/^You are at another place now/);
+  expect(bodies('AttendanceRegistration')).toEqual([]);
+  await allAnswered();
+  await press('Register');
+  await see(/^Location registered/);
+  expect(bodies('AttendanceRegistration')).toMatchObject([{ latitude: '23.8', employeeId: 1101 }]);
+  expect(bodies('AttendanceRegistration')).not.toMatchObject([{ address: before }]);
+  now.mockRestore();
 });
 
 test.each([

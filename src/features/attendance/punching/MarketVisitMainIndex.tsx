@@ -7,6 +7,8 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { about } from '@/patterns/loading/useLoad';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
+import { useUser } from '@/session/useUser';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -15,7 +17,7 @@ import { IconButton } from '@/ui/IconButton';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import type { ForEmployee } from '../params';
+import { forWhom, type ForEmployee } from '../params';
 import { getVisitingCompanies } from './operations';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
@@ -33,14 +35,17 @@ const EMPTY: Values = { companyDDL: null, companyInput: '', location: '', remark
 const TYPE_IT: DropDownOption = { label: 'Enter Company Name...', value: 'type' };
 
 export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
+  const { employeeData } = route.params;
+  const user = useUser();
   const here = useWhereabouts({ by: 'fix' });
-  const day = usePunch(market, route.params.employeeData, here);
+  const day = usePunch(market, employeeData, here);
   const form = useForm({ defaultValues: EMPTY });
   const { control, setValue } = form;
   useEffect(() => setValue('location', here.address), [setValue, here.address]);
 
   // Only one of the two company fields ever holds something.
   function visit({ companyDDL, companyInput, remarks }: Values) {
+    if (day.isLatePress()) return undefined; // the form is empty because its visit is recorded
     const visitingCompany = trimmed(companyDDL?.label ?? companyInput);
     if (!visitingCompany) return showToast('Please select or enter a company name.', 'warning');
     const visitingCompanyId = companyDDL?.value ?? 0;
@@ -64,6 +69,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const head = (
     <View>
       <View style={styles.form}>
+        <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
         <Company form={form} employeeId={day.who.employeeId} />
         <CustomInputNew
           control={control}
@@ -134,5 +140,6 @@ function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId
 const styles = StyleSheet.create({
   button: { marginRight: 10, paddingVertical: 7 },
   form: { gap: 14, padding: 16 },
+  whom: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   map: { height: 220, marginBottom: 4 },
 });

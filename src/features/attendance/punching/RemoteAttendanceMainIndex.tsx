@@ -5,9 +5,11 @@ import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { openAddress } from '@/platform/openAddress';
 import { checkStoreVersion } from '@/platform/storeVersion';
+import { useUser } from '@/session/useUser';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
-import { SHADOWS, SIZES } from '@/ui/theme';
-import type { ForEmployee } from '../params';
+import { COLORS, SHADOWS, SIZES } from '@/ui/theme';
+import { forWhom, type ForEmployee } from '../params';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
 import { remote } from './twins';
@@ -18,8 +20,10 @@ function offerUpdate() {
 }
 
 export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
+  const { employeeData } = route.params;
+  const user = useUser();
   const here = useWhereabouts({ by: 'watch' });
-  const day = usePunch(remote, route.params.employeeData, here);
+  const day = usePunch(remote, employeeData, here);
   useFocusEffect(offerUpdate);
 
   const head = here.position && (
@@ -33,6 +37,7 @@ export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
         btnstyle={styles.button}
         btnTextStyle={styles.word}
       />
+      <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
     </View>
   );
 
@@ -62,4 +67,13 @@ const styles = StyleSheet.create({
     ...SHADOWS.floating,
   },
   word: { fontSize: 18, fontWeight: '600' },
+  whom: {
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    color: COLORS.textNewBold,
+    fontSize: 15,
+    lineHeight: 22,
+    fontWeight: '600',
+    textAlign: 'center',
+  },
 });

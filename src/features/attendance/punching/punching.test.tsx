@@ -1,7 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { allAnswered, openApp, press, see, type } from '@testing/app';
-import { cancelNextPhoto, DHAKA, mapOnView, moveTo, phone, refuseCameraOnce } from '@testing/phone';
+import {
+  camera,
+  cancelNextPhoto,
+  DHAKA,
+  mapOnView,
+  moveTo,
+  phone,
+  refuseCameraOnce,
+} from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { kyvURL } from '@/config';
 import { clock } from '@/platform/clock';
@@ -18,6 +26,7 @@ const UNCONFIRMED = /^The punch was not confirmed/;
 const ELSEWHERE = { latitude: 23.8, longitude: 90.42 };
 const RAHIM = {
   EmployeeId: 1101,
+  EmployeeName: 'Rahim Uddin',
   profileData: { employeeProfileLandingView: { intAccountId: 9 } },
 };
 
@@ -141,6 +150,38 @@ describe('remote attendance', () => {
     await see('Already checked in.');
     await see('Check Out');
     expect(sent(2)).toHaveLength(1);
+  });
+
+  test.each([
+    ['before the press', (checkIn: () => unknown) => checkIn()],
+    [
+      'while the photo is taken',
+      (checkIn: () => unknown) =>
+        camera.mockImplementationOnce((options) => {
+          checkIn();
+          return camera(options);
+        }),
+    ],
+  ])('checks nobody out who has checked in himself %s', async (_, meanwhile) => {
+    demandEverything();
+    await open('RemoteAttendanceMainIndex', RAHIM);
+    await see('For Rahim Uddin [1101]');
+    meanwhile(() => {
+      sandbox.play('punch', 'rahim');
+      later(60_000);
+    });
+    await punch();
+    await see('Already checked in.');
+    await see('Check Out');
+    expect(sent(2)).toEqual([]);
+  });
+
+  test('its clock goes on', async () => {
+    const now = jest.spyOn(clock, 'now').mockReturnValue(new Date('2026-06-15T09:59:59.900'));
+    await open('RemoteAttendanceMainIndex');
+    await see('9:59 AM');
+    now.mockReturnValue(new Date('2026-06-15T10:00:00'));
+    await see('10:00 AM');
   });
 
   test('goes out although the server keeps the status to itself, and turns the word', async () => {
@@ -294,6 +335,12 @@ describe('a market visit', () => {
     expect(screen.getByLabelText('Remarks')).toHaveDisplayValue('');
     expect(screen.getByLabelText('Location')).toHaveDisplayValue(/Dhaka/);
     expect(phone.watches.size).toBe(0);
+
+    const asksForCompany = () => screen.queryAllByText(/^Please select/).length;
+    const before = asksForCompany();
+    await press('Check Out'); // the second half of a double press
+    await allAnswered();
+    expect(asksForCompany()).toBe(before);
   });
 
   test("is made where the phone is now, in the employee's name", async () => {

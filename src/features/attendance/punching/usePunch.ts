@@ -22,6 +22,8 @@ const LIVE_PHOTO = { tableReferrence: 'RemoteAttendance', documentTypeId: 32 };
 const CHECKED_IN = 'AO';
 /** Milliseconds after the answer in which a press is still meant for the button's old word. */
 const LATE_PRESS = 1000;
+/** For so long nobody else is taken to have punched: a manager, or the employee on another phone. */
+const STAYS_TRUE = 5000;
 
 const UNCONFIRMED = 'The punch was not confirmed. Please check the list before you try again.';
 const NO_LINE = 'The server cannot be reached. Nothing was recorded.';
@@ -50,13 +52,17 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const list = useList(() => twin.list(who), { again, enabled, bad: 'keep' });
 
   const [status, setStatus] = useState<{ whose: string; isIn: boolean }>();
-  const isHeard = status?.whose === whose;
-  const isIn = isHeard && status.isIn;
+  const isIn = status?.whose === whose && status.isIn;
+  const heard = useRef({ whose: '', isIn: false, at: -Infinity });
+  function hear(nowIn: boolean) {
+    heard.current = { whose, isIn: nowIn, at: clock.now().getTime() };
+    setStatus({ whose, isIn: nowIn });
+  }
   const queryBy =
     (bodyOf: (moment: Moment) => RemoteAttendancePunch): Attempt =>
     async (_, isLatest) => {
       const { is, text } = judge(await attendanceStatus(bodyOf(momentNow())));
-      if (isLatest() && is === 'done') setStatus({ whose, isIn: text === CHECKED_IN });
+      if (isLatest() && is === 'done') hear(text === CHECKED_IN);
       if (isLatest() && is === 'refused' && twin.tellsRefusedQuery) showToast(text, 'error');
       return is === 'done';
     };
@@ -68,21 +74,23 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   /** `isInDoubt`: it went unanswered, and may have arrived all the same, even late. */
   const lastPunch = useRef({ isInDoubt: false, endedAt: -Infinity });
 
-  /** Where the button's word is only a guess the server is asked first, or a punch might undo one. */
+  /** Whether the punch would do what the button said when it was pressed, and not the opposite. */
   async function isStillMeant() {
     const { isInDoubt } = lastPunch.current;
-    if (isHeard && !isInDoubt) return true;
-    const { is, text } = judge(await attendanceStatus(twin.query(momentNow())));
-    if (is !== 'done') {
-      // A server that answers, but not with the status, must not keep anybody from punching.
-      if (is !== 'none' && !isInDoubt) return true;
-      warn(isInDoubt ? UNCONFIRMED : NO_LINE);
-      return false;
+    const age = Math.abs(clock.now().getTime() - heard.current.at);
+    if (isInDoubt || heard.current.whose !== whose || age > STAYS_TRUE) {
+      const { is, text } = judge(await attendanceStatus(twin.query(momentNow())));
+      if (is !== 'done') {
+        // A server that answers, but not with the status, must not keep anybody from punching.
+        if (is !== 'none' && !isInDoubt) return true;
+        warn(isInDoubt ? UNCONFIRMED : NO_LINE);
+        return false;
+      }
+      lastPunch.current.isInDoubt = false;
+      hear(text === CHECKED_IN);
     }
-    lastPunch.current.isInDoubt = false;
-    if ((text === CHECKED_IN) === isIn) return true;
+    if (heard.current.isIn === isIn) return true;
     lastPunch.current.endedAt = clock.now().getTime();
-    setStatus({ whose, isIn: !isIn });
     showToast(isIn ? 'Already checked out.' : 'Already checked in.', 'warning');
     void list.reload();
     return false;
@@ -113,6 +121,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     }
     const photoId = pressed.setup?.isRealTimeImageNeed ? await livePhoto() : 0;
     if (photoId === undefined) return undefined;
+    if (photoId !== 0 && !(await isStillMeant())) return undefined; // posing takes a while
     const address = pressed.address || here.now().address;
     return twin.punch({ ...pressed, address }, photoId, visit);
   }
@@ -124,14 +133,17 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     } else {
       lastPunch.current = { isInDoubt: is !== 'done', endedAt: clock.now().getTime() };
       // At once: if the next query fails, the old word would invite the same punch again.
-      if (is === 'done') setStatus({ whose, isIn: !isIn });
+      if (is === 'done') hear(!isIn);
       else warn(UNCONFIRMED);
     }
     reload((moment) => twin.queryAfter(sent, moment));
   }
 
+  const isLatePress = () =>
+    Math.abs(clock.now().getTime() - lastPunch.current.endedAt) < LATE_PRESS;
+
   async function punch(visit?: Visit, onRecorded?: () => void) {
-    if (Math.abs(clock.now().getTime() - lastPunch.current.endedAt) < LATE_PRESS) return;
+    if (isLatePress()) return;
     await onePunch.run(async () => {
       const body = await whileIn(prepare(visit));
       if (!body) return;
@@ -141,5 +153,14 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     });
   }
 
-  return { who, list, isSettingUp: setups.busy, isIn, busy: onePunch.busy, punch };
+  return {
+    who,
+    list,
+    isSettingUp: setups.busy,
+    isIn,
+    busy: onePunch.busy,
+    /** The second half of a double press: the punch that it meant has just been answered. */
+    isLatePress,
+    punch,
+  };
 }

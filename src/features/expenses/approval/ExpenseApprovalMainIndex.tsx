@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { usePagedList } from '@/patterns/loading/usePagedList';
@@ -20,23 +19,23 @@ export function ExpenseApprovalMainIndex() {
   const user = useUser();
   const open = useOpen();
   const isShared = editionOf(user) === 'shared';
-  const { unit, picks, bar } = useUnitPicker();
+  const { unit, isSettled, picks, bar } = useUnitPicker();
+  const isSupervisor = user.isSupNLMORManagement === 1;
 
-  // The first page does not wait for the user's own unit. The further ones have to be of its list.
-  const listed = useRef(unit);
-  function askErp(page: number) {
-    if (page === 1) listed.current = unit;
-    const isSupervisor = user.isSupNLMORManagement === 1;
-    return getExpenseLanding({ user, unit: listed.current, ...WAITING, isSupervisor, page });
-  }
-
-  const list = usePagedList<ExpenseApprovalRow>(isShared ? () => getEngineLanding(user) : askErp, {
-    again: [picks],
-    // The engine answers all at once.
-    ...(isShared
-      ? { pageSize: Infinity }
-      : { keep: (claim) => !isClaimOf(claim, user.intEmployeeId) }),
-  });
+  const list = usePagedList<ExpenseApprovalRow>(
+    (page) =>
+      isShared
+        ? getEngineLanding(user)
+        : getExpenseLanding({ user, unit, ...WAITING, isSupervisor, page }),
+    isShared
+      ? { again: [picks], pageSize: Infinity } // the engine answers all at once, whatever the unit
+      : {
+          again: [unit?.value, picks],
+          // Asked earlier, it would show other units' claims, which were gone after the first approval.
+          enabled: isSettled,
+          keep: (claim) => !isClaimOf(claim, user.intEmployeeId),
+        },
+  );
 
   const card = (claim: ExpenseApprovalRow) => (
     <ClaimCard
@@ -60,7 +59,7 @@ export function ExpenseApprovalMainIndex() {
     <RecordList
       title="Expense Approval"
       bar={bar}
-      list={list}
+      list={{ ...list, busy: list.busy || !(isShared || isSettled) }}
       card={card}
       empty={{ from: 'never' }}
     />

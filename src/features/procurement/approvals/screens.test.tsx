@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, choose, onView, press, see } from '@testing/app';
+import { allAnswered, choose, onView, openApp, press, see } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
@@ -21,6 +21,14 @@ test('the cards belong to the plant picked last, however late the other answers'
   await allAnswered();
   expect([shows('North Main Store'), shows('River Jetty Store')]).toEqual([false, true]);
   expect(sandbox.received('PlantDDL')).toHaveLength(3);
+});
+
+test('opened before the units have come, the list finds what waits in the own one', async () => {
+  sandbox.play('raise request', 'imran');
+  await openApp({ as: 'nadia', at: ['PurchaseRequestApproveIndex'] });
+  await allAnswered();
+  await choose('Plant', 'North Works');
+  await see(/^PR-/);
 });
 
 test("an order's card stands what its row lacks", async () => {

@@ -33,7 +33,7 @@ export function InternalReferenceLanding() {
       wait="nowhere"
       tabs={<Tabs look="pill" of={TYPES} value={type} onChange={setType} onAgain={list.reload} />}
       card={(lead) => <LeadCard lead={lead} />}
-      empty={{ shows: <NoLeads /> }}
+      empty={{ shows: <NoLeads />, isNarrowed: type !== 'All' }}
       add={['MakeCustomerIR']}
     />
   );

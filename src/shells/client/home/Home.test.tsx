@@ -150,6 +150,22 @@ describe('a favourite colleague', () => {
     expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Come to meet me now');
   });
 
+  test('is not offered the words that were typed for another', async () => {
+    await openHome();
+    await tapOnly('Nadia Karim');
+    await tapOnly('Meet me');
+    await see('To Nadia Karim [1102]');
+    await retype('Agenda Of Meet Me', 'Your salary');
+    await tapOnly('Close');
+    await tapOnly('Meet me');
+    expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Your salary');
+    await tapOnly('Close');
+    await tapOnly('Imran Kabir');
+    await tapOnly('Meet me');
+    await see(/^To Imran Kabir/);
+    expect(screen.getByLabelText('Agenda Of Meet Me')).toHaveDisplayValue('Come to meet me now');
+  });
+
   test('is asked to come at the time of day, unless another was typed', async () => {
     await openHome();
     await tapOnly('Nadia Karim');

@@ -5,6 +5,8 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { rowsOf, useLoad } from '@/patterns/loading/useLoad';
 import { useOpen, type To } from '@/patterns/screens';
+import { useWorkingUnit } from '@/patterns/workingUnit/useWorkingUnit';
+import { firstId } from '@/session/subject';
 import { CardLine, DocumentCard } from '@/ui/DocumentCard';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -84,8 +86,16 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
       )}
       wait="over"
       empty={{ from: 'never' }}
-    />
+    >
+      {firstId(businessUnitId) === undefined && <OwnUnit />}
+    </RecordList>
   );
+}
+
+/** For a press that was quicker than the list of units: the menu in front of this could choose none. */
+function OwnUnit() {
+  useWorkingUnit();
+  return null;
 }
 
 const styles = StyleSheet.create({ plant: { paddingHorizontal: 16, paddingTop: 12 } });

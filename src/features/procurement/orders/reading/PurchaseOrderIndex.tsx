@@ -98,6 +98,7 @@ function UnitsOrders() {
       )}
       empty={{
         from: 'start',
+        isNarrowed: isFiltered,
         shows: (
           <NoneYet
             icon="shopping-bag"

@@ -49,6 +49,7 @@ export function GrnIndex() {
       card={(receipt) => <ReceiptCard receipt={receipt} />}
       empty={{
         from: 'start',
+        isNarrowed: isFiltered(filter),
         shows: (
           <NoneYet
             icon="shopping-bag"
