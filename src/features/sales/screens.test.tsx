@@ -118,6 +118,17 @@ describe('market share', () => {
     expect(asked('Pagination')).toMatchObject([{ TerritoryId: '8521' }]);
   });
 
+  test('a territory that did not come is asked for again, and its list is not that of all', async () => {
+    sandbox.play('enter market share', 'rafiq', '2026-06', [40, 2.5]);
+    sandbox.next({ path: 'GetUserWiseRegion', do: 'fail', times: 2 });
+    await openScreen('rafiq', 'MarketShareEntryMainIndex');
+    for (const label of ['From Date', 'To Date']) await pickDay(label, '2026-06-01');
+    await tap('Show');
+    expect(asked('Pagination')).toEqual([]);
+    await go('Try again');
+    expect(asked('Pagination')).toMatchObject([{ TerritoryId: '8521' }]);
+  });
+
   test('a change sends every row, and is on show in the list', async () => {
     sandbox.play('enter market share', 'rafiq', '2026-05', [40, 2.5]);
     await openScreen('rafiq', 'MarketShareEntryMainIndex');

@@ -38,16 +38,18 @@ export function MarketShareEntryMainIndex() {
   );
   /** Of the rows on show. The pickers may have moved on since. */
   const dateRange = rangeOf(asked?.filter ?? {});
-  const list = useList(() => getMarketShareMonths(user, own.data?.territoryId, dateRange), {
-    ...whenAsked,
-    // Asked without a territory, the server answers those of all.
-    enabled: asked !== undefined && own.answered,
-  });
+  /** Asked without a territory, the server answers those of all. */
+  async function getOwnMonths() {
+    const territory = own.data ?? (await getOwnTerritory(user, user.intUserId));
+    if (territory === undefined) return undefined;
+    return getMarketShareMonths(user, territory?.territoryId, dateRange);
+  }
+  const list = useList(getOwnMonths, whenAsked);
 
   return (
     <RecordList
       title="Market Share Entry"
-      list={{ ...list, busy: list.busy || (asked !== undefined && !own.answered) }}
+      list={list}
       wait="over"
       head={<DaysFilter form={form} onAsk={ask} />}
       card={(row) => (

@@ -163,7 +163,11 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
         <CustomImageNew localImage={IMAGES.KyvLogo} imgStyle={styles.logo} />
         <CustomTextNew text={`Vehicle No:- ${orText(requisition.vehicleNo)}`} txtWeight="600" />
         {/* In full: the bar cuts it, and a partner's stations may begin alike. */}
-        <CustomTextNew text={`Fuel Station:- ${orText(station?.label)}`} txtWeight="600" />
+        <CustomTextNew
+          text={`Fuel Station:- ${orText(station?.label)}`}
+          txtWeight="600"
+          lineHight={20}
+        />
         <Card>
           <Fields
             form={form}

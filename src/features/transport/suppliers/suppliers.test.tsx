@@ -86,20 +86,24 @@ describe('deliveries to give to a vehicle', () => {
     await more();
     expect(list().data.map((row: { deliveryId: number }) => row.deliveryId)).toEqual(ids);
     const pages = asked(PENDING).map(({ pageNo }) => pageNo);
-    expect(pages.join('')).toBe(['1', '1', '12', '12', '123'].join(''));
+    expect(pages.join('')).toBe(['1', '1', '12', '12', '23'].join(''));
   });
 
   test('"All" leaves none out, and names none twice, though others gave some away meanwhile', async () => {
     const truck = sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
-    const ids = Array.from({ length: 40 }, () => sandbox.play('deliver goods', HOQUE)).reverse();
+    const ids = Array.from({ length: 70 }, () => sandbox.play('deliver goods', HOQUE)).reverse();
+    const more = async () => {
+      await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
+      await allAnswered();
+    };
     await search();
+    await more();
     sandbox.play('assign truck', truck, ids[3]!, ids[4]!);
     const late = sandbox.play('deliver goods', HOQUE);
-    await act(async () => screen.UNSAFE_getByType(FlatList).props.onEndReached());
-    await allAnswered();
+    await more();
     await tap(`CODE: DC-${ids[0]}`);
     await go('All', 'Pending');
-    await see('For 41 deliveries');
+    await see('For 71 deliveries');
     const rows = screen.UNSAFE_getByType(FlatList).props.data as { deliveryId: number }[];
     expect(new Set(rows.map(({ deliveryId }) => deliveryId))).toEqual(new Set([...ids, late]));
   });

@@ -11,8 +11,8 @@ type Rows = readonly SupplierDeliveryRow[];
 
 /**
  * The deliveries that a filter finds. Some leave the server's list meanwhile, as anybody gives them a
- * vehicle, and new ones come in: the others then move to another page. So each further page comes with
- * whatever else those before it hold by now, and "All" leaves none out.
+ * vehicle, and new ones come in: the others then move to another page. So a further page comes with
+ * whatever has moved past it, and "All" leaves none out.
  */
 export function useDeliveries() {
   const user = useUser();
@@ -21,17 +21,24 @@ export function useDeliveries() {
 
   const pageOf = (page: number) => getDeliveriesToAssign(user, asked!.filter, page);
 
-  async function allUpTo(last: number) {
-    const answers = await Promise.all(Array.from({ length: last }, (_, at) => pageOf(at + 1)));
-    const pages = answers.map(rowsOf);
-    return pages.every((rows) => rows !== undefined) ? pages.flat() : undefined;
+  async function pagesOf(first: number, last: number) {
+    const numbers = Array.from({ length: last - first + 1 }, (_, at) => first + at);
+    const pages = (await Promise.all(numbers.map(pageOf))).map(rowsOf);
+    return pages.every((rows) => rows !== undefined) ? pages : undefined;
   }
 
+  /** While the page before holds nothing new, those further up are not asked for. */
   async function unseenUpTo(last: number) {
     const seen = new Set(shown.current.map(({ deliveryId }) => deliveryId));
-    const isNew = ({ deliveryId }: SupplierDeliveryRow) =>
-      !seen.has(deliveryId) && Boolean(seen.add(deliveryId));
-    return (await allUpTo(last))?.filter(isNew);
+    const isSeen = ({ deliveryId }: SupplierDeliveryRow) => seen.has(deliveryId);
+    const nearest = await pagesOf(last - 1, last);
+    if (!nearest) return undefined;
+    const [before = [], own = []] = nearest;
+    if (before.every(isSeen) && !own.some(isSeen)) return own;
+
+    const others = await pagesOf(1, last - 2);
+    const isNew = (row: SupplierDeliveryRow) => !isSeen(row) && Boolean(seen.add(row.deliveryId));
+    return others && [...others, ...nearest].flat().filter(isNew);
   }
 
   const list = usePagedList<SupplierDeliveryRow>(
@@ -44,10 +51,11 @@ export function useDeliveries() {
   async function readAgain(rows: Rows) {
     const last = Math.max(...rows.map((row) => list.rows.indexOf(row)));
     const pages = 1 + Math.floor(last / PAGE_SIZE);
-    const found = await allUpTo(pages);
+    const found = (await pagesOf(1, pages))?.flat();
     const ids = new Set(found?.map(({ deliveryId }) => deliveryId));
     const isWhole = !found || rows.every(({ deliveryId }) => ids.has(deliveryId));
-    return isWhole || found.length < pages * PAGE_SIZE ? found : allUpTo(pages + 1);
+    if (isWhole || found.length < pages * PAGE_SIZE) return found;
+    return (await pagesOf(1, pages + 1))?.flat();
   }
   return { list, ask, readAgain };
 }
