@@ -84,6 +84,7 @@ function ProductionForm({ id }: { id: Id }) {
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
+  const isClosed = stored !== undefined && !isOpen;
   const figure = (label: string) =>
     ({
       as: 'number',
@@ -92,9 +93,9 @@ function ProductionForm({ id }: { id: Id }) {
       locked: isClosed,
       refuse: neverNegative(label),
     }) as const;
+
   // An empty form would be filled in anew, and could not be saved.
   if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
-  const isClosed = stored !== undefined && !isOpen;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page
