@@ -34,7 +34,9 @@ type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
 
 const TITLE = 'New Production';
 
-const FINISHED = 'This production has been saved for good. It cannot be changed any more.';
+// What was typed stays to be read, as after any news.
+const FINISHED =
+  'This production has been saved for good, and cannot be changed any more. What was typed here since is not in it.';
 const OVER =
   'A draft can be changed only on its own day, up to an hour after the shift. Please enter this production anew.';
 
