@@ -34,7 +34,9 @@ type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
 
 const TITLE = 'New Production';
 
-const FINISHED = 'This production has been saved for good. It cannot be changed any more.';
+// What was typed stays to be read, as after any news.
+const FINISHED =
+  'This production has been saved for good, and cannot be changed any more. What was typed here since is not in it.';
 const OVER =
   'A draft can be changed only on its own day, up to an hour after the shift. Please enter this production anew.';
 
@@ -84,6 +86,7 @@ function ProductionForm({ id }: { id: Id }) {
     void draft.form.handleSubmit((values) => save.run(values, asDraft))();
   }
 
+  const isClosed = stored !== undefined && !isOpen;
   const figure = (label: string) =>
     ({
       as: 'number',
@@ -92,9 +95,9 @@ function ProductionForm({ id }: { id: Id }) {
       locked: isClosed,
       refuse: neverNegative(label),
     }) as const;
+
   // An empty form would be filled in anew, and could not be saved.
   if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
-  const isClosed = stored !== undefined && !isOpen;
   const bin = { deleteIcon: 'delete', deleteIconPress: () => !save.busy && remove.run() };
   return (
     <Page

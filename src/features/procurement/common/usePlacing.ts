@@ -13,8 +13,6 @@ type Rules<Line, Typed> = {
    * `nth` others with the same key stand above it.
    */
   start: (line: Line, before: Typed | undefined, isAlone: boolean, nth: number) => Typed;
-  /** A line that is picked again starts anew. By default it stays as it is. */
-  restarts?: boolean;
   /** Keeps what was typed, by key. By default it is forgotten with the reference. */
   known?: Map<string, Typed>;
 };
@@ -89,10 +87,6 @@ export function usePlacing<Line, Typed extends object>(
     place(line) {
       const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
       if (isNew) setPlaced([...placed, remembered(line, true)]);
-      else if (rules.restarts)
-        setPlaced(
-          placed.map((one) => (keyOf(one.line) === keyOf(line) ? remembered(line, true) : one)),
-        );
       return isNew;
     },
     placeAll(lines) {

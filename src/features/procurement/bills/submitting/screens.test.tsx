@@ -137,6 +137,20 @@ test.each<[string, () => Promise<unknown>]>([
   await see(/^Leave without saving/);
 });
 
+test('nothing is left to lose once a lost answer turns out to have billed the selection', async () => {
+  received(2);
+  await openOrders();
+  await go('Show receipts');
+  await hold(1);
+  await go('Upload');
+  await type('Bill No.', 'INV-1');
+  sandbox.next({ path: SEVERAL, do: 'cut' });
+  await go('Submit');
+  await see(/^No answer from the server/);
+  await goBack();
+  expect(onView()).toBe('OrderDeliveryIndex');
+});
+
 test('the whole list of receipts goes on with what was chosen, and hands it back', async () => {
   const ids = received(5);
   await openOrders();

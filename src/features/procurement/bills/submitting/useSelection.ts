@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { useCallback, useEffect, useId, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useId, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
@@ -61,6 +61,11 @@ export function useSelection({ biller, begunAs, among, refuse, ...then }: Rules)
     setIds(next);
   }
   const clear = () => select([]);
+
+  // They may turn out to be billed: by a send whose answer was lost, or by a colleague.
+  const isOver = !isOn && among.some((one) => ids.includes(one.inventoryTransactionId));
+  const end = useEffectEvent(clear);
+  useEffect(() => (isOver ? end() : undefined), [isOver]);
 
   const submit = useAction({
     decides: () => selected,

@@ -14,6 +14,7 @@ import { usePlantField, useWarehouseField } from '../../common/siteFields';
 import { createGRN } from '../operations';
 import { receiptBody, type ReceiptValues } from './body';
 import { cart } from './cart';
+import { excessIn } from './lines';
 import { ReceiptLines } from './ReceiptLines';
 import { useStillOpen } from './useStillOpen';
 
@@ -35,6 +36,7 @@ export function CreateGrn() {
   const { before, still } = useStillOpen(lines);
   const files = useNewFiles();
   const save = useAction({
+    refuse: () => excessIn(lines.lines),
     still,
     call: async (values: ReceiptValues) =>
       createGRN(receiptBody(values, lines.lines, await files.settled(), buyer)),

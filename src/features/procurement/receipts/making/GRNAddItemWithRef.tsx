@@ -99,16 +99,13 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     return undefined;
   }, 'warning');
 
-  // What is taken in past a delivery could be received with it once more. Asked once for a receipt.
+  // What is taken in past a delivery could be received with it once more. So a receipt asks, once.
   const [isAsking, setIsAsking] = useState(false);
   const isPast = placing.placed.some(({ line }) => !isShipped(line));
-  const wasPast = draft.lines.some(
-    (line) => line.reference?.value === reference?.value && !isShipped(line),
-  );
-  function addBtnHandler() {
-    if (receivable.shipments && isPast && !wasPast && !refusalOfAdding()) setIsAsking(true);
-    else add();
-  }
+  const wasAsked =
+    referenceOf(draft.lines)?.value === reference?.value &&
+    draft.lines.some((line) => !isShipped(line));
+  const asksFirst = receivable.shipments !== undefined && isPast && !wasAsked;
 
   return (
     <Page
@@ -118,7 +115,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
       pinned={<LoadingContainer isLoading={receivable.busy} />}
       isFloatBottomButton
       btnText="Add"
-      singleFloatBtmBtnPress={addBtnHandler}
+      singleFloatBtmBtnPress={() => (asksFirst && !refusalOfAdding() ? setIsAsking(true) : add())}
     >
       <PlacedLines
         reference={

@@ -68,7 +68,7 @@ export const isFilled = ({ itemQty, itemLocation }: LineInputs) =>
 /** A little more may arrive than was ordered. */
 const TOLERANCE = 5 / 100;
 
-const capOf = ({ numRestQty, numOrderQty }: ReceiptOrderLine) =>
+const capOf = ({ numRestQty, numOrderQty }: Pick<ReceiptOrderLine, 'numRestQty' | 'numOrderQty'>) =>
   Math.max(amountOf(numRestQty) + amountOf(numOrderQty) * TOLERANCE, 0).toFixed(4);
 
 /** Takes a quantity up to what is still to come, and the tolerance. */
@@ -80,6 +80,14 @@ export function upToCap(line: ReceiptOrderLine): Guard {
     tone: 'warning',
   } as const;
   return notBelowZero({ field: 'kept' }, notAbove(Number(cap), refusal));
+}
+
+/** Why lines that were within their caps cannot be taken in any more: others have received of them since. */
+export function excessIn(lines: readonly ReceiptEntry[]) {
+  const line = lines.find((one) => amountOf(one.itemQty) > Number(capOf(one)));
+  return (
+    line && `You can take ${capOf(line)} ${orText(line.strUoMName)} of ${line.strItemName} only`
+  );
 }
 
 /** The part of a line's VAT that falls to this quantity. */

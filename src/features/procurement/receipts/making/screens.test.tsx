@@ -236,3 +236,22 @@ test.each([
   await go('Save'); // it is another part
   expect([posted().length, onView()]).toEqual([2, BELOW]);
 });
+
+test('what a colleague has received of a delivery is not received through it once more', async () => {
+  const order = approved();
+  const delivery = sandbox.play('deliver', 'ambertide', order, [15]);
+  await begin();
+  await fillPapers();
+  await go('Add Item With Reference');
+  await pick('Reference', /0001/);
+  await pick('Delivery No', /^DEL/);
+  await pick('Add Individual Item', BALL);
+  await enter(BALL, '15');
+  await go('Add');
+  sandbox.play('receive order', 'farida', order, { delivery });
+  await go('Save');
+  await see(`Nothing was sent. 15 Pcs of ${BALL} have been received meanwhile.`);
+  await go('Save');
+  await see(`You can take 2.0000 Pcs of ${BALL} only`);
+  expect(posted()).toEqual([]);
+});
