@@ -331,6 +331,19 @@ test.each(Object.keys(cases))(
   },
 );
 
+test('a refusal of the second try does not make the first undone', async () => {
+  const { list, fill, send, path } = cases['a purchase request']!;
+  await openAs('imran', ...list);
+  await tap('Add');
+  await fill();
+  for (const trouble of ['cut', 'fail'] as const) {
+    sandbox.next({ path, do: trouble });
+    await go(...send);
+  }
+  await tap(send[0]!);
+  await see(/^This may have been saved already. /);
+});
+
 test('an edit can simply be sent again, and a deletion leads to the list that tells', async () => {
   const [list, path] = ['LeaveApplicationMainIndex', 'CRUDLeaveApplication'] as const;
   sandbox.play('apply', 'rahim', { kind: 'leave' });

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { ScrollView, Text } from 'react-native';
+import { FlatList, ScrollView, Text } from 'react-native';
 import { CustomFlatList } from './CustomFlatList';
 
 const ROW = 80;
@@ -61,4 +61,15 @@ test.each([
   const onMore = jest.fn();
   scroll(30, toRow, { onMore });
   expect(onMore).toHaveBeenCalledTimes(times);
+});
+
+test('a row that was never drawn is sought until it has its place, and then no more', () => {
+  const seek = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+  scroll(60, 60, { sought: { row: 40 } });
+  const grow = () => {
+    fireEvent(screen.UNSAFE_getByType(ScrollView), 'contentSizeChange', WINDOW.width, 60 * ROW);
+    return seek.mock.calls.length;
+  };
+  expect([seek.mock.calls.length, grow(), grow()]).toEqual([2, 3, 3]);
+  seek.mockRestore();
 });

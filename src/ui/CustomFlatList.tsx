@@ -4,8 +4,9 @@ import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
 import { pullControl, type Pull } from './frame/pull';
 import { COLORS } from './theme';
 import { useGrownRow } from './useGrownRow';
+import { useSoughtRow, type Sought } from './useSoughtRow';
 
-export type Sought = { row: number };
+export type { Sought };
 
 type Props<Row> = {
   data?: readonly Row[];
@@ -86,19 +87,16 @@ export function CustomFlatList<Row>(props: Props<Row>) {
   if (more && !hasPages) setHasPages(true);
 
   const list = useRef<FlatList<Row>>(null);
-  const { question, sought } = props;
+  const { question } = props;
   useEffect(() => {
     if (question !== undefined) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [question]);
-  useEffect(() => {
-    const rows = list.current?.props.data?.length ?? 0;
-    if (sought && sought.row < rows)
-      list.current?.scrollToIndex({ index: sought.row, animated: false });
-  }, [sought]);
+  const showsSoughtRow = useSoughtRow(list, props.sought);
   const showsGrownRow = useGrownRow(list, props.grownRow);
 
   return (
     <FlatList
+      {...showsSoughtRow}
       {...showsGrownRow}
       ref={list}
       aria-hidden={props.hidden}
@@ -122,10 +120,6 @@ export function CustomFlatList<Row>(props: Props<Row>) {
       }
       ListFooterComponentStyle={props.footerFills ? styles.filling : undefined}
       refreshControl={props.pull && pullControl(props.pull)}
-      // A row that was never drawn is sought where it should be.
-      onScrollToIndexFailed={({ index, averageItemLength }) =>
-        list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
-      }
       horizontal={props.horizontal}
       inverted={props.inverted}
       numColumns={props.numColumns}

@@ -39,16 +39,24 @@ const cases: Record<string, () => Case> = {
   },
 };
 
-test.each(Object.keys(cases))('a forgotten line of the %s comes into view', async (name) => {
-  setDay('2026-02-10T12:00:00', 'nothing yet');
-  const [at, steps, fields, add, words] = cases[name]!();
-  await openAs('imran', ...at);
-  await steps();
-  await go('Place All');
-  for (const field of fields) await retype(screen.getAllByLabelText(field)[0]!, '1');
-  const seek = jest.spyOn(FlatList.prototype, 'scrollToIndex');
-  await go(add);
-  await see(words);
-  expect(seek.mock.calls).toMatchObject([[{ index: 1 }]]);
-  seek.mockRestore();
-});
+test.each(Object.keys(cases))(
+  'a line of the %s that is forgotten or mistyped comes into view',
+  async (name) => {
+    setDay('2026-02-10T12:00:00', 'nothing yet');
+    const [at, steps, fields, add, words] = cases[name]!();
+    await openAs('imran', ...at);
+    await steps();
+    await go('Place All');
+    for (const field of fields) await retype(screen.getAllByLabelText(field)[0]!, '1');
+    const seek = jest.spyOn(FlatList.prototype, 'scrollToIndex');
+    await go(add);
+    await see(words);
+    expect(seek.mock.calls).toMatchObject([[{ index: 1 }]]);
+    const quantities = screen.getAllByLabelText(fields[0]!);
+    await retype(quantities.at(-1)!, '7,5');
+    await go(add);
+    await see('"7,5" is not a number');
+    expect(seek.mock.lastCall).toMatchObject([{ index: quantities.length - 1 }]);
+    seek.mockRestore();
+  },
+);

@@ -66,7 +66,7 @@ function Picker({ title, draft }: FurtherProps) {
     const purchaseRequestId = Number(requestId);
     const held = draft.rows().withRefSelectedItem;
     const odd = mistyped(placing.placed.map(({ typed }) => typed.quantity));
-    placing.seek(({ quantity }) => isQuantity(quantity));
+    placing.seek(({ quantity }) => (odd ? mistyped([quantity]) !== odd : isQuantity(quantity)));
     if (odd) return odd;
     if (!placing.placed.every(({ typed }) => isQuantity(typed.quantity)))
       return 'Please Provide a valid RFQ Quantity';

@@ -7,7 +7,7 @@ import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { useOpen } from '@/patterns/screens';
 import { Band } from '@/ui/Band';
-import { CustomFlatList } from '@/ui/CustomFlatList';
+import { CustomFlatList, type Sought } from '@/ui/CustomFlatList';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { orText, plain } from '@/ui/format/fallbacks';
@@ -17,7 +17,7 @@ import { COLORS } from '@/ui/theme';
 import { Entries } from '@/ui/Entries';
 import { FileTag } from '../files/FileTag';
 import { unitOf } from '../units';
-import { isWithEta, portsIn, textsIn, type ForeignBidValues } from './bodies';
+import { foreignFault, isWithEta, portsIn, textsIn, type ForeignBidValues } from './bodies';
 import type { BidInfo, ForeignBidDraft } from './foreignDraft';
 import { getLoadingPortDDL } from './operations';
 import { TypedPortLines } from './PortLines';
@@ -95,18 +95,30 @@ export function ForeignBidForm(props: FormProps) {
       currency={currency}
       ports={ports}
       head={head}
-      question={useVainSend(form)}
+      {...useVainSend(form)}
       before={before?.lines}
     />
   );
 }
 
-/** Another word each time something was missing. All that can be missing stands in the head. */
-function useVainSend({ control }: UseFormReturn<ForeignBidValues>) {
+/** What a vain send brings into view: the head, where all that is required stands, or the line to blame. */
+function useVainSend({ control, getValues }: UseFormReturn<ForeignBidValues>) {
   const { submitCount, errors } = useFormState({ control });
-  const [last, setLast] = useState(0);
-  if (submitCount !== last && Object.keys(errors).length > 0) setLast(submitCount);
-  return String(last);
+  const [last, setLast] = useState<{ send: number; head: number; sought?: Sought }>({
+    send: 0,
+    head: 0,
+  });
+  if (submitCount !== last.send) {
+    const isMissing = Object.keys(errors).some((name) => name !== 'lines');
+    const fault = isMissing ? undefined : foreignFault(getValues());
+    const isInHead = isMissing || (fault && fault.row === undefined);
+    setLast({
+      send: submitCount,
+      head: isInHead ? submitCount : last.head,
+      sought: fault?.row === undefined ? undefined : { row: fault.row },
+    });
+  }
+  return { question: String(last.head), sought: last.sought };
 }
 
 const whole = (info: BidInfo) => info;
@@ -147,6 +159,7 @@ type LinesProps = {
   head?: ReactElement;
   /** A change scrolls up to the head. */
   question?: string;
+  sought?: Sought;
   before?: ForeignBidValues['lines'];
 };
 
@@ -158,11 +171,13 @@ export const ForeignLines = ({
   ports,
   head,
   question,
+  sought,
   before,
 }: LinesProps) => (
   <CustomFlatList
     data={lines}
     question={question}
+    sought={sought}
     firstRows={4}
     headerComponent={head}
     contentContainerStyle={styles.list}

@@ -54,17 +54,26 @@ export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: Loca
 export const isWithEta = ({ incoterm }: ForeignBidValues) => incoterm?.value === 1;
 
 /** A chosen port needs its rate, too: without one it would stand in the bid for nothing. */
-export function mistypedForeign(typed: ForeignBidValues) {
-  const { edtDate, etaDate, lines = [] } = typed;
-  if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
-    return 'ETA Date can not be before EDT Date';
-  const rows = portsIn(lines);
+function mistypedPorts(line: ForeignLines[number]) {
+  const rows = line?.ports ?? [];
   const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
   return (
     mistyped(rows.map((row) => row?.rate)) ??
     (unpriced && `Please add Rate for ${orText(unpriced.port?.label)}`)
   );
 }
+
+/** Why a bid cannot go out, and the line that is to blame, if it is none of the terms. */
+export function foreignFault(typed: ForeignBidValues) {
+  const { edtDate, etaDate, lines = [] } = typed;
+  if (isWithEta(typed) && edtDate && etaDate && etaDate < edtDate)
+    return { say: 'ETA Date can not be before EDT Date' };
+  const faults = Array.from(lines, mistypedPorts);
+  const row = faults.findIndex(Boolean);
+  return row < 0 ? undefined : { say: faults[row], row };
+}
+
+export const mistypedForeign = (typed: ForeignBidValues) => foreignFault(typed)?.say;
 
 export const attachmentRows = (files: readonly ProcurementFileRecord[]) =>
   files.map(({ id }) => ({ id: 0, attachmentId: id }));

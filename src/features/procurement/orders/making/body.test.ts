@@ -4,7 +4,7 @@ import { lackIn, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amoun
 import { orderBody, autoApprovalProbeRows } from './body';
 import { costsOf } from './CostPickers';
 import type { CostValues, OrderValues } from './draft';
-import { entryOf, joined, offerOf, type PurchaseOrderItemEntry } from './lines';
+import { entryOf, joined, offerOf, withShares, type PurchaseOrderItemEntry } from './lines';
 import { rowsOf, valuesOf } from './restore';
 import { addingBy, formFullfilled, summaryOf } from './rules';
 
@@ -325,6 +325,29 @@ test('a new line takes the place of its like, with its row, and the others follo
     ['4', 0],
     ['5', 0],
   ]);
+});
+
+test.each([
+  ['the line from which it was taken', [[20, 15]], [20]],
+  [
+    'each of two lines',
+    [
+      [40, 10],
+      [20, 15],
+    ],
+    [40, 20],
+  ],
+  ['no line of which nothing was taken', [[20, 20]], [20]],
+  ['a line that does not tell how much was asked for', [[undefined, 10]], [40]],
+])('what an order holds is open again on %s', (_, listed, open) => {
+  const offers = listed.map(([refQty, restofQty]) => offerOf({ code: 'B', refQty, restofQty }));
+  const shares = [30, 5].map((quantity) => ({
+    code: 'B',
+    referenceId: 1,
+    supplierId: 2,
+    quantity,
+  }));
+  expect(withShares(offers, shares).map(({ restQty }) => restQty)).toEqual(open);
 });
 
 test('a line that is changed stays booked on what is not chosen anew', () => {

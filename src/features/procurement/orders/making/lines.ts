@@ -66,13 +66,18 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
 /** What a stored order takes of a reference's line. */
 export type Share = { code: string; referenceId: number; supplierId: Id; quantity?: number };
 
-/** The server counts an order's own shares as taken, though a change may order them anew. */
+/**
+ * The server counts an order's own shares as taken, though a change may order them anew. A reference may ask
+ * for an item twice: a share that would open more than was asked for is that of the other line.
+ */
 export function withShares(offers: readonly OfferedItem[], shares: readonly Share[]) {
   const left = [...shares];
   return offers.map((offer) => {
-    const at = left.findIndex(({ code }) => code === offer.code);
+    const openWith = ({ quantity }: Share) => sumOf([offer.restQty, quantity]);
+    const most = offer.requestedQty ?? Infinity;
+    const at = left.findIndex((own) => own.code === offer.code && openWith(own) <= most);
     const [own] = at < 0 ? [] : left.splice(at, 1);
-    return own ? { ...offer, restQty: sumOf([offer.restQty, own.quantity]) } : offer;
+    return own ? { ...offer, restQty: openWith(own) } : offer;
   });
 }
 

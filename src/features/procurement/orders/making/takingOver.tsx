@@ -122,8 +122,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
-    placing.seek((typed) => !lackIn([typed]));
     const lack = lackIn(placing.placed.map(({ typed }) => typed));
+    if (lack) placing.seek((typed) => lackIn([typed]) !== lack);
     const refusal = lack ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
     const { form } = draft;
