@@ -49,7 +49,7 @@ function Picker({ title, draft }: FurtherProps) {
 
   function choose(option: OfferedItem) {
     if (option.value === item?.value) return; // what was typed for it stays
-    const held = lineFor(rows().lines, option.code);
+    const held = lineFor(rows().lines, option);
     choice.setValue('productItem', option);
     typed.reset(held ? inputsOf(held) : start());
   }

@@ -4,7 +4,14 @@ import { lackIn, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amoun
 import { orderBody, autoApprovalProbeRows } from './body';
 import { costsOf } from './CostPickers';
 import type { CostValues, OrderValues } from './draft';
-import { entryOf, joined, offerOf, withShares, type PurchaseOrderItemEntry } from './lines';
+import {
+  entryOf,
+  joined,
+  lineFor,
+  offerOf,
+  withShares,
+  type PurchaseOrderItemEntry,
+} from './lines';
 import { rowsOf, valuesOf } from './restore';
 import { addingBy, formFullfilled, summaryOf } from './rules';
 
@@ -325,6 +332,16 @@ test('a new line takes the place of its like, with its row, and the others follo
     ['4', 0],
     ['5', 0],
   ]);
+});
+
+test('of an item on two lines of a reference, the one that is still offered is changed', () => {
+  const asked = (requestedQty: number, itemQty: string) =>
+    line({ itemQty }, { ...bearing, requestedQty });
+  const held = [asked(40, '40'), asked(20, '5')];
+  const offered = asked(20, '12');
+  expect(lineFor(held, offered, offered.referenceId)).toBe(held[1]);
+  expect(joined(held, [offered]).map(({ itemQty }) => itemQty)).toEqual(['40', '12']);
+  expect(joined(held.slice(0, 1), [offered]).map(({ itemQty }) => itemQty)).toEqual(['40', '12']);
 });
 
 test.each([

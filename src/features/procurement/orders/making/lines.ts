@@ -138,12 +138,17 @@ export function storedEntry(
 
 type Lines = readonly PurchaseOrderItemEntry[];
 
-const isOf = (line: PurchaseOrderItemEntry, code: string, reference: Id) =>
-  line.code === code && line.referenceId === Number(reference ?? 0);
+type Asked = Pick<OfferedItem, 'code' | 'requestedQty'>;
+
+/** A reference may ask for an item on two lines. What each asked for tells them apart, where it is known. */
+function isOf(line: PurchaseOrderItemEntry, { code, requestedQty }: Asked, reference: Id) {
+  const asked = new Set([line.requestedQty, requestedQty].filter(Boolean));
+  return line.code === code && line.referenceId === Number(reference ?? 0) && asked.size < 2;
+}
 
 /** The order's `nth` line for an item of a reference; without one, for the item alone. */
-export const lineFor = (lines: Lines, code: string, reference?: Id, nth = 0) =>
-  lines.filter((line) => isOf(line, code, reference))[nth];
+export const lineFor = (lines: Lines, item: Asked, reference?: Id, nth = 0) =>
+  lines.filter((line) => isOf(line, item, reference))[nth];
 
 /**
  * New lines take the places of those for the same item of the same reference; the others follow. What
@@ -152,7 +157,7 @@ export const lineFor = (lines: Lines, code: string, reference?: Id, nth = 0) =>
 export function joined(held: Lines, added: Lines): Lines {
   const left = [...added];
   const kept = held.map((line) => {
-    const at = left.findIndex(({ code, referenceId }) => isOf(line, code, referenceId));
+    const at = left.findIndex((one) => isOf(line, one, one.referenceId));
     const [renewed] = at < 0 ? [] : left.splice(at, 1);
     return renewed ? { ...line, ...renewed, rowId: line.rowId } : line;
   });

@@ -54,9 +54,9 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
     { ...about(id), search: { from: 0 } },
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
-    keyOf: ({ code, value }) => code || String(value),
+    keyOf: ({ code, value, requestedQty = '' }) => `${code || value} ${requestedQty}`,
     start(item, before, _, nth) {
-      const held = lineFor(draft.rows().lines, item.code, id, nth);
+      const held = lineFor(draft.rows().lines, item, id, nth);
       return {
         ...NO_INPUTS,
         ...(before ?? (held && inputsOf(held))),
