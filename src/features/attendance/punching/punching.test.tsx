@@ -176,6 +176,19 @@ describe('remote attendance', () => {
     expect(sent(2)).toEqual([]);
   });
 
+  test('is not lost with its photo when the status stays away the second time', async () => {
+    demandEverything();
+    await open('RemoteAttendanceMainIndex');
+    camera.mockImplementationOnce((options) => {
+      sandbox.next({ path: PATH, do: 'dead' });
+      later(60_000);
+      return camera(options);
+    });
+    await punch();
+    await see('Check Out');
+    expect(sent(2)).toHaveLength(1);
+  });
+
   test('its clock goes on', async () => {
     const now = jest.spyOn(clock, 'now').mockReturnValue(new Date('2026-06-15T09:59:59.900'));
     await open('RemoteAttendanceMainIndex');
