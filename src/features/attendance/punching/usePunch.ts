@@ -12,6 +12,7 @@ import { pickPicture } from '@/platform/pickPicture';
 import { subjectOf, type EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { whileIn } from '@/store/whoIsIn';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { attendanceStatus, getAttendanceSetup, type RemoteAttendancePunch } from './operations';
 import type { Moment, Twin, Visit } from './twins';
@@ -55,6 +56,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const isIn = status?.whose === whose && status.isIn;
   const heard = useRef({ whose: '', isIn: false, at: -Infinity });
   function hear(nowIn: boolean) {
+    if (nowIn !== heard.current.isIn) raiseShields(); // the word turns under the finger
     heard.current = { whose, isIn: nowIn, at: clock.now().getTime() };
     setStatus({ whose, isIn: nowIn });
   }
