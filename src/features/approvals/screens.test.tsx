@@ -218,7 +218,7 @@ describe('the list', () => {
     await openWithThree('loan', ['LoanApprovalMainIndex']);
     await press('Search');
     await type('Search text', 'RAHOM');
-    await see('Nothing found for "RAHOM"');
+    await see('No data found');
     await retype('Search text', 'RAHIM');
     expect(screen.getAllByText('Pending')).toHaveLength(1);
     await hold(RAHIM);

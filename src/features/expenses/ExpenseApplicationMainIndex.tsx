@@ -8,6 +8,7 @@ import { useUnitPicker } from '@/patterns/workingUnit/useUnitPicker';
 import { openAddress } from '@/platform/openAddress';
 import { useUser } from '@/session/useUser';
 import { Tabs } from '@/ui/Tabs';
+import { showToast } from '@/ui/toast';
 import { isClaimOf } from './claim';
 import { ClaimCard, type ClaimState } from './ClaimCard';
 import { getExpenseLanding } from './operations';
@@ -25,7 +26,7 @@ export function ExpenseApplicationMainIndex() {
   const open = useOpen();
   const [state, setState] = useState<ClaimState>('Draft');
   useShownWhole((tab) => setState(TABS.find((one) => one === tab) ?? 'Draft'));
-  const { unit, isSettled, picks, bar } = useUnitPicker();
+  const { unit, isSettled, hasToChoose, picks, bar } = useUnitPicker();
 
   const isSupervisor = Boolean(user.isSupNLMORManagement);
   const list = usePagedList(
@@ -36,6 +37,8 @@ export function ExpenseApplicationMainIndex() {
       keep: (claim) => isClaimOf(claim, user.intEmployeeId),
     },
   );
+  // Without one, the form would offer no cost centers.
+  const sayChoose = () => showToast('Please choose a business unit first.', 'warning');
   const screen = state === 'Draft' ? 'CreateEditExpenseApplication' : 'ExpenseDetails';
 
   return (
@@ -56,7 +59,7 @@ export function ExpenseApplicationMainIndex() {
         />
       )}
       empty={{ text: 'No Data Found', from: 'start' }}
-      add={['CreateEditExpenseApplication']}
+      add={hasToChoose ? sayChoose : ['CreateEditExpenseApplication']}
     />
   );
 }

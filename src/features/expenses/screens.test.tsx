@@ -249,6 +249,8 @@ test.each([
 
 test('whose own unit is not granted is told to choose one, and then enters a claim', async () => {
   await open('mitu', ['ExpenseApplicationMainIndex'], null);
+  await go('Add');
+  await see('Please choose a business unit first.');
   await go('Choose', 'Quistral Cement', 'Add', 'Add');
   await pick('Cost Center', 'Kiln');
 });

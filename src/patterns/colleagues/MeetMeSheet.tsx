@@ -30,8 +30,8 @@ const prefilled = (schedule: string): MeetMe => ({
   schedule,
 });
 
-/** On a short phone the button has to stay in view. */
-const SHARE = Math.max(1 / 2.5, 300 / SIZES.height);
+/** On a short phone the button has to stay in view, also below a name of three lines. */
+const SHARE = Math.max(1 / 2.5, 340 / SIZES.height);
 
 export type MeetMeLook = {
   /** What becomes of the button while the request is on its way. */

@@ -26,11 +26,14 @@ test.each<[Empty['from'], string[], string]>([
   expect(retry).toHaveBeenCalledTimes(1);
 });
 
-test.each([
-  [{}, '', 'Create the first!'],
-  [{ isNarrowed: true }, '', 'Nothing found with this filter'],
-  [{}, ' tee ', 'Nothing found for "tee"'],
-])('an empty list with %j, searched for %j, says "%s"', (narrowed, inputText, words) => {
+const shows = <CustomTextNew text="Create the first!" />;
+
+test.each<[string, Empty, string, string]>([
+  ['an empty list', { shows }, '', 'Create the first!'],
+  ['a filtered list', { shows, isNarrowed: true }, '', 'Nothing found with this filter'],
+  ['a searched list', { shows }, ' tee ', 'Nothing found for "tee"'],
+  ['a searched list without words of its own', {}, 'tee', 'No data found'],
+])('%s says what it knows', (_, empty, inputText, words) => {
   const search = { isSearch: true, inputText, setIsSearch: jest.fn(), setInputText: jest.fn() };
   render(
     <NavigationContainer>
@@ -38,7 +41,7 @@ test.each([
         title="Orders"
         list={{ rows: [], busy: false, answered: true, failed: false }}
         card={() => <CustomTextNew text="Tea" />}
-        empty={{ ...narrowed, shows: <CustomTextNew text="Create the first!" /> }}
+        empty={empty}
         search={search}
       />
     </NavigationContainer>,

@@ -16,11 +16,11 @@ import { useShownWhole } from './whole';
 
 export type Empty = {
   text?: string;
-  /** In place of the picture with its text. */
+  /** Says that there are none yet, in place of the text. It gives way while a search or filter may hide some. */
   shows?: ReactElement;
   /** From when a list without rows says so. */
   from?: 'start' | 'first answer' | 'never';
-  /** A filter or a tab may hide rows: nobody is told that there are none, or to create the first. */
+  /** There is such a filter, or a tab. The search is known. */
   isNarrowed?: boolean;
 };
 
@@ -102,9 +102,8 @@ export function RecordList<Row>(props: Props<Row>) {
   const waits = (place: ListWait) => list.busy && [wait].flat().includes(place);
   const hasEnded = list.answered || !list.busy;
   const sought = search?.inputText.trim();
-  const isNarrowed = Boolean(sought) || empty?.isNarrowed === true;
-  const saysEmpty =
-    (empty?.from === 'start' && !isNarrowed) || (empty?.from !== 'never' && hasEnded);
+  const givesWay = Boolean(empty?.shows && (sought || empty.isNarrowed));
+  const saysEmpty = (empty?.from === 'start' && !givesWay) || (empty?.from !== 'never' && hasEnded);
   const searchButton = search && {
     alterIcon: 'search',
     alterIconPress() {
@@ -150,7 +149,7 @@ export function RecordList<Row>(props: Props<Row>) {
         emptyComponent={
           saysEmpty ? (
             <View style={styles.empty}>
-              {isNarrowed ? (
+              {givesWay ? (
                 <NoData text={nothing} />
               ) : (
                 (empty?.shows ?? <NoData text={empty?.text ?? 'No data found'} />)

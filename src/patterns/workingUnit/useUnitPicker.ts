@@ -8,13 +8,13 @@ export const useUnitPicker = () => usePickerOf(useWorkingUnit());
 export function usePickerOf({ units, ...working }: WorkingUnit) {
   const [picks, setPicks] = useState(0);
   // Whose own unit is not granted starts without one, and nothing else would tell that there is a choice.
-  const hasToChoose = working.isSettled && units.length > 0;
+  const hasToChoose = !working.unit && working.isSettled && units.length > 0;
   const bar = {
-    subtitle: working.unit?.label ?? (hasToChoose ? 'Choose' : undefined),
+    subtitle: hasToChoose ? 'Choose' : working.unit?.label,
     isSubtitleClickable: true,
     subTitleData: units,
     retry: working.retry,
     setRerender: () => setPicks((count) => count + 1),
   };
-  return { ...working, picks, bar };
+  return { ...working, hasToChoose, picks, bar };
 }

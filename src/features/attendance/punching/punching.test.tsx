@@ -176,6 +176,31 @@ describe('remote attendance', () => {
     expect(sent(2)).toEqual([]);
   });
 
+  test('is not lost with its photo when the status stays away the second time', async () => {
+    demandEverything();
+    await open('RemoteAttendanceMainIndex');
+    camera.mockImplementationOnce((options) => {
+      sandbox.next({ path: PATH, do: 'dead' });
+      later(60_000);
+      return camera(options);
+    });
+    await punch();
+    await see('Check Out');
+    expect(sent(2)).toHaveLength(1);
+  });
+
+  test('takes no press that was meant for the word before the status came', async () => {
+    sandbox.play('punch', 'rahim');
+    await openApp({ as: 'rahim' });
+    sandbox.next({ path: PATH, do: 'stall', held: true, times: 2 });
+    await act(async () => NavigationService.navigate('RemoteAttendanceMainIndex'));
+    await see('Check In');
+    await waitFor(() => expect(screen.queryByTestId('shield')).toBeNull());
+    sandbox.release();
+    await see('Check Out');
+    expect(screen.getByTestId('shield')).toBeOnTheScreen();
+  });
+
   test('its clock goes on', async () => {
     const now = jest.spyOn(clock, 'now').mockReturnValue(new Date('2026-06-15T09:59:59.900'));
     await open('RemoteAttendanceMainIndex');

@@ -12,6 +12,7 @@ import { pickPicture } from '@/platform/pickPicture';
 import { subjectOf, type EmployeeActingData } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { whileIn } from '@/store/whoIsIn';
+import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import { attendanceStatus, getAttendanceSetup, type RemoteAttendancePunch } from './operations';
 import type { Moment, Twin, Visit } from './twins';
@@ -55,6 +56,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const isIn = status?.whose === whose && status.isIn;
   const heard = useRef({ whose: '', isIn: false, at: -Infinity });
   function hear(nowIn: boolean) {
+    if (nowIn !== heard.current.isIn) raiseShields(); // the word turns under the finger
     heard.current = { whose, isIn: nowIn, at: clock.now().getTime() };
     setStatus({ whose, isIn: nowIn });
   }
@@ -75,14 +77,15 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const lastPunch = useRef({ isInDoubt: false, endedAt: -Infinity });
 
   /** Whether the punch would do what the button said when it was pressed, and not the opposite. */
-  async function isStillMeant() {
+  async function isStillMeant(photoId = 0) {
     const { isInDoubt } = lastPunch.current;
     const age = Math.abs(clock.now().getTime() - heard.current.at);
     if (isInDoubt || heard.current.whose !== whose || age > STAYS_TRUE) {
       const { is, text } = judge(await attendanceStatus(twin.query(momentNow())));
       if (is !== 'done') {
         // A server that answers, but not with the status, must not keep anybody from punching.
-        if (is !== 'none' && !isInDoubt) return true;
+        // Nor does one lost answer cost the photo: before it, the status was known.
+        if ((is !== 'none' || photoId !== 0) && !isInDoubt) return true;
         warn(isInDoubt ? UNCONFIRMED : NO_LINE);
         return false;
       }
@@ -121,7 +124,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     }
     const photoId = pressed.setup?.isRealTimeImageNeed ? await livePhoto() : 0;
     if (photoId === undefined) return undefined;
-    if (photoId !== 0 && !(await isStillMeant())) return undefined; // posing takes a while
+    if (photoId !== 0 && !(await isStillMeant(photoId))) return undefined; // posing takes a while
     const address = pressed.address || here.now().address;
     return twin.punch({ ...pressed, address }, photoId, visit);
   }
