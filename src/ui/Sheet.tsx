@@ -97,9 +97,10 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.offDay,
   },
   title: {
-    padding: 12,
+    paddingTop: 12,
     paddingLeft: 20,
     paddingRight: 56,
+    marginBottom: 12, // as padding it would show the line that is cut off, in a browser
     color: COLORS.textNewBold,
     fontSize: 18,
     lineHeight: 24,

@@ -70,6 +70,15 @@ test('a refused text stays, and is told why; no slow or failed load holds up wha
   expect([isShown('First'), isShown('Hello')]).toEqual([true, false]);
 });
 
+test('a discussion that could not be loaded does not look empty', async () => {
+  sandbox.play('say in meeting', 'nadia', meetingId, 'First');
+  sandbox.next({ path: 'GetMeetingDiscussion', do: 'dead' });
+  await open('rahim');
+  await see('The discussion could not be loaded.');
+  await tap('Try again');
+  expect([isShown('First'), isShown(/could not be loaded/)]).toEqual([true, false]);
+});
+
 test('a message outlasts a look at another tab, and does not go out again from there', async () => {
   await open('rahim');
   await type('Write something', 'Hello');

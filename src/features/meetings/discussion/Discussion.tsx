@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { judge } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { putOutOfReach } from '@/patterns/loading/outOfReach';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
@@ -47,13 +48,14 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
 
   const recording = useObserved(keptTake);
   const sent = useWatch({ control: message.control, name: 'sent' });
-  const { rows, reload: getMeeting } = useList(() => getMeetingDiscussion(meetingId), {
+  const list = useList(() => getMeetingDiscussion(meetingId), {
     again: [meetingId],
     // What is sent can arrive after a look elsewhere, and has to show all the same.
     refresh: [sent, recording === undefined],
     enabled: meetingId !== undefined,
     bad: 'keep',
   });
+  const { rows, reload: getMeeting } = list;
   const newestFirst = useMemo(() => [...rows].reverse(), [rows]);
 
   // Only what the user adds brings the list back to its end.
@@ -107,6 +109,7 @@ export function Discussion({ meetingDetails, meeting, message }: Props) {
           <Icon name="arrow-forward" size={20} color={COLORS.statusBar} />
         </Box>
       )}
+      <LoadFailed of={list} asLine text="The discussion could not be loaded." />
       <CustomFlatList
         inverted
         data={newestFirst}

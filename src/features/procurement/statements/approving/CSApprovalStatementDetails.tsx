@@ -15,11 +15,12 @@ import { getCSSeparateLandingData } from '../operations';
 import { BidderRow } from '../parts/BidderRow';
 import { ItemTitle } from '../parts/ItemSummary';
 import { ordinalOf } from '../parts/PlaceCard';
-import { PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
+import { currencyRow, PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
 import type { PlacedItem, PlaceHolder } from '../records';
 
-const ROWS: GridRow[] = [
+const rowsOf = (holders: readonly PlaceHolder[]): GridRow[] => [
   { title: 'Index Chat', cell: (_, at) => <PlaceName isFirst={at === 0} /> },
+  ...currencyRow(holders),
   { title: 'Supplier Rate', cell: (bid) => orText(bid.supplierRate) },
   { title: 'Negotiate Rate', cell: (bid) => orText(bid.negotiationRate) },
   { title: 'Quantity', cell: (bid) => orText(bid.rfqquantity) },
@@ -31,6 +32,8 @@ export function CSApprovalStatementDetails({ route }: ScreenProps<{ rfqId: numbe
   const { rfqId } = route.params;
   const { record, ...load } = useRecord(() => getCSSeparateLandingData(rfqId), about(rfqId));
   const { line, show, sheet } = useLineSheet<PlacedItem>();
+  const holders = inPlaces<PlaceHolder>(record?.supplierPlaceNoList);
+  const rows = rowsOf(holders);
   return (
     <RecordList
       title="Statement Details"
@@ -48,7 +51,7 @@ export function CSApprovalStatementDetails({ route }: ScreenProps<{ rfqId: numbe
               lineHight={20}
             />
           </View>
-          {inPlaces<PlaceHolder>(record?.supplierPlaceNoList).map((holder, at) => (
+          {holders.map((holder, at) => (
             <Holder key={at} holder={holder} isFirst={at === 0} />
           ))}
         </>
@@ -56,7 +59,7 @@ export function CSApprovalStatementDetails({ route }: ScreenProps<{ rfqId: numbe
       card={(item) => (
         <Card role="group" aria-label={orText(item.itemName)} style={styles.item}>
           <ItemTitle text={orText(item.itemName)} onPress={() => show(item)} />
-          <PlaceGrid columns={bidsOf(item)} rows={ROWS} />
+          <PlaceGrid columns={bidsOf(item)} rows={rows} />
         </Card>
       )}
     >

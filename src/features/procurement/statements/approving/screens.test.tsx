@@ -119,6 +119,15 @@ describe('by supplier', () => {
     expect(['Item name', 'Fans'].map(isShown)).toEqual([true, true]);
   });
 
+  test('the statement says in which money each place has bid, where they differ', async () => {
+    answer('GetCSInfoDetails', {
+      supplierPlaceNoList: [{ currencyCode: 'BDT' }, { currencyCode: 'USD' }],
+      itemList: [{ firstAndSecondPlaceList: [{ supplierRate: 420 }, { supplierRate: 4 }] }],
+    });
+    await openAs('nadia', 'CSApprovalStatementDetails', { rfqId: 5 });
+    expect(['Currency', 'BDT', 'USD'].map(isShown)).toEqual([true, true, true]);
+  });
+
   test("a bid's totals hold the VAT that there is, and its PDF opens in the viewer", async () => {
     answer('GetSupplierLastBidDetails', {
       attachmentList: [{ id: 9 }, { id: 4, attachmentId: '7_offerPDF' }],

@@ -59,7 +59,7 @@ export function SelectedSupplier(props: SelectedProps) {
         as="label"
         text={`Taken ${priced(supplier.takenQuantity, entry.supplierRate, words)}`}
       />
-      {isForeignName(organizationName) && <Port supplier={supplier} />}
+      {isForeignName(organizationName) && <Port supplier={supplier} currency={words.currency} />}
       <View style={styles.inputs}>
         {input(
           'approvedQuantity',
@@ -112,12 +112,12 @@ const Who = ({ supplier, colour }: Pick<Props, 'supplier'> & { colour: string })
   </>
 );
 
-function Port({ supplier }: Pick<Props, 'supplier'>) {
+function Port({ supplier, currency }: Pick<Props, 'supplier'> & { currency: string }) {
   const port = firstPort(supplier);
   const [freight, remarks] = [orText(port?.freightCharge), orText(port?.portRemarks)];
   return (
     <View style={styles.port}>
-      <CardLine as="small" text={freight && `FreightCharge: ${freight}`} />
+      <CardLine as="small" text={freight && `FreightCharge: ${currency} ${freight}`} />
       <CardLine as="small" text={`Port: ${orText(port?.portName)}`} />
       <CardLine as="small" text={remarks && `Remarks: ${remarks}`} />
     </View>

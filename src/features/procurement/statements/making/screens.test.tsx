@@ -367,6 +367,10 @@ describe('a statement by item', () => {
     ]);
     await tap('Back'); // a look is nothing to lose
     expect(onView()).toBe('ItemWiseCSCreate');
+    sandbox.next({ path: 'GetItemWiseStatementDetails', do: 'fail' });
+    await openItem();
+    await tap('Add'); // without the bids there is nothing to put in its place
+    await see('Total Amount 960.75');
 
     await tap('Save Statement');
     await see(/^Are you sure to Create This CS\? Nobody gets 1 of 2 items: Roller Bearing 22212$/);

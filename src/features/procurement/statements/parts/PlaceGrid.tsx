@@ -7,8 +7,9 @@ import { FigureInput } from '@/ui/fields/FigureInput';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import type { PortRate } from '../../common/bids/records';
+import { currencyOf, sharedCurrency } from '../../common/currency';
 import { portsOf } from '../lists';
-import type { PlaceBid } from '../records';
+import type { PlaceBid, PlaceHolder } from '../records';
 import { ordinalOf } from './PlaceCard';
 
 type Content = string | ReactElement;
@@ -67,6 +68,13 @@ export const PlaceName = ({ isFirst, onPress }: { isFirst: boolean; onPress?: ()
     <Text style={[styles.value, styles.nameText]}>{ordinalOf(isFirst)} Place</Text>
   </Box>
 );
+
+/** The places' currencies, where they differ: on a narrow phone the figures have no room for a code. */
+export function currencyRow(holders: readonly (PlaceHolder | undefined)[]): GridRow<unknown>[] {
+  const isShared = sharedCurrency(holders.filter(Boolean)) !== undefined;
+  const cell = (_: unknown, at: number) => (holders[at] ? currencyOf(holders[at]) : '');
+  return isShared ? [] : [{ title: 'Currency', cell }];
+}
 
 type PortsProps = { bid: PlaceBid; lines: (port: PortRate) => ReactElement };
 

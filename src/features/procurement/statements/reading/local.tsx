@@ -9,7 +9,7 @@ import { localBiddingInfo } from '../parts/biddingInfo';
 import { GridCard } from '../parts/GridCard';
 import { ItemSummary, NothingTaken, TakenLine } from '../parts/ItemSummary';
 import { PlaceTotals } from '../parts/PlaceCard';
-import { PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
+import { currencyRow, PlaceGrid, PlaceName, type GridRow } from '../parts/PlaceGrid';
 import { localTerms } from '../parts/terms';
 import type { CsLanding, CsType, PlaceBid, PlacedItem, SplitItem } from '../records';
 import { Holders, Notes, SummaryRow } from './blocks';
@@ -97,6 +97,7 @@ function useLocalParts(statement: Statement, extent: Extent) {
           return <PlaceName isFirst={at === 0} onPress={to && (() => open(to))} />;
         },
       },
+      ...currencyRow(holders),
       ...RATE_ROWS,
       ...(isFull ? VAT_ROWS : []),
     ];

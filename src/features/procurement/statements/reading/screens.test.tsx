@@ -149,6 +149,13 @@ describe('what a hub shows', () => {
     expect(queries('GetCSInfoDetails')).toHaveLength(1);
   });
 
+  test('places that have bid in different money each name theirs above the figures', async () => {
+    const [first, second] = TWO_PLACES.supplierPlaceNoList!;
+    const supplierPlaceNoList = [first!, { ...second, currencyCode: 'USD' }];
+    await openWith(LOCAL, SUPPLIER_WISE, { ...TWO_PLACES, supplierPlaceNoList });
+    expect(grid().Currency).toEqual(['BDT', 'USD']);
+  });
+
   test('during an order the grid has no VAT, and the places no totals', async () => {
     await openWith(FOR_ORDER, SUPPLIER_WISE, TWO_PLACES);
     expect(grid()).toEqual({

@@ -7,7 +7,7 @@ import { createSupplierWisecCS } from '../../operations';
 import { localBiddingInfo } from '../../parts/biddingInfo';
 import { GridCard } from '../../parts/GridCard';
 import { PlaceTotals } from '../../parts/PlaceCard';
-import { GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
+import { currencyRow, GridInput, PlaceGrid, PlaceName } from '../../parts/PlaceGrid';
 import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
@@ -138,6 +138,7 @@ function Grid({ line, holders, control, onBid }: GridProps) {
           title: 'Bidding Info',
           cell: (_, at) => <PlaceName isFirst={at === 0} onPress={() => onBid(at)} />,
         },
+        ...currencyRow(holders),
         { title: 'Supplier Rate', cell: ({ own }, at) => input('rate', 'Enter Rate', own, at) },
         { title: 'Amount', cell: ({ amount }) => amount },
         { title: 'Vat %', cell: ({ own }, at) => input('vat', 'Enter Vat %', own, at) },
