@@ -5,7 +5,7 @@ import { nameAndId } from '@/ui/format/fallbacks';
 /** Of a screen that a manager can open for one employee. Without it, it serves the user. */
 export type ForEmployee = { employeeData?: EmployeeActingData } | undefined;
 
-/** Stands where one presses on a colleague's page, which else looks like one's own; there it is empty. */
+/** Names the colleague on whose page one presses. On one's own, which looks the same, it is empty. */
 export function forWhom(employeeData: EmployeeActingData | undefined, user: UserInfo) {
   const { employeeId, name } = subjectOf(employeeData, user);
   if (employeeId === user.intEmployeeId) return '';

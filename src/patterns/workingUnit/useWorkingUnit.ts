@@ -6,7 +6,7 @@ import { operation } from '@/network/operation';
 import { useUser } from '@/session/useUser';
 import { chooseUnit, clearUnit, useChosenUnit, type Unit } from '@/session/workingUnit';
 import { useOptions } from '../forms/useOptions';
-import { useList, type List } from '../loading/useLoad';
+import { useList, type List, type LoadOptions } from '../loading/useLoad';
 
 type OrganizationUnitPermission = {
   organizationUnitReffId?: number | null;
@@ -50,9 +50,9 @@ export type WorkingUnit = {
  *
  * Home starts over with the own unit at each visit: `useClearedUnit(); useWorkingUnit();`.
  */
-export function useWorkingUnit(): WorkingUnit {
+export function useWorkingUnit(options?: LoadOptions): WorkingUnit {
   const { intErpUserId, intBusinessUnitId } = useUser();
-  const list = useList(() => getUnits(intErpUserId), { bad: 'keep' });
+  const list = useList(() => getUnits(intErpUserId), { bad: 'keep', ...options });
   return useUnitAmong(
     list,
     list.rows.find(({ value }) => value === intBusinessUnitId),

@@ -12,12 +12,11 @@ import { DARKER_GREEN } from '@/ui/appBar/BarFrame';
 import { BarredLine } from '@/ui/BarredLine';
 import { Choice } from '@/ui/Choice';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { coordinatesOf, pointOf } from '@/ui/places/points';
 import { COLORS } from '@/ui/theme';
-import { forWhom } from '../params';
+import { WhomLine } from '../WhomLine';
 import { locationRegistrationOf, newOfficeOf } from './bodies';
 import { addLocation, addMasterLocation } from './operations';
 
@@ -76,9 +75,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       isHeld={registering.busy}
     >
       <View style={styles.panel}>
-        {!isAdminLocation && (
-          <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
-        )}
+        {!isAdminLocation && <WhomLine employeeData={employeeData} style={styles.whom} />}
         <CustomInputNew {...field} name="location" label="Location Name" />
         <CustomInputNew {...field} name="locationLog" label="Location Log" />
         {pointOf(fix) && <BarredLine parts={coordinatesOf(fix)} colour={COLORS.white} />}
@@ -103,7 +100,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
 const styles = StyleSheet.create({
   button: { marginRight: 10, paddingVertical: 7 },
   panel: { gap: 12, padding: 16, backgroundColor: DARKER_GREEN },
-  whom: { color: COLORS.white, fontSize: 15, lineHeight: 22, fontWeight: '600' },
+  whom: { color: COLORS.white },
   label: { color: COLORS.lightPrimary },
   value: { paddingHorizontal: 0, backgroundColor: COLORS.transparent, color: COLORS.white },
   home: { marginVertical: -8 },

@@ -7,8 +7,6 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { about } from '@/patterns/loading/useLoad';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
-import { useUser } from '@/session/useUser';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -17,7 +15,8 @@ import { IconButton } from '@/ui/IconButton';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { forWhom, type ForEmployee } from '../params';
+import type { ForEmployee } from '../params';
+import { WhomLine } from '../WhomLine';
 import { getVisitingCompanies } from './operations';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
@@ -36,7 +35,6 @@ const TYPE_IT: DropDownOption = { label: 'Enter Company Name...', value: 'type' 
 
 export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const { employeeData } = route.params;
-  const user = useUser();
   const here = useWhereabouts({ by: 'fix' });
   const day = usePunch(market, employeeData, here);
   const form = useForm({ defaultValues: EMPTY });
@@ -69,7 +67,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const head = (
     <View>
       <View style={styles.form}>
-        <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
+        <WhomLine employeeData={employeeData} />
         <Company form={form} employeeId={day.who.employeeId} />
         <CustomInputNew
           control={control}
@@ -140,6 +138,5 @@ function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId
 const styles = StyleSheet.create({
   button: { marginRight: 10, paddingVertical: 7 },
   form: { gap: 14, padding: 16 },
-  whom: { color: COLORS.textNewBold, fontSize: 15, lineHeight: 22, fontWeight: '600' },
   map: { height: 220, marginBottom: 4 },
 });

@@ -5,11 +5,10 @@ import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { openAddress } from '@/platform/openAddress';
 import { checkStoreVersion } from '@/platform/storeVersion';
-import { useUser } from '@/session/useUser';
-import { CustomTextNew } from '@/ui/CustomTextNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
-import { COLORS, SHADOWS, SIZES } from '@/ui/theme';
-import { forWhom, type ForEmployee } from '../params';
+import { SHADOWS, SIZES } from '@/ui/theme';
+import type { ForEmployee } from '../params';
+import { WhomLine } from '../WhomLine';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
 import { remote } from './twins';
@@ -21,7 +20,6 @@ function offerUpdate() {
 
 export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
   const { employeeData } = route.params;
-  const user = useUser();
   const here = useWhereabouts({ by: 'watch' });
   const day = usePunch(remote, employeeData, here);
   useFocusEffect(offerUpdate);
@@ -37,7 +35,7 @@ export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
         btnstyle={styles.button}
         btnTextStyle={styles.word}
       />
-      <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
+      <WhomLine employeeData={employeeData} style={styles.whom} />
     </View>
   );
 
@@ -67,13 +65,5 @@ const styles = StyleSheet.create({
     ...SHADOWS.floating,
   },
   word: { fontSize: 18, fontWeight: '600' },
-  whom: {
-    paddingHorizontal: 16,
-    paddingBottom: 8,
-    color: COLORS.textNewBold,
-    fontSize: 15,
-    lineHeight: 22,
-    fontWeight: '600',
-    textAlign: 'center',
-  },
+  whom: { paddingHorizontal: 16, paddingBottom: 8, textAlign: 'center' },
 });

@@ -31,7 +31,7 @@ export function ExpenseApprovalMainIndex() {
       ? { again: [picks], pageSize: Infinity } // the engine answers all at once, whatever the unit
       : {
           again: [unit?.value, picks],
-          // Asked earlier, it would show other units' claims, which were gone after the first approval.
+          // Asked before that, it would show the claims of all units until the next reload.
           enabled: isSettled,
           keep: (claim) => !isClaimOf(claim, user.intEmployeeId),
         },

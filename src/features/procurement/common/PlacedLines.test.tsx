@@ -32,7 +32,7 @@ const cases: Record<string, () => Case> = {
     return [at, refer, ['RFQ Qty'], 'Add', /^Please Provide a valid RFQ Quantity/];
   },
   receipt() {
-    sandbox.play('approve document', sandbox.play('raise order', 'imran'));
+    sandbox.play('approve document', sandbox.play('raise order', 'imran', {}, approved()));
     const [plant, warehouse] = [71, 81].map((value) => ({ value, label: 'North' }));
     const at: To = ['GRNAddItemWithRef', { plant: plant!, warehouse: warehouse! }];
     return [at, () => pick('Reference', /0001/), ['GRN Qty'], 'Add', /^Please Select/];

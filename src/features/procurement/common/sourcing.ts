@@ -1,4 +1,5 @@
-import { DOLLAR, TAKA } from './lookUps';
+import { DOLLAR, TAKA, type CurrencyOption } from './lookUps';
+import type { SiteValues } from './siteFields';
 
 /** Where a purchase is made. */
 export type Sourcing = { isLocal: boolean; icon: string; word: string };
@@ -31,3 +32,9 @@ export function presetCurrency(organisation: unknown) {
   if (organisation === LOCAL_PROCUREMENT.value) return TAKA;
   return organisation === FOREIGN_PROCUREMENT.value ? DOLLAR : undefined;
 }
+
+type Priced = Pick<SiteValues, 'purchaseOrg'> & { currency?: CurrencyOption | null };
+
+/** The currency in which a document goes out: the chosen one, or else that of its organisation. */
+export const chosenCurrency = ({ currency, purchaseOrg }: Priced): CurrencyOption =>
+  currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { inDoubt } from '@/patterns/leaving/unfinished';
 
 /**
- * For what a form asks before it makes a new document. After a lost answer that may be there already, also
- * once a further try has been refused: then the question says so, and a form that has none asks one.
+ * Words what a form asks before it makes a new document. Once an answer was lost, the document may be there
+ * already, whatever a later try was told. Then the question says so, and a form that has none asks one.
  */
 export function useOnceMore() {
   const { key } = useRoute();

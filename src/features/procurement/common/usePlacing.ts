@@ -8,11 +8,10 @@ type Rules<Line, Typed> = {
   /** A line is not placed singly beside another with its key. */
   keyOf: (line: Line) => string;
   /**
-   * What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing.
-   * `isAlone` tells a line that was picked from one of all lines that were placed together. Of those,
-   * `nth` others with the same key stand above it.
+   * What a line's inputs hold when it is placed. `before` was typed for it in an earlier placing. Of the
+   * lines that are placed together with it, `nth` others with the same key stand above it.
    */
-  start: (line: Line, before: Typed | undefined, isAlone: boolean, nth: number) => Typed;
+  start: (line: Line, before: Typed | undefined, nth: number) => Typed;
   /** Keeps what was typed, by key. By default it is forgotten with the reference. */
   known?: Map<string, Typed>;
 };
@@ -35,8 +34,8 @@ export type Placing<Line, Typed> = {
   remove: (id: number) => void;
   /** For another reference. */
   clear: () => void;
-  /** Brings the first line into view that is not whole yet, if there is one. */
-  seek: (isWhole: (typed: Typed) => boolean) => void;
+  /** What these lines lack, in the words of `lackIn`. The first line that lacks it comes into view. */
+  check: (lackIn: (lines: readonly Typed[]) => string | undefined) => string | undefined;
   /** For the list in which the lines stand. */
   sought?: Sought;
 };
@@ -55,7 +54,7 @@ export function usePlacing<Line, Typed extends object>(
     if (rules.known) return false;
     return areMany(
       placed.flatMap(({ line, typed }) => {
-        const first = start(line, undefined, true, 0);
+        const first = start(line, undefined, 0);
         const names = Object.keys(typed) as (keyof Typed)[];
         return names.map((name) => [typed[name], first[name]] as const);
       }),
@@ -64,9 +63,9 @@ export function usePlacing<Line, Typed extends object>(
 
   const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
 
-  function remembered(line: Line, isAlone: boolean) {
+  function remembered(line: Line) {
     const known = rules.known ?? own.current;
-    const typed = start(line, known.get(keyOf(line)), isAlone, 0);
+    const typed = start(line, known.get(keyOf(line)), 0);
     known.set(keyOf(line), typed);
     return placing(line, typed);
   }
@@ -86,7 +85,7 @@ export function usePlacing<Line, Typed extends object>(
     placed,
     place(line) {
       const isNew = !placed.some((one) => keyOf(one.line) === keyOf(line));
-      if (isNew) setPlaced([...placed, remembered(line, true)]);
+      if (isNew) setPlaced([...placed, remembered(line)]);
       return isNew;
     },
     placeAll(lines) {
@@ -95,9 +94,9 @@ export function usePlacing<Line, Typed extends object>(
         // A reference may list a key twice: the later line must not write into the earlier one's inputs.
         const isTwin = keys.has(keyOf(line));
         keys.add(keyOf(line));
-        if (!isTwin) return remembered(line, false);
+        if (!isTwin) return remembered(line);
         const nth = lines.filter((one) => keyOf(one) === keyOf(line)).indexOf(line);
-        return placing(line, start(line, undefined, false, nth));
+        return placing(line, start(line, undefined, nth));
       });
       setPlaced([...placed, ...added]);
     },
@@ -107,9 +106,11 @@ export function usePlacing<Line, Typed extends object>(
       own.current.clear();
       setPlaced([]);
     },
-    seek(isWhole) {
-      const row = placed.findIndex(({ typed }) => !isWhole(typed));
+    check(lackIn) {
+      const lack = lackIn(placed.map(({ typed }) => typed));
+      const row = lack ? placed.findIndex(({ typed }) => lackIn([typed]) === lack) : -1;
       if (row >= 0) setSought({ row });
+      return lack;
     },
     sought,
   };

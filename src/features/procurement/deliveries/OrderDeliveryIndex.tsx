@@ -7,6 +7,7 @@ import { dateOr, orText } from '@/ui/format/fallbacks';
 import { anyCaseTrimmed, lookUp } from '@/ui/looks/lookUp';
 import { COLORS } from '@/ui/theme';
 import { Chips } from '../common/Chips';
+import { currencyOf } from '../common/currency';
 import { getOrderDeliveryLanding } from './operations';
 import type { DeliverableOrder } from './records';
 
@@ -48,7 +49,7 @@ function OrderCard({ order }: { order: DeliverableOrder }) {
       />
       <CardLine text={`Total Item ${orText(order.totalItems)}`} />
       <CardLine text={`Net Amount ${amount}`} />
-      <CardLine text={`Bill Amount ${orText(order.currencyCode, 'BDT')} ${amount}`} />
+      <CardLine text={`Bill Amount ${currencyOf(order)} ${amount}`} />
       <Chips
         of={[
           `Order Qty ${orText(order.totalOrderQuantity)}`,

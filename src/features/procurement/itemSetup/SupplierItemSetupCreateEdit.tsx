@@ -15,6 +15,13 @@ import { supplierConfigs, type TypedOffer } from './configs';
 import { getSupplyItems, saveSupplierConfigs } from './operations';
 import type { SupplyItem } from './records';
 
+/** Why these offers cannot be saved yet. */
+function lackIn(offers: readonly TypedOffer[]) {
+  const figures = offers.flatMap(({ rate, quantity }) => [rate, quantity]);
+  const isWhole = offers.length > 0 && figures.every((text) => amountOf(text) > 0);
+  return mistyped(figures) ?? (isWhole ? undefined : 'Please add item rate and quantity!');
+}
+
 /** A supplier offers items, each at a rate and up to a quantity. */
 export function SupplierItemSetupCreateEdit() {
   const user = useUser();
@@ -33,13 +40,9 @@ export function SupplierItemSetupCreateEdit() {
   });
 
   function saveHandler() {
-    const isWhole = ({ rate, quantity }: TypedOffer) =>
-      amountOf(rate) > 0 && amountOf(quantity) > 0;
-    placing.seek(isWhole);
-    const odd = mistyped(placing.placed.flatMap(({ typed }) => [typed.rate, typed.quantity]));
-    if (!odd && placing.placed.length > 0 && placing.placed.every(({ typed }) => isWhole(typed)))
-      save.run();
-    else showToast(odd ?? 'Please add item rate and quantity!', 'warning');
+    const lack = placing.check(lackIn);
+    if (lack) showToast(lack, 'warning');
+    else save.run();
   }
 
   return (

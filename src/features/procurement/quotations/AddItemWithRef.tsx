@@ -23,6 +23,13 @@ import { upToRequested } from './rules';
 
 type Typed = { quantity: string; description: string };
 
+/** Why these lines cannot be asked for yet. */
+function lackIn(lines: readonly Typed[]) {
+  const quantities = lines.map(({ quantity }) => quantity);
+  const isWhole = quantities.every(isQuantity);
+  return mistyped(quantities) ?? (isWhole ? undefined : 'Please Provide a valid RFQ Quantity');
+}
+
 export const AddItemWithRef = furtherScreen('Add Item', Picker);
 
 function Picker({ title, draft }: FurtherProps) {
@@ -65,11 +72,8 @@ function Picker({ title, draft }: FurtherProps) {
   const addBtnHandler = useFinish(() => {
     const purchaseRequestId = Number(requestId);
     const held = draft.rows().withRefSelectedItem;
-    const odd = mistyped(placing.placed.map(({ typed }) => typed.quantity));
-    placing.seek(({ quantity }) => (odd ? mistyped([quantity]) !== odd : isQuantity(quantity)));
-    if (odd) return odd;
-    if (!placing.placed.every(({ typed }) => isQuantity(typed.quantity)))
-      return 'Please Provide a valid RFQ Quantity';
+    const lack = placing.check(lackIn);
+    if (lack) return lack;
     if (held.some((line) => Number(line.purchaseRequestId) === purchaseRequestId))
       return 'This PR Reference already added!';
     const added = placing.placed.map(({ line, typed }) => ({

@@ -3,9 +3,8 @@ import { _todayDate, _todayDateTime } from '@/ui/format/dates';
 import { amountOf, sumOf } from '@/ui/format/fallbacks';
 import type { Buyer } from '../common/buyer';
 import type { RequestForQuotation } from '../common/rfq';
-import { TAKA } from '../common/lookUps';
 import { siteBodyOf } from '../common/siteFields';
-import { presetCurrency } from '../common/sourcing';
+import { chosenCurrency } from '../common/sourcing';
 import { INCLUDED } from './choices';
 import { isStored, linesOf, type RfqFormLine, type RfqFormSupplier } from './draft';
 import type { RfqRows, RfqValues } from './draft';
@@ -21,7 +20,7 @@ export function rfqBody(
   stored?: RequestForQuotation,
 ) {
   const { purchaseOrg, transportCostProvider } = values;
-  const currency = values.currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
+  const currency = chosenCurrency(values);
   const rowList = linesOf(rows).map((line) => rowOf(line, rows.isWithReference, sender));
   return {
     requestForQuotationId: stored?.requestForQuotationId ?? 0,

@@ -34,6 +34,8 @@ export const PENDING = {
 /** A whole screen: the documents of one kind that wait for the user, in the plant that is picked. */
 export function PendingByPlant({ title, type, placeholder, lines, opens }: PendingKind) {
   const { businessUnitId, erpUserId } = useBuyer();
+  // The menu in front of this chooses one, but may not have come to it yet.
+  useWorkingUnit({ enabled: firstId(businessUnitId) === undefined });
   const open = useOpen();
   const { control, getValues, setValue } = useForm<{ plant?: DropDownOption }>();
   // Counted, so that picking the same plant again asks again.
@@ -86,16 +88,8 @@ export function PendingByPlant({ title, type, placeholder, lines, opens }: Pendi
       )}
       wait="over"
       empty={{ from: 'never' }}
-    >
-      {firstId(businessUnitId) === undefined && <OwnUnit />}
-    </RecordList>
+    />
   );
-}
-
-/** For a press that was quicker than the list of units: the menu in front of this could choose none. */
-function OwnUnit() {
-  useWorkingUnit();
-  return null;
 }
 
 const styles = StyleSheet.create({ plant: { paddingHorizontal: 16, paddingTop: 12 } });

@@ -15,7 +15,7 @@ import { useBuyer } from '../../common/buyer';
 import { getSupplierListDDL, type SupplierOption } from '../../common/lookUps';
 import { getIncotermListDDL } from '../../common/rfq';
 import { usePlantField, usePurchaseOrgField, useWarehouseField } from '../../common/siteFields';
-import { isForeignName } from '../../common/sourcing';
+import { chosenCurrency, isForeignName } from '../../common/sourcing';
 import { useCompletion } from '../../common/useCompletion';
 import {
   getGLTypeDDL,
@@ -24,7 +24,7 @@ import {
 } from '../operations';
 import type { OrderDraft, OrderValues } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
-import { addingBy, currencyOf } from './rules';
+import { addingBy } from './rules';
 
 const choice = { as: 'choice', required: true } as const;
 const days = {
@@ -122,7 +122,7 @@ export function HeadCard({ draft, isEdit }: Props) {
               sets: () => ({
                 currency:
                   draft.rows().lines.length > 0
-                    ? { ...currencyOf(form.getValues()), isKept: true as const }
+                    ? { ...chosenCurrency(form.getValues()), isKept: true as const }
                     : null,
               }),
             },

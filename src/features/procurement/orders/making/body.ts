@@ -4,11 +4,11 @@ import { _todayDate, dateFormater, datetimeToDate } from '@/ui/format/dates';
 import { amountOf, tidy } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
 import type { PurchaseOrderDetails } from '../../common/order';
-import { isForeignName } from '../../common/sourcing';
+import { chosenCurrency, isForeignName } from '../../common/sourcing';
 import { amountsOf } from './amounts';
 import type { OrderRows, OrderValues } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
-import { currencyOf, hasShare } from './rules';
+import { hasShare } from './rules';
 
 /** What is posted for a new order, and for a change of the `stored` one, whose files stay as they are. */
 export function orderBody(
@@ -48,7 +48,7 @@ function purchaseOrderHeader(values: OrderValues, buyer: Buyer, stored?: Purchas
     purchaseOrderTypeId: values.orderType?.value ?? 0,
     // Left out of a foreign order that names none.
     incotermsId: isForeignName(trimmed(purchaseOrg?.label)) ? values.incoterm?.value : 0,
-    currencyId: currencyOf(values).value,
+    currencyId: chosenCurrency(values).value,
     supplierReference: values.supplierRef ?? '',
     returnDate: today,
     referenceDate: datetimeToDate(values.refDate),

@@ -2,6 +2,7 @@ import type { Id } from '@/network/answers';
 import type { Restored } from '@/patterns/forms/restored';
 import type { DropDownOption } from '@/ui/fields/options';
 import { orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { currencyOf } from '../../common/currency';
 import type { ItemClass } from '../../common/ItemFacts';
 import { givenVatOf, type CostObjects, type PurchaseOrderLine } from '../../common/order';
 import type {
@@ -120,7 +121,7 @@ export function storedEntry(
     referenceQty: row.referenceQty,
     itemQty: plain(row.orderQty),
     itemBasePrice: plain(row.basePrice),
-    vatDDL: givenVat > 0 ? vatIn(orText(currencyCode, 'BDT')) : VAT_PERCENT,
+    vatDDL: givenVat > 0 ? vatIn(currencyOf({ currencyCode })) : VAT_PERCENT,
     vat: plain(givenVat > 0 ? givenVat : row.vatPercentage),
     description: orText(row.purchaseDescription),
     controllingUnitId: row.controllingUnitId,

@@ -2,8 +2,7 @@ import { trimmed } from '@/network/answers';
 import { mistyped } from '@/ui/fields/figures';
 import { dateOr, orText } from '@/ui/format/fallbacks';
 import type { Buyer } from '../../common/buyer';
-import { TAKA, type CurrencyOption } from '../../common/lookUps';
-import { presetCurrency } from '../../common/sourcing';
+import { chosenCurrency } from '../../common/sourcing';
 import type { OrderScope } from '../operations';
 import { ORDER_TYPE } from '../records';
 import type { OrderValues, TermValues } from './draft';
@@ -42,10 +41,6 @@ export const mistypedTerm = (terms: TermValues) =>
     terms.otherCharge,
   ]);
 
-/** In which an order goes out. */
-export const currencyOf = ({ currency, purchaseOrg }: OrderValues): CurrencyOption =>
-  currency ?? presetCurrency(purchaseOrg?.value) ?? TAKA;
-
 /** The payment terms of which a share is paid in cash or in advance. */
 const WITH_SHARE = [1, 3];
 
@@ -54,7 +49,7 @@ export const hasShare = ({ paymentTerms }: TermValues) =>
 
 /** What stands beside the amounts that are typed, so that nobody orders for as many dollars as taka. */
 export function currencyCodeOf(values: OrderValues) {
-  const { code, label } = currencyOf(values);
+  const { code, label } = chosenCurrency(values);
   return orText(code, label);
 }
 

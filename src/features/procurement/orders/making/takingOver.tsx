@@ -55,7 +55,7 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
     keyOf: ({ code, value, requestedQty = '' }) => `${code || value} ${requestedQty}`,
-    start(item, before, _, nth) {
+    start(item, before, nth) {
       const held = lineFor(draft.rows().lines, item, id, nth);
       return {
         ...NO_INPUTS,
@@ -122,9 +122,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   const isBooked = useIsBooked(draft);
 
   const finish = useFinish(() => {
-    const lack = lackIn(placing.placed.map(({ typed }) => typed));
-    if (lack) placing.seek((typed) => lackIn([typed]) !== lack);
-    const refusal = lack ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
+    const refusal =
+      placing.check(lackIn) ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
     const { form } = draft;
     const costs = costsOf(form.getValues(), enteredIn(form.control));

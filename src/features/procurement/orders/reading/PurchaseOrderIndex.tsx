@@ -3,6 +3,7 @@ import { RecordList } from '@/patterns/lists/RecordList';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { useUser } from '@/session/useUser';
+import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { useFilterControls } from '../../common/FilterControls';
 import { NoneYet } from '../../common/NoneYet';
@@ -17,7 +18,7 @@ import {
   type PurchaseOrderFilter,
 } from './filter';
 import { OrderCard } from './OrderCard';
-import { isOtherUnits } from './rules';
+import { unitToChoose } from './rules';
 
 /** The orders of a business unit; or, in the supplier's portal, the supplier's own. */
 export const PurchaseOrderIndex = ({ route }: ScreenProps<{ isSupplier: true } | undefined>) =>
@@ -72,7 +73,9 @@ function UnitsOrders() {
 
   function order() {
     const unit = filter.data?.sbu;
-    if (!isOtherUnits(unit?.value, buyer, 'order', unit?.label)) open(['PurchaseOrderCreate']);
+    const refusal = unitToChoose('order', unit?.value, unit?.label, buyer);
+    if (refusal) showToast(refusal, 'warning');
+    else open(['PurchaseOrderCreate']);
   }
 
   const isFiltered = filter.data !== undefined;

@@ -1,6 +1,5 @@
 import { asList, trimmed, type Id } from '@/network/answers';
 import { amountOf, orText } from '@/ui/format/fallbacks';
-import { showToast } from '@/ui/toast';
 import type { Buyer } from '../../common/buyer';
 import { bankOf, orderTotals } from '../../common/OrderView';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
@@ -9,12 +8,11 @@ import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order
 export const isOpen = ({ receiveQty, status }: PurchaseOrderDetails) =>
   amountOf(receiveQty) === 0 && trimmed(status) !== 'Closed';
 
-/** A form saves for the unit in which one works. For another's orders, says what to choose first. */
-export function isOtherUnits(unit: Id, { businessUnitId }: Buyer, todo: string, name: unknown) {
-  const isOther = unit !== undefined && Number(unit) !== Number(businessUnitId);
-  if (isOther) showToast(`To ${todo}, first choose ${orText(name)} as your SBU.`, 'warning');
-  return isOther;
-}
+/** What to choose first, before one orders or edits for this unit: a form saves for that in which one works. */
+export const unitToChoose = (todo: string, unit: Id, name: unknown, { businessUnitId }: Buyer) =>
+  unit === undefined || Number(unit) === Number(businessUnitId)
+    ? undefined
+    : `To ${todo}, first choose ${orText(name)} as your SBU.`;
 
 /** What the tracking of an order is opened with. */
 export function trackingOf(order: PurchaseOrderDetails) {

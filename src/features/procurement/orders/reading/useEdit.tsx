@@ -17,7 +17,7 @@ import {
   getPurchaseOrderDetailsData,
   type PurchaseOrderDetails,
 } from '../../common/order';
-import { isOpen, isOtherUnits } from './rules';
+import { isOpen, unitToChoose } from './rules';
 
 const QUESTION =
   'Are you sure you want to edit this order? Please note that this order has been approved. To proceed with the edit, you must provide your OTP code for verification.';
@@ -110,7 +110,9 @@ export function useEdit(
 
   function start() {
     // The order would move to the unit in which one works.
-    if (!isOtherUnits(businessUnitId, buyer, 'edit', order?.businessUnitName)) begin.run();
+    const refusal = unitToChoose('edit', businessUnitId, order?.businessUnitName, buyer);
+    if (refusal) showToast(refusal, 'warning');
+    else begin.run();
   }
   return { start, dialog, busy: begin.busy };
 }

@@ -11,7 +11,6 @@ import type { ScreenProps } from '@/patterns/screens';
 import { CustomModalNew } from '@/ui/CustomModalNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { mistyped } from '@/ui/fields/figures';
 import type { DropDownOption } from '@/ui/fields/options';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
@@ -27,9 +26,9 @@ import {
   chargesOf,
   entryOf,
   inputsOf,
-  isFilled,
   isShipped,
   keyOf,
+  lackIn,
   referenceOf,
   startOf,
   type LineInputs,
@@ -77,17 +76,7 @@ export function GRNAddItemWithRef({ route }: ScreenProps<Params>) {
     placing.clear();
   }
 
-  function refusalOfAdding() {
-    const odd = mistyped(placing.placed.map(({ typed }) => typed.itemQty));
-    placing.seek(isFilled);
-    if (odd) return odd;
-    const isWhole = placing.placed.every(({ typed }) => isFilled(typed));
-    const lacks = [
-      reference ? '' : ' Reference, ',
-      isWhole ? '' : ' GRN Item Quantity and Location ',
-    ].join('');
-    return lacks && `Please Select${lacks}`;
-  }
+  const refusalOfAdding = () => (reference ? placing.check(lackIn) : 'Please Select Reference, ');
 
   const add = useFinish(() => {
     const refusal = refusalOfAdding();

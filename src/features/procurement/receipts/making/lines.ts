@@ -1,5 +1,5 @@
 import type { Id } from '@/network/answers';
-import { isFigure, notAbove, notBelowZero, type Guard } from '@/ui/fields/figures';
+import { isFigure, mistyped, notAbove, notBelowZero, type Guard } from '@/ui/fields/figures';
 import { amountOf, orText, plain, sumOf, tidy } from '@/ui/format/fallbacks';
 import type {
   GRNItemLocationModel,
@@ -62,8 +62,12 @@ export function inputsOf(lines: readonly ReceiptEntry[], key: string): LineInput
   };
 }
 
-export const isFilled = ({ itemQty, itemLocation }: LineInputs) =>
-  isFigure(itemQty) && itemLocation !== null;
+/** Why these lines cannot be received yet. */
+export function lackIn(lines: readonly LineInputs[]) {
+  const odd = mistyped(lines.map(({ itemQty }) => itemQty));
+  const isWhole = lines.every((line) => isFigure(line.itemQty) && line.itemLocation !== null);
+  return odd ?? (isWhole ? undefined : 'Please Select GRN Item Quantity and Location ');
+}
 
 /** A little more may arrive than was ordered. */
 const TOLERANCE = 5 / 100;

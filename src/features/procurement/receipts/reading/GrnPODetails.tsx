@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/patterns/screens';
 import { UnitNote } from '@/ui/blocks';
 import { Facts } from '@/ui/Facts';
 import { orText } from '@/ui/format/fallbacks';
+import { currencyOf } from '../../common/currency';
 import { useStoredOrder, type PurchaseOrderLine } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 import { sourcingById } from '../../common/sourcing';
@@ -20,7 +21,7 @@ export function GrnPODetails({ route }: ScreenProps<{ grnData: InventoryTransact
   // What a server does not tell is taka, and pieces.
   const asRead = order && {
     ...order,
-    currencyCode: orText(order.currencyCode, 'BDT'),
+    currencyCode: currencyOf(order),
     rowList: asList<PurchaseOrderLine>(order.rowList).map((row) => ({
       ...row,
       uoMname: unitOf(row),
