@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useForm, useWatch, type DefaultValues, type FieldValues } from 'react-hook-form';
 import { asList } from '@/network/answers';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { useAction } from '../acting/useAction';
 import { serverWords } from '../acting/words';
 import { AttachmentField } from '../files/AttachmentField';
@@ -9,6 +10,7 @@ import { STILL_UPLOADING, useAttachment, type Attachment } from '../files/useAtt
 import { FieldForm } from '../forms/FieldForm';
 import { showNews } from '../forms/showNews';
 import { useOptions } from '../forms/useOptions';
+import { forWhom } from '../people/forWhom';
 import { bodyOf, formFilingOf, type ApplicationProps } from './kind';
 import { useInfo } from './useInfo';
 
@@ -82,6 +84,7 @@ function Form<Row extends object, Values extends FieldValues>(
     back: isChange ? 2 : 1,
   });
 
+  const whom = forWhom(filing.who, filing.user);
   const isSending = save.busy && described.document?.showsSending;
   const fields = described.fields({
     ...filing,
@@ -99,7 +102,7 @@ function Form<Row extends object, Values extends FieldValues>(
       title={described.title}
       bar={info.bar}
       form={form}
-      fields={fields}
+      fields={[whom !== '' && <CustomTextNew key="whom" text={whom} txtWeight="600" />, ...fields]}
       button={isChange ? described.buttons.change : described.buttons.file}
       busy={save.busy}
       wait={described.wait}

@@ -5,8 +5,10 @@ import { trimmed, type Id } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { about } from '@/patterns/loading/useLoad';
+import { forWhom } from '@/patterns/people/forWhom';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
+import { subjectOf } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -17,7 +19,7 @@ import { IconButton } from '@/ui/IconButton';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
-import { forWhom, type ForEmployee } from '../params';
+import type { ForEmployee } from '../params';
 import { getVisitingCompanies } from './operations';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
@@ -69,7 +71,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const head = (
     <View>
       <View style={styles.form}>
-        <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
+        <CustomTextNew text={forWhom(subjectOf(employeeData, user), user)} txtStyle={styles.whom} />
         <Company form={form} employeeId={day.who.employeeId} />
         <CustomInputNew
           control={control}

@@ -1,15 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { forWhom } from '@/patterns/people/forWhom';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { openAddress } from '@/platform/openAddress';
 import { checkStoreVersion } from '@/platform/storeVersion';
+import { subjectOf } from '@/session/subject';
 import { useUser } from '@/session/useUser';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS, SHADOWS, SIZES } from '@/ui/theme';
-import { forWhom, type ForEmployee } from '../params';
+import type { ForEmployee } from '../params';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
 import { remote } from './twins';
@@ -37,7 +39,7 @@ export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
         btnstyle={styles.button}
         btnTextStyle={styles.word}
       />
-      <CustomTextNew text={forWhom(employeeData, user)} txtStyle={styles.whom} />
+      <CustomTextNew text={forWhom(subjectOf(employeeData, user), user)} txtStyle={styles.whom} />
     </View>
   );
 
