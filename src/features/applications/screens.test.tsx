@@ -53,12 +53,13 @@ test.each([
   ['attendance adjustment', 'AttendanceAdjustmentMainIndex', 'Send Request', false],
 ] as const)("a manager changes a member's %s, once", async (kind, list, button, canWithdraw) => {
   sandbox.play('apply', 'rahim', { kind });
-  const rahim = { EmployeeId: 1101 };
+  const rahim = { EmployeeId: 1101, EmployeeName: 'Rahim Uddin' };
   const params = { empLeaveData: rahim, employeeData: rahim };
   await openApp({ as: 'nadia', at: [list, params] });
 
   fireEvent.press(await see('Pending'));
   await press('Edit');
+  await see('For Rahim Uddin [1101]');
   const send = await screen.findByRole('button', { name: button });
   fireEvent.press(send);
   fireEvent.press(send);

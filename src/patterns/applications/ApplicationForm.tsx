@@ -9,6 +9,7 @@ import { STILL_UPLOADING, useAttachment, type Attachment } from '../files/useAtt
 import { FieldForm } from '../forms/FieldForm';
 import { showNews } from '../forms/showNews';
 import { useOptions } from '../forms/useOptions';
+import { WhomLine } from '../people/WhomLine';
 import { bodyOf, formFilingOf, type ApplicationProps } from './kind';
 import { useInfo } from './useInfo';
 
@@ -99,7 +100,7 @@ function Form<Row extends object, Values extends FieldValues>(
       title={described.title}
       bar={info.bar}
       form={form}
-      fields={fields}
+      fields={[<WhomLine key="whom" who={filing.who} />, ...fields]}
       button={isChange ? described.buttons.change : described.buttons.file}
       busy={save.busy}
       wait={described.wait}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverWords } from '@/patterns/acting/words';
 import { Page } from '@/patterns/Page';
+import { WhomLine } from '@/patterns/people/WhomLine';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { subjectOf, type EmployeeActingData } from '@/session/subject';
@@ -16,7 +17,6 @@ import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { coordinatesOf, pointOf } from '@/ui/places/points';
 import { COLORS } from '@/ui/theme';
-import { WhomLine } from '../WhomLine';
 import { locationRegistrationOf, newOfficeOf } from './bodies';
 import { addLocation, addMasterLocation } from './operations';
 
@@ -75,7 +75,7 @@ export function AddLocationIndex({ route }: ScreenProps<Params>) {
       isHeld={registering.busy}
     >
       <View style={styles.panel}>
-        {!isAdminLocation && <WhomLine employeeData={employeeData} style={styles.whom} />}
+        {!isAdminLocation && <WhomLine who={who} style={styles.whom} />}
         <CustomInputNew {...field} name="location" label="Location Name" />
         <CustomInputNew {...field} name="locationLog" label="Location Log" />
         {pointOf(fix) && <BarredLine parts={coordinatesOf(fix)} colour={COLORS.white} />}

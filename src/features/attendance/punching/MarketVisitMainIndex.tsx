@@ -5,6 +5,7 @@ import { trimmed, type Id } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { about } from '@/patterns/loading/useLoad';
+import { WhomLine } from '@/patterns/people/WhomLine';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
@@ -16,7 +17,6 @@ import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
 import type { ForEmployee } from '../params';
-import { WhomLine } from '../WhomLine';
 import { getVisitingCompanies } from './operations';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
@@ -67,7 +67,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const head = (
     <View>
       <View style={styles.form}>
-        <WhomLine employeeData={employeeData} />
+        <WhomLine who={day.subject} />
         <Company form={form} employeeId={day.who.employeeId} />
         <CustomInputNew
           control={control}

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { RecordList } from '@/patterns/lists/RecordList';
+import { WhomLine } from '@/patterns/people/WhomLine';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
 import { openAddress } from '@/platform/openAddress';
@@ -8,7 +9,6 @@ import { checkStoreVersion } from '@/platform/storeVersion';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { SHADOWS, SIZES } from '@/ui/theme';
 import type { ForEmployee } from '../params';
-import { WhomLine } from '../WhomLine';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
 import { remote } from './twins';
@@ -35,7 +35,7 @@ export function RemoteAttendanceMainIndex({ route }: ScreenProps<ForEmployee>) {
         btnstyle={styles.button}
         btnTextStyle={styles.word}
       />
-      <WhomLine employeeData={employeeData} style={styles.whom} />
+      <WhomLine who={day.subject} style={styles.whom} />
     </View>
   );
 

@@ -94,7 +94,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
     }
     if (heard.current.isIn === isIn) return true;
     lastPunch.current.endedAt = clock.now().getTime();
-    showToast(isIn ? 'Already checked out.' : 'Already checked in.', 'warning');
+    showToast(isIn ? 'Not checked in any more.' : 'Already checked in.', 'warning');
     void list.reload();
     return false;
   }
@@ -157,6 +157,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   }
 
   return {
+    subject,
     who,
     list,
     isSettingUp: setups.busy,
