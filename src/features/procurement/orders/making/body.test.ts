@@ -367,6 +367,23 @@ test.each([
   expect(withShares(offers, shares).map(({ restQty }) => restQty)).toEqual(open);
 });
 
+test('of an RFQ that was won in part, a share goes to the line of its price', () => {
+  const share = { code: 'B', referenceId: 345, supplierId: 2 };
+  const shares = [
+    { ...share, rowId: 7, quantity: 5, price: 420, requestedQty: 15 },
+    { ...share, rowId: 8, quantity: 14, price: 405.25, requestedQty: 40 },
+  ];
+  const listed = { code: 'B', rfqQuantity: 24, restQuantity: 10, rate: 405.25 };
+  const [offer] = withShares([offerOf(listed)], shares);
+  expect(offer).toMatchObject({ restQty: 24, storedId: 8 });
+  const held = shares.map(({ quantity, ...stored }) => ({
+    ...line({ itemQty: String(quantity) }),
+    ...stored,
+  }));
+  const added = line({ itemQty: '24' }, offer);
+  expect(joined(held, [added]).map(({ itemQty }) => itemQty)).toEqual(['5', '24']);
+});
+
 test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };
   const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };
