@@ -382,6 +382,11 @@ test('of an RFQ that was won in part, a share goes to the line of its price', ()
   }));
   const added = line({ itemQty: '24' }, offer);
   expect(joined(held, [added]).map(({ itemQty }) => itemQty)).toEqual(['5', '24']);
+
+  // The twin of a line that is wholly ordered. Of itself, nothing was taken yet.
+  const [twin] = withShares([offerOf({ ...listed, rfqQuantity: 15, restQuantity: 15 })], shares);
+  const further = line({ itemQty: '15' }, twin);
+  expect(joined(held, [further]).map(({ itemQty }) => itemQty)).toEqual(['5', '14', '15']);
 });
 
 test('a line that is changed stays booked on what is not chosen anew', () => {
