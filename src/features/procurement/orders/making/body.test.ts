@@ -367,6 +367,36 @@ test.each([
   expect(withShares(offers, shares).map(({ restQty }) => restQty)).toEqual(open);
 });
 
+test('of an RFQ that was won in part, a share goes to the line of its price', () => {
+  const share = { code: 'B', referenceId: 345, supplierId: 2 };
+  const shares = [
+    { ...share, rowId: 7, quantity: 5, price: 420, requestedQty: 15 },
+    { ...share, rowId: 8, quantity: 14, price: 405.25, requestedQty: 40 },
+  ];
+  const listed = { code: 'B', rfqQuantity: 24, restQuantity: 10, rate: 405.25 };
+  const [offer] = withShares([offerOf(listed)], shares);
+  expect(offer).toMatchObject({ restQty: 24, storedId: 8 });
+  const held = shares.map(({ quantity, ...stored }) => ({
+    ...line({ itemQty: String(quantity) }),
+    ...stored,
+  }));
+  const added = line({ itemQty: '24' }, offer);
+  expect(joined(held, [added]).map(({ itemQty }) => itemQty)).toEqual(['5', '24']);
+
+  // The twin of a line that is wholly ordered. Of itself, nothing was taken yet.
+  const [twin] = withShares([offerOf({ ...listed, rfqQuantity: 15, restQuantity: 15 })], shares);
+  const further = line({ itemQty: '15' }, twin);
+  expect(joined(held, [further]).map(({ itemQty }) => itemQty)).toEqual(['5', '14', '15']);
+});
+
+test('a line is not ordered twice where the server leaves the order’s own share open', () => {
+  const share = { rowId: 7, code: 'B', referenceId: 345, supplierId: 2, quantity: 30 };
+  const [offer] = withShares([offerOf({ code: 'B', refQty: 40, restofQty: 40 })], [share]);
+  const held = { ...line({ itemQty: '30' }, offerOf({ code: 'B', refQty: 40 })), rowId: 7 };
+  const renewed = joined([held], [line({ itemQty: '40' }, offer)]);
+  expect(renewed.map(({ itemQty, rowId }) => [itemQty, rowId])).toEqual([['40', 7]]);
+});
+
 test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };
   const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };

@@ -27,6 +27,8 @@ export type OfferedItem = DropDownOption<
     vatPercentage?: number;
     /** Of the price, as it is offered or typed. */
     currencyCode?: string;
+    /** The line of the stored order that takes from this one, or 0. */
+    storedId?: number;
   }
 >;
 
@@ -65,20 +67,39 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
 });
 
 /** What a stored order takes of a reference's line. */
-export type Share = { code: string; referenceId: number; supplierId: Id; quantity?: number };
+export type Share = {
+  rowId?: number;
+  code: string;
+  referenceId: number;
+  supplierId: Id;
+  quantity?: number;
+  price?: number;
+  /** Of an RFQ's line all of it, also where the supplier has won, and is offered, only a part. */
+  requestedQty?: number;
+};
 
 /**
  * The server counts an order's own shares as taken, though a change may order them anew. A reference may ask
- * for an item twice: a share that would open more than was asked for is that of the other line.
+ * for an item twice: a share that would open more than was asked for is that of the other line. Of several,
+ * price and request tell, or else which one completes the line.
  */
 export function withShares(offers: readonly OfferedItem[], shares: readonly Share[]) {
-  const left = [...shares];
+  const left = new Set(shares);
   return offers.map((offer) => {
     const openWith = ({ quantity }: Share) => sumOf([offer.restQty, quantity]);
-    const most = offer.requestedQty ?? Infinity;
-    const at = left.findIndex((own) => own.code === offer.code && openWith(own) <= most);
-    const [own] = at < 0 ? [] : left.splice(at, 1);
-    return own ? { ...offer, restQty: openWith(own) } : offer;
+    const likeness = ({ price, requestedQty }: Share) =>
+      2 * Number(price === offer.rate) + Number(requestedQty === offer.requestedQty);
+    const ofItem = [...left].filter(({ code }) => code === offer.code);
+    const [own] = ofItem
+      .filter((share) => openWith(share) <= (offer.requestedQty ?? Infinity))
+      .sort((one, other) => openWith(other) - openWith(one))
+      .sort((one, other) => likeness(other) - likeness(one));
+    if (own) {
+      left.delete(own);
+      return { ...offer, storedId: own.rowId, restQty: openWith(own) };
+    }
+    // A single share that fits nowhere may have been left open by the server: what was asked for tells.
+    return ofItem.length === 1 ? offer : { ...offer, storedId: 0 };
   });
 }
 
@@ -139,12 +160,16 @@ export function storedEntry(
 
 type Lines = readonly PurchaseOrderItemEntry[];
 
-type Asked = Pick<OfferedItem, 'code' | 'requestedQty'>;
+type Asked = Pick<OfferedItem, 'code' | 'requestedQty' | 'storedId'>;
 
-/** A reference may ask for an item on two lines. What each asked for tells them apart, where it is known. */
-function isOf(line: PurchaseOrderItemEntry, { code, requestedQty }: Asked, reference: Id) {
-  const asked = new Set([line.requestedQty, requestedQty].filter(Boolean));
-  return line.code === code && line.referenceId === Number(reference ?? 0) && asked.size < 2;
+/**
+ * A reference may ask for an item on two lines. A stored line is known by its id, if it was looked for; else
+ * what each asked for tells them apart, where it is known.
+ */
+function isOf(line: PurchaseOrderItemEntry, item: Asked, reference: Id) {
+  if (line.code !== item.code || line.referenceId !== Number(reference ?? 0)) return false;
+  if (line.rowId > 0 && item.storedId !== undefined) return line.rowId === item.storedId;
+  return new Set([line.requestedQty, item.requestedQty].filter(Boolean)).size < 2;
 }
 
 /** The order's `nth` line for an item of a reference; without one, for the item alone. */

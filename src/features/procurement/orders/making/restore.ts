@@ -61,10 +61,13 @@ export const rowsOf = (order: PurchaseOrderDetails): OrderRows => ({
     storedEntry(row, order.currencyCode),
   ),
   shares: asList<PurchaseOrderLine>(order.rowList).map((row) => ({
+    rowId: row.rowId,
     code: orText(row.itemCode),
     referenceId: row.referenceId ?? 0,
     supplierId: order.businessPartnerId,
     quantity: row.orderQty,
+    price: row.basePrice,
+    requestedQty: row.requestQuantity,
   })),
   attachments: storedFiles(order.attachmentList),
   typed: {},

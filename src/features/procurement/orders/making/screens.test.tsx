@@ -346,13 +346,19 @@ test('an item that an RFQ asks for twice finds each of its two quantities again'
   expect(listed()).toEqual(['Order Quantaty: 10', 'Order Quantaty: 5']);
 });
 
-test('a quantity that was typed for one winner of an RFQ is not that of another', async () => {
+/** An RFQ of 40, of which Ambertide has won 30. */
+function shared() {
   const rfq = sandbox.play('raise quotation', 'imran', { lines: [[5001, 40]] });
   sandbox.play('bid', 'ambertide', rfq, { rates: [100] });
   sandbox.play('bid', 'imran', rfq, { partner: 4004, rates: [110] });
   sandbox.play('close bidding', rfq);
   sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 30, 4004: 10 }] });
   sandbox.play('approve document', rfq);
+  return rfq;
+}
+
+test('a quantity that was typed for one winner of an RFQ is not that of another', async () => {
+  shared();
   await begin('Request For Quotation');
   await placeAll();
   fireEvent.press(screen.getByText('Make All'));
@@ -671,6 +677,7 @@ describe('an edit', () => {
   test.each([
     ['request', approved, 'Add Individual Items', 40],
     ['RFQ', won, 'Items', 10],
+    ['RFQ that was won in part', shared, 'Items', 30],
   ])('raises a line of a %s to all that is open', async (_, prepare, list, all) => {
     const poId = sandbox.play('raise order', 'imran', { lines: [[5001, 3]] }, prepare());
     await open('PurchaseOrderCreate', { poId });

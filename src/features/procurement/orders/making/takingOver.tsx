@@ -54,7 +54,8 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
     { ...about(id), search: { from: 0 } },
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
-    keyOf: ({ code, value, requestedQty = '' }) => `${code || value} ${requestedQty}`,
+    keyOf: ({ code, value, requestedQty, storedId }) =>
+      [code || value, requestedQty, storedId].join(' '),
     start(item, before, nth) {
       const held = lineFor(draft.rows().lines, item, id, nth);
       return {

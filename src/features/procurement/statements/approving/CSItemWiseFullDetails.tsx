@@ -19,7 +19,11 @@ import { ItemFactsSheet, purposeFact, quantityFact, useLineSheet } from '../../c
 import { editedItems, presetEntry, totalsOf, type Entry } from './approvedValues';
 import { ItemShare } from './ItemShare';
 import { editComparativeStatement, getItemWiseCSDetails } from './operations';
-import type { CSApprovalItemRow, ItemWiseCSApprovalSupplier } from './records';
+import type {
+  CSApprovalItemRow,
+  ItemWiseCSApprovalDetails,
+  ItemWiseCSApprovalSupplier,
+} from './records';
 import { OtherSupplier, SelectedSupplier, type Values } from './suppliers';
 
 type Params = {
@@ -30,6 +34,14 @@ type Params = {
   organizationName: string | undefined;
 };
 
+/** As the purchaser made it. The approved figures may be one's own, of a first try without an answer. */
+const madeSplit = (record: ItemWiseCSApprovalDetails) =>
+  asList<ItemWiseCSApprovalSupplier>(record.selectedSupplierList).map((supplier) => [
+    supplier.rowId,
+    supplier.takenQuantity,
+    supplier.supplierRate,
+  ]);
+
 /** Sets the approved quantity, rate and VAT of one item's suppliers. The statement stays pending. */
 export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>) {
   const { itemId, requestForQuotationId, currencyCode, organizationName } = params;
@@ -38,7 +50,8 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
   const goBack = useGoBack();
   const facts = useLineSheet<CSApprovalItemRow>();
 
-  const { record, ...load } = useRecord(() => getItemWiseCSDetails(requestForQuotationId, itemId), {
+  const read = () => getItemWiseCSDetails(requestForQuotationId, itemId);
+  const { record, ...load } = useRecord(read, {
     when: 'open',
     ...about(requestForQuotationId, itemId),
   });
@@ -64,6 +77,7 @@ export function CSItemWiseFullDetails({ route: { params } }: ScreenProps<Params>
         erpUserId,
         itemList: editedItems(selected, typed, params),
       }),
+    still: { shown: () => record, read, counts: madeSplit, show: load.reload },
     isRepeatable: true,
     says: APPROVAL_WORDS,
     back: 1,

@@ -226,11 +226,15 @@ describe('by item', () => {
 
   test('two lines of one supplier keep their own values, and neither a blank nor a "." approves 0', async () => {
     const line = { businessPartnerId: 4001, partnerRfqId: 7, quantity: 15, supplierRate: 100 };
-    answer('GetItemWiseCSApprovalDetails', {
-      selectedSupplierList: [
-        { ...line, rowId: 1, takenQuantity: 10 },
-        { ...line, rowId: 2, takenQuantity: 5 },
-      ],
+    const selectedSupplierList = [
+      { ...line, rowId: 1, takenQuantity: 10 },
+      { ...line, rowId: 2, takenQuantity: 5 },
+    ];
+    sandbox.next({
+      path: 'GetItemWiseCSApprovalDetails',
+      do: 'answer',
+      answer: { selectedSupplierList },
+      times: 2,
     });
     const item = { itemId: 5001, requestForQuotationId: 5, landingData: {}, currencyCode: 'BDT' };
     await openAs('nadia', 'CSItemWiseFullDetails', {
@@ -257,6 +261,21 @@ describe('by item', () => {
           { rowId: 2, approvedQuantity: 4, approvedRate: 90, vatPercentage: 5 },
         ],
       },
+    ]);
+  });
+
+  test('a split that was made anew meanwhile is shown before it gets approved values', async () => {
+    const rfq = stated({ split: [{ 4001: 6, 4004: 4 }] });
+    await openPending();
+    await tap(/^Ball Bearing/);
+    await retypeIn(AMBERTIDE, 'Taken Quantity', '5');
+    sandbox.play('make statement', 'imran', rfq, { split: [{ 4001: 2, 4004: 8 }] });
+    await tap('Update');
+    await see(/^This has changed meanwhile/);
+    expect(bodies(EDIT)).toEqual([]);
+    await tap('Update');
+    expect(bodies(EDIT)).toMatchObject([
+      { itemList: [{ approvedQuantity: 2 }, { approvedQuantity: 8 }] },
     ]);
   });
 
