@@ -1,9 +1,15 @@
 // Jest's React Native surroundings, with a sandbox beside them for each test file. The sandbox runs
 // in plain Node, so neither React Native's globals nor a test's fake timers reach it.
+const http = require('node:http');
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env');
 const tsx = require('tsx/cjs/api');
 
 const { startSandbox } = tsx.require('../server/sandbox.ts', __filename);
+
+// Node looks a name up in threads, and on a busy machine requests that went out together would arrive in
+// another order. Only the sandbox is asked here.
+http.globalAgent.options.lookup = (_name, { all }, found) =>
+  all ? found(null, [{ address: '127.0.0.1', family: 4 }]) : found(null, '127.0.0.1', 4);
 
 // A worker that has nothing left to do leaves at once. Node would first take its large heap apart,
 // for longer than Jest waits before it speaks of a leak. A real leak never gets here.
