@@ -89,6 +89,7 @@ export function CafeteriaManageIndex(_props: ScreenProps<{ leaveDetails?: unknow
     about: ({ dteMeal }) => String(dteMeal),
     says: serverWords,
     after() {
+      places.restart?.();
       void days.reload();
       void menu.reload();
     },

@@ -24,6 +24,8 @@ const TAKE = 'TakeMyTodayKyvMeal';
 const CHECK = 'CheckMyTodayKyvMeal';
 const ENTRY = 'CafeteriaEntry';
 const DAYS = 'GetPendingAndConsumeMealReport';
+/** The places, the scheduled meals and the menu. */
+const LISTS = ['QuillmoranAllDDL', DAYS, 'GetCafeteriaMenuListReport'];
 
 async function openCorner(as = 'rafiq', count = 0) {
   setDay('2026-06-10T12:30:00', 'nothing yet');
@@ -161,14 +163,14 @@ describe('a booking', () => {
     ]);
     expect(screen.getByLabelText('Remark')).toHaveDisplayValue('');
 
-    const menus = asked('GetCafeteriaMenuListReport').length;
+    const before = LISTS.map((path) => asked(path).length);
     await tap('Cancel 10 Jun, 2026');
     await see('Meal cancelled successfully');
     expect(isShown('No of Meal')).toBe(true);
     expect(queries(ENTRY).at(-1)).toMatch(
       /^PartId=2&ToDate=2026-06-10&.*CountMeal=0&.*vendorName=$/,
     );
-    expect(asked('GetCafeteriaMenuListReport')).toHaveLength(menus + 1);
+    expect(LISTS.map((path) => asked(path).length)).toEqual(before.map((count) => count + 1));
   });
 
   test('that is being typed survives the cancellation of another, and the wait for the list', async () => {
