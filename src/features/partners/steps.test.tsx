@@ -185,6 +185,8 @@ describe('the national ID', () => {
       { header: { strNidNumber: '6452918307', dteDateOfBirth: '1988-01-15T00:00:00.000Z' } },
     ]);
     expect([onView(), readDraft().header.intCurrentStageId]).toEqual(['CustomerRegForm', 2]);
+    await tap('Back');
+    expect([valueOf('NID No.'), isShown('l5 J#n l9B')]).toEqual(['', false]);
   });
 
   test('stays in the draft when its update fails', async () => {

@@ -93,6 +93,7 @@ export function CustomerRegNID({ navigation }: ScreenProps) {
       const reply = await updateRegistration(update);
       if (judge(reply).is === 'done' && (await readBack(update.header)).hasToken) {
         form.reset(EMPTY);
+        setGarbled(undefined);
         if (navigation.isFocused()) openCompanyForm();
         showToast('Updated successfully!', 'success');
       }

@@ -33,6 +33,17 @@ const code = (number: number) => `GRN-DRW-2026-000${number}`;
 const hold = (number: number) =>
   act(async () => fireEvent(screen.getByText(code(number)), 'longPress'));
 
+/** Selects the first of an order's receipts, with a file and a number for its bill. */
+async function beginBill(count: number) {
+  const ids = received(count);
+  await openOrders();
+  await go('Show receipts');
+  await hold(1);
+  await go('Upload');
+  await type('Bill No.', 'INV-1');
+  return ids;
+}
+
 test('receipts of one order are billed together, once, and then take no press', async () => {
   const ids = received(3);
   await openOrders();
@@ -108,12 +119,7 @@ test("what was typed, or still on its way, for one order is no part of the next 
 const goBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
 
 test('what belongs to a selection ends with its last receipt', async () => {
-  received(2);
-  await openOrders();
-  await go('Show receipts');
-  await hold(1);
-  await go('Upload');
-  await type('Bill No.', 'INV-1');
+  await beginBill(2);
   await go(code(1));
   expect(isShown('Bill No.')).toBe(false);
   await hold(2);
@@ -138,12 +144,7 @@ test.each<[string, () => Promise<unknown>]>([
 });
 
 test('nothing is left to lose once a lost answer turns out to have billed the selection', async () => {
-  received(2);
-  await openOrders();
-  await go('Show receipts');
-  await hold(1);
-  await go('Upload');
-  await type('Bill No.', 'INV-1');
+  await beginBill(2);
   sandbox.next({ path: SEVERAL, do: 'cut' });
   await go('Submit');
   await see(/^No answer from the server/);
@@ -152,12 +153,7 @@ test('nothing is left to lose once a lost answer turns out to have billed the se
 });
 
 test('the whole list of receipts goes on with what was chosen, and hands it back', async () => {
-  const ids = received(5);
-  await openOrders();
-  await go('Show receipts');
-  await hold(1);
-  await go('Upload');
-  await type('Bill No.', 'INV-1');
+  const ids = await beginBill(5);
   sandbox.next({ path: 'UploadFile', do: 'stall', held: true });
   fireEvent.press(screen.getByText('Upload'));
   await waitFor(() => expect(sandbox.received('UploadFile')).toHaveLength(2));

@@ -135,8 +135,10 @@ export function joined(
   if (added.length === 0) return [...held];
   const isOther = held.some(({ reference }) => reference?.value !== order);
   const kept = isOther ? [] : held.filter((line) => !added.some((one) => overlap(one, line)));
-  const renewed = kept.map((line) => added.find(({ id }) => id === line.id) ?? line);
-  return [...renewed, ...added.filter(({ id }) => !kept.some((line) => line.id === id))];
+  return [
+    ...kept.map((line) => added.find(({ id }) => id === line.id) ?? line),
+    ...added.filter(({ id }) => !kept.some((line) => line.id === id)),
+  ];
 }
 
 export const currencyIn = (order: Pick<GRNReferenceModel, 'crrencyCode'> | null | undefined) =>
