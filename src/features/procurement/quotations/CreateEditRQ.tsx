@@ -77,7 +77,8 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const onceMore = useOnceMore();
   const save = useAction({
     ask() {
-      const text = onceMore(undefined);
+      // An edit looks at the stored RFQ again, which tells more.
+      const text = isEdit ? undefined : onceMore(undefined);
       return text ? { text, word: 'Send' } : undefined;
     },
     changes: () => [{ requestForQuotationId: rfqId }],

@@ -3,6 +3,7 @@ import { allAnswered, BELOW, onView, press, retype, see, setDay, type } from '@t
 import { open } from '@testing/buying';
 import { card, chosenIn, isShown, pick } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
+import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import { NavigationService } from '@/session/NavigationService';
 import type { RequestForQuotation } from '../common/rfq';
 
@@ -345,6 +346,18 @@ describe('an edit', () => {
     ];
     const body = { attachmentList, partnerList: [{}, {}, {}] };
     expect(edits()).toMatchObject([body, body]);
+  });
+
+  test('whose answer was lost is looked at again, without a question of a second RFQ', async () => {
+    await open('CreateEditRQ', { rfqId: upcoming() });
+    await type('RFQ Title', ' and seals');
+    sandbox.next({ path: 'EditRequestFor', do: 'cut' });
+    await go('Update');
+    await see(NOT_CONFIRMED);
+    await go('Update');
+    await see(/^This has changed meanwhile/);
+    await go('Update');
+    expect([onView(), edits().length]).toEqual([BELOW, 2]);
   });
 
   test('without reference takes single items, until the reference type is changed', async () => {

@@ -389,13 +389,16 @@ test('of an RFQ that was won in part, a share goes to the line of its price', ()
   expect(joined(held, [further]).map(({ itemQty }) => itemQty)).toEqual(['5', '14', '15']);
 });
 
-test('a line is not ordered twice where the server leaves the order’s own share open', () => {
-  const share = { rowId: 7, code: 'B', referenceId: 345, supplierId: 2, quantity: 30 };
-  const [offer] = withShares([offerOf({ code: 'B', refQty: 40, restofQty: 40 })], [share]);
-  const held = { ...line({ itemQty: '30' }, offerOf({ code: 'B', refQty: 40 })), rowId: 7 };
-  const renewed = joined([held], [line({ itemQty: '40' }, offer)]);
-  expect(renewed.map(({ itemQty, rowId }) => [itemQty, rowId])).toEqual([['40', 7]]);
-});
+test.each([40, '40' as never])(
+  'a line is not ordered twice where its own share is left open, of %p',
+  (refQty) => {
+    const share = { rowId: 7, code: 'B', referenceId: 345, supplierId: 2, quantity: 30 };
+    const [offer] = withShares([offerOf({ code: 'B', refQty: 40, restofQty: 40 })], [share]);
+    const held = { ...line({ itemQty: '30' }, offerOf({ code: 'B', refQty })), rowId: 7 };
+    const renewed = joined([held], [line({ itemQty: '40' }, offer)]);
+    expect(renewed.map(({ itemQty, rowId }) => [itemQty, rowId])).toEqual([['40', 7]]);
+  },
+);
 
 test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };

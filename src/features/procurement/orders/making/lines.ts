@@ -1,7 +1,7 @@
 import type { Id } from '@/network/answers';
 import type { Restored } from '@/patterns/forms/restored';
 import type { DropDownOption } from '@/ui/fields/options';
-import { orText, plain, sumOf } from '@/ui/format/fallbacks';
+import { amountOf, orText, plain, sumOf } from '@/ui/format/fallbacks';
 import { currencyOf } from '../../common/currency';
 import type { ItemClass } from '../../common/ItemFacts';
 import { givenVatOf, type CostObjects, type PurchaseOrderLine } from '../../common/order';
@@ -88,7 +88,8 @@ export function withShares(offers: readonly OfferedItem[], shares: readonly Shar
   return offers.map((offer) => {
     const openWith = ({ quantity }: Share) => sumOf([offer.restQty, quantity]);
     const likeness = ({ price, requestedQty }: Share) =>
-      2 * Number(price === offer.rate) + Number(requestedQty === offer.requestedQty);
+      2 * Number(amountOf(price) === amountOf(offer.rate)) +
+      Number(amountOf(requestedQty) === amountOf(offer.requestedQty));
     const ofItem = [...left].filter(({ code }) => code === offer.code);
     const [own] = ofItem
       .filter((share) => openWith(share) <= (offer.requestedQty ?? Infinity))
@@ -169,7 +170,8 @@ type Asked = Pick<OfferedItem, 'code' | 'requestedQty' | 'storedId'>;
 function isOf(line: PurchaseOrderItemEntry, item: Asked, reference: Id) {
   if (line.code !== item.code || line.referenceId !== Number(reference ?? 0)) return false;
   if (line.rowId > 0 && item.storedId !== undefined) return line.rowId === item.storedId;
-  return new Set([line.requestedQty, item.requestedQty].filter(Boolean)).size < 2;
+  const [held, asked] = [amountOf(line.requestedQty), amountOf(item.requestedQty)];
+  return held === 0 || asked === 0 || held === asked;
 }
 
 /** The order's `nth` line for an item of a reference; without one, for the item alone. */
