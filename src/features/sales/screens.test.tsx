@@ -129,6 +129,15 @@ describe('market share', () => {
     expect(asked('Pagination')).toMatchObject([{ TerritoryId: '8521' }]);
   });
 
+  test('somebody without a territory sees those of all, and is not asked about again', async () => {
+    sandbox.next({ path: 'GetUserWiseRegion', do: 'answer', answer: [] });
+    await openScreen('rafiq', 'MarketShareEntryMainIndex');
+    for (const label of ['From Date', 'To Date']) await pickDay(label, '2026-06-01');
+    await tap('Show');
+    expect([asked('GetUserWiseRegion').length, asked('Pagination').length]).toEqual([1, 1]);
+    expect(asked('Pagination')[0]).not.toHaveProperty('TerritoryId');
+  });
+
   test('a change sends every row, and is on show in the list', async () => {
     sandbox.play('enter market share', 'rafiq', '2026-05', [40, 2.5]);
     await openScreen('rafiq', 'MarketShareEntryMainIndex');

@@ -40,7 +40,8 @@ export function MarketShareEntryMainIndex() {
   const dateRange = rangeOf(asked?.filter ?? {});
   /** Asked without a territory, the server answers those of all. */
   async function getOwnMonths() {
-    const territory = own.data ?? (await getOwnTerritory(user, user.intUserId));
+    const hasNone = own.answered && !own.failed && !own.holds;
+    const territory = hasNone ? null : (own.data ?? (await getOwnTerritory(user, user.intUserId)));
     if (territory === undefined) return undefined;
     return getMarketShareMonths(user, territory?.territoryId, dateRange);
   }

@@ -108,6 +108,21 @@ describe('deliveries to give to a vehicle', () => {
     expect(new Set(rows.map(({ deliveryId }) => deliveryId))).toEqual(new Set([...ids, late]));
   });
 
+  test('the list goes on to its end though more than a page came in meanwhile', async () => {
+    const deliver = (count: number) =>
+      Array.from({ length: count }, () => sandbox.play('deliver goods', HOQUE));
+    const early = deliver(70);
+    await search();
+    const all = [...early, ...deliver(32)];
+    const list = () => screen.UNSAFE_getByType(FlatList).props;
+    while (list().onEndReached) {
+      await act(async () => list().onEndReached());
+      await allAnswered();
+    }
+    const ids = list().data.map((row: { deliveryId: number }) => row.deliveryId);
+    expect([ids.length, new Set(ids)]).toEqual([all.length, new Set(all)]);
+  });
+
   test('a new delivery that moves another to the next page is no change of it', async () => {
     sandbox.play('register truck', 'lanternway', { number: 'TA 11-0001' });
     const ids = Array.from({ length: 30 }, () => sandbox.play('deliver goods', HOQUE));

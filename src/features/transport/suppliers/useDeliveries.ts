@@ -28,7 +28,7 @@ export function useDeliveries() {
   }
 
   /** While the page before holds nothing new, those further up are not asked for. */
-  async function unseenUpTo(last: number) {
+  async function unseenUpTo(last: number): Promise<SupplierDeliveryRow[] | undefined> {
     const seen = new Set(shown.current.map(({ deliveryId }) => deliveryId));
     const isSeen = ({ deliveryId }: SupplierDeliveryRow) => seen.has(deliveryId);
     const nearest = await pagesOf(last - 1, last);
@@ -38,7 +38,11 @@ export function useDeliveries() {
 
     const others = await pagesOf(1, last - 2);
     const isNew = (row: SupplierDeliveryRow) => !isSeen(row) && Boolean(seen.add(row.deliveryId));
-    return others && [...others, ...nearest].flat().filter(isNew);
+    const unseen = others && [...others, ...nearest].flat().filter(isNew);
+    // Where more than a page came in meanwhile, few are left of these, and so few would end the list.
+    const isFew = unseen !== undefined && unseen.length < PAGE_SIZE;
+    const mayGoOn = last * PAGE_SIZE < shown.current.length + PAGE_SIZE;
+    return isFew && mayGoOn ? unseenUpTo(last + 1) : unseen;
   }
 
   const list = usePagedList<SupplierDeliveryRow>(
