@@ -25,6 +25,7 @@ test.each<Case>([
   ['rahim', ['HrCoreBottomTab'], 'Approval'],
   ['salma', ['PayslipDetails']],
   ['nadia', ['EmpMangement']],
+  ['nadia', ['MeetingDetails', { meeting: { meetingId: 1 } }]],
   ['nadia', ['FuelRequistionCreate', { fuelRequsitionId: 1 }]],
   ['babul', ['VehicleLogBookMainIndex'], 'DASHBOARD'],
   ['jamal', ['MachineHealthDetails', { assetHealthCheckId: 1, isTodayCreated: true }]],

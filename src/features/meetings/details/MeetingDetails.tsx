@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { trimmed } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
+import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
 import { Tabs } from '@/ui/Tabs';
@@ -47,6 +48,7 @@ function OneMeeting({ meeting }: { meeting: MeetingRecord }) {
   return (
     <Page header={bar} isScrollView={false}>
       <Tabs of={TABS} value={tab} onChange={topTabPress} look="icon" isEven />
+      <LoadFailed of={shown.load} asLine text="The meeting could not be loaded." />
       {tab === 'overview' && <Overview of={shown} onScan={openScanner} />}
       {tab === 'agenda' && <AgendaTab of={shown} onAdd={newAgenda.open} />}
       {tab === 'discussion' && (

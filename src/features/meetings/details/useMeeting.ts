@@ -9,10 +9,8 @@ import { meetingControls } from './rules';
 export function useMeeting(meetingId: number | undefined) {
   const userId = useUser().intEmployeeId;
   const when = about(meetingId);
-  const { record: details, reload: loadDetails } = useRecord(
-    () => getMeetingAgendaDetails(meetingId),
-    when,
-  );
+  const { record: details, ...load } = useRecord(() => getMeetingAgendaDetails(meetingId), when);
+  const { reload: loadDetails } = load;
   const { record: running, reload: loadRunning } = useRecord(
     () => getMeetingStatus(meetingId),
     when,
@@ -24,7 +22,7 @@ export function useMeeting(meetingId: number | undefined) {
 
   const roles = meetingRoles(details, userId);
   const controls = meetingControls(details, running, roles);
-  return { meetingId, userId, details, running, roles, controls, getMeeting };
+  return { meetingId, userId, details, load, running, roles, controls, getMeeting };
 }
 
 export type OpenMeeting = ReturnType<typeof useMeeting>;

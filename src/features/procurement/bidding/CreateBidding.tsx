@@ -46,6 +46,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
   const files = useNewFiles(storedFiles(standing?.attachmentList));
   const hasRates = (typed: LocalBidValues) =>
     lines.some((_, at) => amountOf(typed.lines?.[at]?.rate) > 0);
+  const hasEarlierRates = isInTaka(standing);
   const { isDirty } = form.formState;
   useAsksToLeave(() => isDirty && hasRates(form.getValues()));
 
@@ -119,7 +120,7 @@ export function CreateBidding({ route }: ScreenProps<Params>) {
               form={form}
               at={index}
               line={item}
-              earlierRate={isInTaka(standing) ? item.rate : undefined}
+              earlierRate={hasEarlierRates ? item.rate : undefined}
             />
           </>
         )}

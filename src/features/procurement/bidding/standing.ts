@@ -34,10 +34,11 @@ export function standingLocal(
   lines: readonly BiddingItemLine[],
   bid: QuotationEntry | undefined,
 ): Restored<LocalBidValues> {
-  const amount = (given: unknown) => (isInTaka(bid) ? orText(given) : '');
+  const isTaka = isInTaka(bid);
+  const amount = (given: unknown) => (isTaka ? orText(given) : '');
   return {
     termsAndCondition: bid?.termsAndConditions,
-    transportCost: paysTransport(lines) && isInTaka(bid) ? plain(bid?.transportCost) : undefined,
+    transportCost: paysTransport(lines) && isTaka ? plain(bid?.transportCost) : undefined,
     grossDiscount: amount(bid?.grossDiscount),
     lines: offersOn(lines, bid).map(
       (offer) =>

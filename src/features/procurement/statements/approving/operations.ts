@@ -28,7 +28,7 @@ export const getItemWiseCSDetails = operation<
 >({
   get: '/Approval/GetItemWiseCSApprovalDetails',
   query: (requestForQuotationId, itemId) => ({ requestForQuotationId, itemId }),
-  failed: 'empty list',
+  failed: 'nothing',
 });
 
 /** Saves the approved values of one item. It approves nothing yet. */

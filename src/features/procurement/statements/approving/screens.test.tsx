@@ -279,6 +279,20 @@ describe('by item', () => {
     ]);
   });
 
+  test('an "Update" that found no line keeps what was typed', async () => {
+    stated({ split: [{ 4001: 6, 4004: 4 }] });
+    await openPending();
+    await tap(/^Ball Bearing/);
+    await retypeIn(AMBERTIDE, 'Taken Quantity', '5');
+    sandbox.next({ path: 'GetItemWiseCSApprovalDetails', do: 'fail' });
+    await tap('Update');
+    await see(/^No answer from the server/);
+    await tap('Update');
+    expect(bodies(EDIT)).toMatchObject([
+      { itemList: [{ approvedQuantity: 5 }, { approvedQuantity: 4 }] },
+    ]);
+  });
+
   test('there is no "Update" before the suppliers have come', async () => {
     stated({ split: [{ 4001: 10 }] });
     await openPending();

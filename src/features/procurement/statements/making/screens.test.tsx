@@ -385,6 +385,21 @@ describe('a statement by item', () => {
     expect([onView(), queries('GetItemWiseStatementForCS').length]).toEqual([BELOW, 1]);
   });
 
+  test('a local split can be taken back', async () => {
+    await open('ItemWiseCSCreate', { rfqId: local([5001, 5002]) });
+    await openItem();
+    await tap('Add');
+    await see('10 Pcs Quantity');
+    await openItem();
+    await fill('Taken Quantity', '0');
+    await tap('Add');
+    await see('Item Wise Create');
+    expect(isShown('10 Pcs Quantity')).toBe(false);
+    await fill('Recommendation Notes', 'Why');
+    await go('Save Statement', 'CREATE');
+    await see('Please Add at least one item');
+  });
+
   test('a foreign split begins again as it was opened after a look at the terms, and can be made again', async () => {
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
     await openItem();

@@ -67,7 +67,9 @@ function LocalSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }:
     showToast(refusal, 'warning');
   }
 
-  const add = useAddSplit(draft, split, localFault(bids, shares));
+  // While no bids have come, what was made before stays.
+  const added = made && bids.length === 0 ? made : split;
+  const add = useAddSplit(draft, added, localFault(bids, shares));
 
   return (
     <MakingPage

@@ -51,7 +51,6 @@ export function leftOutText(items: readonly ItemWiseStatement[], splits: readonl
 export const useAddSplit = (draft: Draft, split: Split, fault: string | undefined) =>
   useFinish(() => {
     if (fault) return fault;
-    if (split.rows.length === 0) return undefined; // no bids have come: what was made before stays
     draft.change(({ splits }) => ({
       splits: [...splits.filter(({ line }) => line !== split.line), split],
     }));
