@@ -5,6 +5,7 @@ module.exports = {
   preset: 'jest-expo/android',
   testEnvironment: '<rootDir>/testing/environment.js',
   roots: ['<rootDir>/src', '<rootDir>/server', '<rootDir>/tools'],
+  workerIdleMemoryLimit: '1000MB', // else the workers hold 13 GB together at the end
   testTimeout: 120000, // with a cold cache the first test of a file compiles the app
   resolver: 'react-native-worklets/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup'],
