@@ -1,3 +1,7 @@
+import { GoogleSignin } from '@react-native-google-signin/google-signin';
+import { waitFor } from '@testing-library/react-native';
+import axios from 'axios';
+import { sandboxURL } from '@/config';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import { PASSWORD } from '../../../server/world/cast';
@@ -62,6 +66,43 @@ test('a choice of accounts that ends late wipes nothing of whoever has signed in
   rootStore.userInfoSave(sandbox.userRecord('imran'));
   expect(await late).toEqual({ is: 'stopped' });
   expect(rootStore.user.strLoginId).toBe('imran');
+});
+
+describe('Google, which on a phone hands out the account chosen last without asking', () => {
+  /** Whom the person at the phone picks, one after the other. */
+  let choices: string[];
+  beforeEach(async () => {
+    const { data } = await axios.get<{ idToken: string }[]>(`${sandboxURL}/google/accounts`);
+    choices = data.map(({ idToken }) => idToken);
+    let remembered: string | undefined;
+    Object.assign(GoogleSignin, {
+      signIn: async () => ({
+        type: 'success',
+        data: { idToken: (remembered ??= choices.shift()) },
+      }),
+      hasPreviousSignIn: () => remembered !== undefined,
+      signOut: async () => void (remembered = undefined),
+    });
+  });
+
+  test('the next person is asked, though the one before was called off on a slow line', async () => {
+    sandbox.next({ path: '/GetUrlByUserGmailId', do: 'stall', held: true });
+    let isWanted = true;
+    const first = signInByGoogle(() => isWanted);
+    await waitFor(() => expect(sandbox.received('/GetUrlByUserGmailId')).toHaveLength(1));
+    isWanted = false;
+    expect(await signInByGoogle()).toEqual({ is: 'in' });
+    expect(rootStore.user.strLoginId).toBe('salma');
+    sandbox.release();
+    expect(await first).toEqual({ is: 'stopped' });
+  });
+
+  test('or got no answer at the last step', async () => {
+    sandbox.next({ path: '/LoginOAuth2G', do: 'dead' });
+    expect(await signInByGoogle()).toEqual({ is: 'failed' });
+    expect(await signInByGoogle()).toEqual({ is: 'in' });
+    expect(rootStore.user.strLoginId).toBe('salma');
+  });
 });
 
 test('a record without a token completes nothing', () => {

@@ -1,5 +1,5 @@
 import { asRecord, asText, type Answer } from '@/network/answers';
-import { signInToGoogle, signOutOfGoogle } from '@/platform/googleSignIn';
+import { signInToGoogle } from '@/platform/googleSignIn';
 import { rootStore } from '@/store/RootStore';
 import { saveNow } from '@/store/snapshot';
 import { shellRoute } from '../edition';
@@ -47,23 +47,16 @@ export async function signInByPassword(
 
 export async function signInByGoogle(isWanted = () => true): Promise<SignInResult> {
   const idToken = await signInToGoogle().catch(() => (isWanted() ? clearAllStorage() : undefined));
-  if (!idToken) return { is: 'stopped' };
-  if (!isWanted()) return forgetAccount();
+  if (!idToken || !isWanted()) return { is: 'stopped' };
 
   const strUrl = asText(asRecord(await getUrlByGmail(mailIn(idToken)))?.url);
-  if (!isWanted()) return forgetAccount();
+  if (!isWanted()) return { is: 'stopped' };
   if (!strUrl) {
-    clearAllStorage(); // signs out of Google too, so that another account can be chosen
+    clearAllStorage();
     return { is: 'unknown mail' };
   }
   const answer = await loginWithGoogle.as({ strUrl })(idToken);
-  return isWanted() ? goOn(answer, { strUrl }) : forgetAccount();
-}
-
-/** Or the next one to press the button would get in with it. */
-function forgetAccount(): SignInResult {
-  void signOutOfGoogle().catch(() => {});
-  return { is: 'stopped' };
+  return isWanted() ? goOn(answer, { strUrl }) : { is: 'stopped' };
 }
 
 function goOn(answer: Answer<LoginAnswer>, ours: LoginAnswer): SignInResult {
