@@ -21,9 +21,16 @@ export { saved };
 export default {
   config,
   fs: {
-    dirs: { CacheDir: '/cache', LegacyDownloadDir: '/Download', LegacyPictureDir: '/Pictures' },
+    dirs: {
+      CacheDir: '/cache',
+      SDCardDir: '/card/files',
+      LegacyDownloadDir: '/Download',
+      LegacyPictureDir: '/Pictures',
+    },
     exists: async (path: string) => saved.mock.calls.some(([file]) => file.path === path),
     scanFile: async () => {},
+    ls: async (folder: string) =>
+      folder === '/card/files/../cache' ? ['VCARD17.jpg', 'index'] : [],
     unlink: jest.fn(async (_path: string) => {}),
   },
   MediaCollection: { copyToMediaStore: jest.fn(async () => 'content://media/1') },

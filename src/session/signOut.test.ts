@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { sandbox } from '@testing/sandbox';
 import { notifications } from '@/platform/notifications';
 import { plainStore } from '@/platform/plainStore';
@@ -39,7 +40,10 @@ test('nothing of the user stays on the device, whatever is saved afterwards', as
   expect(restarted.userInfo).toBeUndefined();
   expect(plainStore.get('fcmtoken')).toBeUndefined();
   expect(notifications.getBadge()).toBe(0);
-  expect(fs.unlink.mock.calls.flat()).toContain('/cache/ImagePicker'); // photos that were never sent
+  // photos that were never sent, and a card that was
+  const kept = ['/cache/ImagePicker', '/card/files/../cache/VCARD17.jpg'];
+  await waitFor(() => expect(fs.unlink.mock.calls.flat()).toEqual(expect.arrayContaining(kept)));
+  expect(fs.unlink).not.toHaveBeenCalledWith('/card/files/../cache/index');
 });
 
 test.each([

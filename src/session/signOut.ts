@@ -1,6 +1,6 @@
 import { signOutOfGoogle } from '@/platform/googleSignIn';
 import { cancelAll, setBadge } from '@/platform/notifications';
-import { forgetPickedFiles } from '@/platform/pickedFiles';
+import { forgetKeptFiles } from '@/platform/keptFiles';
 import { forgetPictures } from '@/platform/picture';
 import { plainStore } from '@/platform/plainStore';
 import { rootStore } from '@/store/RootStore';
@@ -27,11 +27,8 @@ export function clearAllStorage() {
   dropPendingSave();
   plainStore.clear();
   // What is left in the tray, or among the kept files, is one person's business and not the next's.
-  void Promise.allSettled([
-    cancelAll(),
-    setBadge(0),
-    signOutOfGoogle(),
-    forgetPictures(),
-    forgetPickedFiles(),
-  ]);
+  void Promise.allSettled([cancelAll(), setBadge(0), signOutOfGoogle(), forgetFiles()]);
 }
+
+/** Also for a partner, who is never the user, and photographs a national ID. */
+export const forgetFiles = () => Promise.allSettled([forgetPictures(), forgetKeptFiles()]);

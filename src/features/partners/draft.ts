@@ -1,6 +1,7 @@
 import { getSnapshot, type SnapshotOut } from 'mobx-state-tree';
 import { kyvURL } from '@/config';
 import type { Sender } from '@/network/defaults';
+import { forgetFiles } from '@/session/signOut';
 import { fit } from '@/store/models/fields';
 import { CustomerRegInfoStore } from '@/store/models/partnerRegistration';
 import { rootStore } from '@/store/RootStore';
@@ -59,4 +60,7 @@ export function keepLogin(header: Partial<Pick<Header, LoginPart>>) {
   });
 }
 
-export const signOutPartner = () => keepLogin(readDraft().header);
+export function signOutPartner() {
+  keepLogin(readDraft().header);
+  void forgetFiles();
+}

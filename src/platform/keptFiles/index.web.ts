@@ -1,2 +1,2 @@
 /** A browser holds them in memory only, until the page is left. */
-export async function forgetPickedFiles() {}
+export async function forgetKeptFiles() {}
