@@ -8,7 +8,8 @@ beforeEach(() => openURL.mockClear());
 
 const page = () => screen.UNSAFE_getByType(WebView).props;
 const load = (url: string) => page().onLoad({ nativeEvent: { url } });
-const follows = (url: string) => page().onShouldStartLoadWithRequest({ url });
+const follows = (url: string, isTopFrame = true) =>
+  page().onShouldStartLoadWithRequest({ url, isTopFrame });
 
 test('a viewer may be sent on before it has loaded; then other hosts open in the browser', () => {
   render(<WebPage address="https://viewer.example/a" staysOnHost />);
@@ -18,16 +19,20 @@ test('a viewer may be sent on before it has loaded; then other hosts open in the
     'https://eu.viewer.example/b?c',
     'https://eu.viewer.example@evil.example',
   ];
-  expect([own, foreign].map(follows)).toEqual([true, false]);
+  expect([own, foreign].map((url) => follows(url))).toEqual([true, false]);
   expect(openURL.mock.calls).toEqual([[foreign]]);
+
+  // A foreign page that slipped in does not count as its own, and a frame opens nothing by itself.
+  load(foreign);
+  expect([follows(foreign), follows('https://frame.example', false)]).toEqual([false, true]);
+  expect(openURL).toHaveBeenCalledTimes(2);
 });
 
 test('a service may lead to its other hosts, but no page gets the position or starts another app', () => {
   render(<WebPage address="https://recruit.example" />);
   load('https://recruit.example');
-  expect(['https://sign-up.example', 'intent://scan#Intent;end'].map(follows)).toEqual([
-    true,
-    false,
-  ]);
+  expect(
+    ['https://sign-up.example', 'intent://scan#Intent;end'].map((url) => follows(url)),
+  ).toEqual([true, false]);
   expect([openURL.mock.calls, page().geolocationEnabled]).toEqual([[], false]);
 });
