@@ -169,7 +169,7 @@ describe.each([
   });
 });
 
-test('after ten minutes in the pocket the screen in front asks again, with all its pages', async () => {
+test('after ten minutes in the pocket the screen in front asks again, for a few pages at most', async () => {
   const screen = mount((ask) => usePagedList(ask, { pageSize: 1 }));
   await screen.answer(0, rows(1));
   for (const id of [2, 3, 4, 5, 6]) {
@@ -179,10 +179,16 @@ test('after ten minutes in the pocket the screen in front asks again, with all i
   await outOfPocket(9);
   expect(screen.asked).toHaveLength(6);
   await outOfPocket(10);
-  expect(screen.asked.slice(6).map(({ page }) => page)).toEqual([1, 2, 3, 4, 5, 6]);
-  for (const id of [1, 2, 3, 4, 5]) await screen.answer(id + 5, rows(id));
-  await screen.answer(11, undefined);
+  expect(screen.asked.slice(6).map(({ page }) => page)).toEqual([1, 2, 3, 4, 5]);
+  for (const id of [1, 2, 3, 4]) await screen.answer(id + 5, rows(id));
+  await screen.answer(10, undefined);
   expect(screen.list().rows).toEqual(rows(1, 2, 3, 4, 5, 6));
+
+  await outOfPocket(10);
+  for (const [at, id] of [9, 1, 2, 3, 4].entries()) await screen.answer(at + 11, rows(id));
+  expect(screen.list().rows).toEqual(rows(9, 1, 2, 3, 4, 5, 6));
+  act(() => screen.list().more?.());
+  expect(screen.asked.at(-1)?.page).toBe(7);
 });
 
 test('pages that followed by themselves, as few of their rows are shown, come only once again', async () => {

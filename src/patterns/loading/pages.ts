@@ -39,3 +39,10 @@ export function withPage<Row>(
   if (page <= held.page) return { ...held, rows: updated };
   return { ...afresh, rows: [...updated, ...added] };
 }
+
+/** The first pages have come anew. What stood behind their last row stays behind it. */
+export function withRestOf<Row>(held: Pages<Row>, { rows }: Pages<Row>): Pages<Row> {
+  const last = JSON.stringify(rows.at(-1));
+  const at = held.rows.findIndex((row) => JSON.stringify(row) === last);
+  return { ...held, rows: [...rows, ...held.rows.slice(at < 0 ? rows.length : at + 1)] };
+}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Answer } from '@/network/answers';
 import { asItWas } from './asItWas';
 import { dated, isOvertaken } from './outOfReach';
-import { nothingYet, PAGE_SIZE, withPage, type Pages, type Paging } from './pages';
+import { nothingYet, PAGE_SIZE, withPage, withRestOf, type Pages, type Paging } from './pages';
 import { useAsking, type Attempt } from './useAsking';
 import { rowsOf, type List, type LoadOptions } from './useLoad';
 
@@ -34,8 +34,8 @@ const A_SCREENFUL = 10;
 const MOST_PAGES_AT_ONCE = 20;
 
 /**
- * Who has read on further than that begins anew: on a bad line, the list would not come back for long. Not so
- * where nobody asked, as the old rows stay meanwhile.
+ * Who has read on further than that begins anew: on a bad line, the list would not come back for long. Where
+ * nobody asked, only so many pages come anew, and the others stay as they are.
  */
 const MOST_PAGES_AGAIN = 5;
 
@@ -71,8 +71,10 @@ export function usePagedList<Row extends object>(
         ? answers.flatMap((answer = []) => answer.filter(keep)).length
         : A_SCREENFUL;
       const came = { pages: sofar.pages + answers.length, rows: sofar.rows + shown };
+      const isPart = unasked && !keyOf && held?.question === question && last < held.page;
       const isFull = isWhole && answers.at(-1)!.length >= pageSize;
-      const goesOn = isFull && came.rows < A_SCREENFUL && came.pages < MOST_PAGES_AT_ONCE;
+      const goesOn =
+        isFull && !isPart && came.rows < A_SCREENFUL && came.pages < MOST_PAGES_AT_ONCE;
       if (isLatest()) {
         setHeld((was) => {
           const own = was?.question === question ? was : undefined;
@@ -89,6 +91,7 @@ export function usePagedList<Row extends object>(
             if (!rows || !answer) break;
             pages = withPage(pages, first + at, answer, { pageSize, keyOf, keep });
           }
+          if (isPart && pages.hasMore) pages = withRestOf(before, pages);
           return {
             ...pages,
             rows: unasked ? asItWas(before.rows, pages.rows) : pages.rows,
@@ -106,8 +109,8 @@ export function usePagedList<Row extends object>(
 
   const fromTheStart: Attempt = (question, isLatest, unasked) => {
     const isAgain = (keepsPlace || (unasked && !keyOf)) && !isOld && held?.question === question;
-    const isWhole = isAgain && (unasked !== undefined || held.page <= MOST_PAGES_AGAIN);
-    const last = isWhole ? Math.max(held.page, 1) : 1;
+    const isHere = isAgain && (unasked !== undefined || held.page <= MOST_PAGES_AGAIN);
+    const last = isHere ? Math.min(Math.max(held.page, 1), MOST_PAGES_AGAIN) : 1;
     return pagesOf(1, last)(question, isLatest, unasked);
   };
 
