@@ -51,18 +51,11 @@ export function useContactTable(table: ContactTable, round = 0) {
   const [searches, setSearches] = useState(0);
   const hasPages = editionOf(user) === 'shared' && (table.pagesMatches || text === '');
 
-  const pages = usePagedList(
-    async (pageNo) => {
-      const answer = await getContactTable(table, user, text, pageNo);
-      // Also a table that outlasts a refusal is emptied when no answer comes at all.
-      return answer === undefined && pageNo === 1 ? [] : answer;
-    },
-    {
-      again: [searches],
-      refresh: [text, isSearch, round],
-      bad: table.bad,
-    },
-  );
+  const pages = usePagedList((pageNo) => getContactTable(table, user, text, pageNo), {
+    again: [searches],
+    refresh: [text, isSearch, round],
+    bad: table.bad,
+  });
 
   const list = { ...pages, more: hasPages ? pages.more : undefined, question: text };
 

@@ -190,7 +190,7 @@ describe("the drawer's lists", () => {
 
   test.each([
     ['Employee Directory', 'refuse', 30],
-    ['Employee Directory', 'dead', 0],
+    ['Employee Directory', 'dead', 30],
     ['Employee Management', 'refuse', 0],
   ] as const)('%s after a search that met %p shows %d rows', async (item, trouble, rows) => {
     await openInDrawer('omar', item);
