@@ -133,6 +133,17 @@ describe('a figure', () => {
     expect(form.value()).toBe('.1');
   });
 
+  test('above a limit that has sunk meanwhile can be shortened key by key', async () => {
+    const form = draw(kept(30), '450');
+    fireEvent(field(), 'focus');
+    for (const left of ['45', '4']) {
+      fireEvent.changeText(field(), left);
+      expect(form.value()).toBe(left);
+    }
+    fireEvent.changeText(field(), '41');
+    expect([form.value(), screen.queryByText('Too many')]).toEqual(['450', expect.anything()]);
+  });
+
   test.each([
     ['1,200', '1200'],
     ['12 000', '12000'],

@@ -45,7 +45,9 @@ export function useEntry({ text, write, refuse }: Field) {
     const now = clock.now().getTime();
     if (now - endedAt.current < LATE_KEYS) return;
     const refusal = refuse?.(typed);
-    if (!refusal || isZero(typed)) return write(typed);
+    // The limit may have sunk below what stands there: who takes back digits is on the way to it.
+    const isShortened = typed.length < text.length && refuse?.(text);
+    if (!refusal || isZero(typed) || isShortened) return write(typed);
 
     const ends = refusal.field !== 'entered' && isSized(typed);
     if (refusal.field === 'entered') write(typed);
