@@ -18,12 +18,17 @@ const STYLE = `
   border-radius: 14px; background: #1f2937; box-shadow: 0 8px 24px #0004 }
 .tray a { display: block; padding: 10px 14px; color: #d1d5db; text-decoration: none; overflow-wrap: anywhere }
 .tray a + a { border-top: 1px solid #fff2 }
+.tray.news a + a { display: none }
 .tray a:hover, .tray a:focus-visible { background: #fff1 }
 .tray b { display: block; color: #fff }`;
 
-/** A tab at the page's edge, there only while it holds something. It unfolds for a new entry. */
+/** A tab at the page's edge, there only while it holds something. A new entry unfolds by itself, alone. */
 export function createTray(press: (id: string) => void) {
-  const tab = element('summary', { ariaLabel: 'Notification tray' });
+  const onclick = (event: MouseEvent) => {
+    if (tray.open && tray.classList.contains('news')) event.preventDefault(); // it unfolds the others, too
+    tray.classList.remove('news');
+  };
+  const tab = element('summary', { ariaLabel: 'Notification tray', onclick });
   const list = element('nav', { ariaLabel: 'Pushed notifications' });
   const tray = element('details', { className: 'tray' }, element('style', {}, STYLE), tab, list);
   let stayOpen = () => {};
@@ -48,6 +53,7 @@ export function createTray(press: (id: string) => void) {
     },
     unfold() {
       stayOpen();
+      if (!tray.open) tray.classList.add('news');
       tray.open = true;
       stayOpen = clock.later(FOLDS_AFTER, () => (tray.open = false));
     },
