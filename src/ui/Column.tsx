@@ -23,6 +23,7 @@ type Props = BoxProps & {
   onCardFloatIconLabel?: string;
 };
 
+/** No screen uses it: most take a `Box` with a style of its own. */
 export function Column({
   colWidth,
   align = 'flex-start',

@@ -15,6 +15,7 @@ type Props = BoxProps & {
   isPressOn?: boolean;
 };
 
+/** No screen uses it: most take a `Box` with a style of its own. */
 export function Row({
   direction = 'row',
   align = 'stretch',

@@ -58,7 +58,7 @@ const getApplicantProfile = operation<[employeeId: Id, user: UserInfo], Profile>
 });
 
 /** Marks the notification seen, and fetches the application and its applicant's profile. */
-export function useLookUp<Row extends Notice & LookedUp<object>>(
+export function useWholeApplication<Row extends Notice & LookedUp<object>>(
   given: Row,
   question: Question,
 ): Completed<Row> {

@@ -82,7 +82,7 @@ export type Action<Input extends unknown[] = []> = {
 
 /**
  * Ask first, send once, judge the answer, say it, go on. After anything but "done" the screen stays
- * as it is, with all that was typed, unless its `back` says otherwise.
+ * as it is, with all that was typed, unless its `back` or `decides` says otherwise.
  */
 export function useAction<Input extends unknown[] = [], Answer = unknown>(
   rules: ActionRules<Input, Answer>,

@@ -1,6 +1,6 @@
 import { date_formater, timeFormaterToPmAm, type DateInput } from './dates';
 
-// For what is shown, never for what is sent. Which words stand in for a value is each screen's own.
+// Which words stand in for a missing value is each screen's own.
 
 /** A text or number as text; `alt` when it is missing, empty, 0 or anything else. */
 export function orText(value: unknown, alt = '') {

@@ -18,7 +18,7 @@ export const approvalColours = lookUp(anyCase, {
   reject: rejected,
 });
 export const getStatusColor = (status: Word) => approvalColours(status)?.text;
-export const getStatusBgColor = (status: Word) => approvalColours(status)?.background;
+export const getStatusBgColor = (status: Word) => approvalColours(status)?.background; // no screen uses it
 
 /** Both colours of an attendance status, as `StatusChip` takes them. */
 export const attendanceColours = lookUp(anyCase, {
@@ -31,7 +31,7 @@ export const attendanceColours = lookUp(anyCase, {
   present: { text: '#299647', background: PALE_GREEN },
 });
 export const getAttendanceStatusColor = (status: Word) => attendanceColours(status)?.text;
-export const getAttendanceBgStatusColor = (status: Word) => attendanceColours(status)?.background;
+export const getAttendanceBgStatusColor = (status: Word) => attendanceColours(status)?.background; // no screen uses it
 
 const perspective = lookUp(anyCaseTrimmed, {
   financial: '#2ECC71',

@@ -5,7 +5,7 @@ import { idAmong, type ApprovalKind, type InfoProps } from '@/patterns/approvals
 import { useUser } from '@/session/useUser';
 import { applicationDate, dateRange, firstText } from '../facts';
 import { landingFilter } from '../filter';
-import { useLookUp } from '../lookUp';
+import { useWholeApplication } from '../lookUp';
 import { applicantOf, applicationIdOf, cardOf, closingFacts, daysOf } from './absence';
 import { employeeIdOf, isPending } from './absence';
 import type { AbsenceRecord, AbsenceRow, FetchedAbsence } from './absence';
@@ -54,7 +54,7 @@ export const leave: ApprovalKind<LeaveApprovalRow> = {
     route: 'LeaveNewApprovalDetails',
     title: 'Leave Details',
     useCompleted: (given) =>
-      useLookUp(given, {
+      useWholeApplication(given, {
         table: 'LeaveApplicationGetByEmployeeIdAndApplicationId',
         id: leave.idOf(given),
         employeeId: employeeIdOf(given, given.leaveApplication),

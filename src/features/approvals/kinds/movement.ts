@@ -2,7 +2,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import type { ApprovalKind } from '@/patterns/approvals/kind';
 import { applicationDate, dateRange, firstText } from '../facts';
 import { landingFilter } from '../filter';
-import { useLookUp } from '../lookUp';
+import { useWholeApplication } from '../lookUp';
 import { applicantOf, applicationIdOf, cardOf, closingFacts, daysOf } from './absence';
 import { employeeIdOf, isPending } from './absence';
 import type { AbsenceRecord, AbsenceRow, FetchedAbsence } from './absence';
@@ -48,7 +48,7 @@ export const movement: ApprovalKind<MovementApprovalRow> = {
     route: 'MovementNewApprovalDetails',
     title: 'Movement Details',
     useCompleted: (given) =>
-      useLookUp(given, {
+      useWholeApplication(given, {
         table: 'MovementApplicationGetByEmployeeIdAndApplicationId',
         id: movement.idOf(given),
         employeeId: employeeIdOf(given), // not the record's: a row of the list asks nothing

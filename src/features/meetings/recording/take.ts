@@ -36,9 +36,9 @@ const keep = (take: Take | undefined) => runInAction(() => kept.set(take));
 export const keptTake = () => kept.get();
 unsentWork.add(() => keptTake() !== undefined);
 
-export const isRecord = () => rootStore.audioRecord?.isRecord === true;
+export const isRecording = () => rootStore.audioRecord?.isRecord === true;
 
-export const useIsRecording = () => useObserved(isRecord);
+export const useIsRecording = () => useObserved(isRecording);
 
 export function beginTake(meeting: MeetingRecord) {
   if (keptTake()) return;
@@ -49,7 +49,7 @@ export function beginTake(meeting: MeetingRecord) {
   let isOnWay = false;
 
   // The flag alone ends it, so that signing out, which clears the flag, does so too.
-  const ended = when(() => !isRecord()).then(async () => {
+  const ended = when(() => !isRecording()).then(async () => {
     made = await (await starting)?.stop();
     if (!made) drop();
     return made;

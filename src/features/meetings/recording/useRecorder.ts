@@ -8,7 +8,7 @@ import { useObserved } from '@/session/useObserved';
 import { raiseShields } from '@/ui/layers/PressShield';
 import { showToast } from '@/ui/toast';
 import type { MeetingRecord } from '../records';
-import { beginTake, isRecord, keptTake } from './take';
+import { beginTake, isRecording, keptTake } from './take';
 
 /** `recorded` is also where a playback ends. */
 export type Phase = 'idle' | 'starting' | 'recording' | 'recorded' | 'playing' | 'paused';
@@ -28,7 +28,7 @@ function askForMicrophone() {
 /** One visit of the recorder: it takes up the recording that is there, or makes one, and plays it back. */
 export function useRecorder(meeting: MeetingRecord) {
   const take = useObserved(keptTake);
-  const [reached, setPhase] = useState<Phase>(() => (isRecord() ? 'starting' : 'recorded'));
+  const [reached, setPhase] = useState<Phase>(() => (isRecording() ? 'starting' : 'recorded'));
   const [shown, setTime] = useState(() => take?.length() ?? 0);
   // It can vanish below this screen: without a microphone, or sent by a visit that was left.
   const [phase, time] = take ? [reached, shown] : ['idle' as const, 0];
