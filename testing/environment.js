@@ -18,6 +18,9 @@ if (process.send) process.once('beforeExit', () => process.exit());
 module.exports = class WithSandbox extends ReactNativeEnvironment {
   async setup() {
     await super.setup();
+    // A toast that waits to fade is no leak. While tests run, the sandbox keeps the process alive.
+    const { setTimeout } = this.global;
+    this.global.setTimeout = (...wait) => setTimeout(...wait).unref();
     this.sandbox = this.global.sandbox = await startSandbox();
     this.global.process.env.EXPO_PUBLIC_SANDBOX_URL = this.sandbox.url;
   }
