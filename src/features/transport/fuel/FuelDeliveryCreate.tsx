@@ -142,6 +142,9 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
   }
 
   const isLocked = requisition.isEditable === true;
+  const { quantity: granted } = presetOf(requisition);
+  // What the requisition does not bring along, or the price list no longer has, is the attendant's to enter.
+  const hasType = types.length === 0 || asked !== undefined;
   return (
     <Page
       title="Create"
@@ -177,9 +180,9 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
                 as: 'number',
                 label: 'Fuel Quantity',
                 required: true,
-                locked: isLocked,
+                locked: isLocked && granted !== '',
                 refuse: notNegative,
-                proposed: presetOf(requisition).quantity,
+                proposed: granted,
                 sets: priced,
               },
               {
@@ -187,7 +190,7 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
                 as: 'choice',
                 label: 'Fuel Type',
                 required: true,
-                locked: isLocked,
+                locked: isLocked && hasType,
                 from: fuelTypes,
                 sets: priced,
               },

@@ -250,7 +250,7 @@ describe('a delivery', () => {
     ]);
   });
 
-  test.each(['stall', 'fail'] as const)(
+  test.each(['stall', 'dead'] as const)(
     'never goes out without its station, whose list may %s',
     async (trouble) => {
       sandbox.next({ path: 'GetSupplierFuelStationDDL', do: trouble, held: true });
@@ -261,13 +261,27 @@ describe('a delivery', () => {
       await see('Your station is not known yet. Please try again.');
       sandbox.release();
       await allAnswered();
-      if (trouble === 'fail') await press('Save');
+      if (trouble === 'dead') await press('Save');
       await see('Lanternway, Airport...');
       await press('Save');
       await see('Created Successfully!');
       expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 9211 }]);
     },
   );
+
+  test('of a partner without stations goes out without one, also in another fuel than is left', async () => {
+    sandbox.next({ path: 'GetSupplierFuelStationDDL', do: 'refuse', text: 'No data found' });
+    const prices = [{ value: DIESEL, label: 'Diesel', rate: 104.5 }];
+    sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'answer', answer: prices });
+    await openApp({ as: 'lanternway', at: ['FuelDeliveryCreate'] });
+    await scan(String(sandbox.play('request fuel', 'nadia', { fuel: CNG, isLocked: true })));
+    await allAnswered();
+    expect(screen.getByLabelText('Fuel Quantity').props.editable).toBe(false);
+    await pick('Fuel Type', 'Diesel');
+    await press('Save');
+    await allAnswered();
+    expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 0, fuelTypeId: DIESEL }]);
+  });
 
   test('asks again for prices that did not come, which a locked list cannot', async () => {
     sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });
