@@ -1,6 +1,6 @@
 import { observable, reaction, runInAction } from 'mobx';
 import type { UseFormReturn } from 'react-hook-form';
-import { asRecord } from '@/network/answers';
+import { asRecord, isUnanswered } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NOT_CONFIRMED, serverText } from '@/patterns/acting/words';
@@ -14,7 +14,8 @@ import { _todayDate, _todayDateTime, date_formater, dateFormater } from '@/ui/fo
 import { showToast } from '@/ui/toast';
 import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
 import { drivenIn, type VehicleDriver, type VehicleTrip } from './records';
-import { lackOf, nextTrip, NO_POSITION, stageOf, stepLabel, type TripEntries } from './steps';
+import { doubtOf, lackOf, nextTrip, NO_POSITION, stageOf, stepLabel } from './steps';
+import type { TripEntries } from './steps';
 import { forgetUnsent, keepUnsent } from './unsent';
 
 type Rules = {
@@ -57,10 +58,11 @@ function seeLogbook(text: string): Outcome {
  * What stands on top of the logbook is what was assigned last, and a trip that has begun cannot be taken
  * back. That of a longer journey is entered for its last day, so it may well begin before.
  */
-function questionFor(trip: VehicleTrip) {
+function questionOfDay(trip: VehicleTrip) {
   const day = dateFormater(trip.dteTripDate);
   if (stageOf(trip) !== 'not started' || !day || day === _todayDate()) return undefined;
-  const text = `This trip is entered for ${date_formater(trip.dteTripDate)}. Start it now?`;
+  const why = day > _todayDate() ? ' A longer journey is entered for its last day.' : '';
+  const text = `This trip is entered for ${date_formater(trip.dteTripDate)}.${why} Start it now?`;
   return { text, word: 'Start' };
 }
 
@@ -71,14 +73,15 @@ export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: 
   /**
    * A logbook that failed to load offers to begin another trip, and one whose beginning got no answer
    * may be on the road all the same. So the trips are read before each new one. One on the road is only
-   * shown: it may be an older one, and no success of this press.
+   * shown: it may be an older one, and no success of this press. A refusal tells of a driver without trips, but
+   * a crash of nothing.
    */
   async function isOnAnotherTrip() {
     const isStored = Boolean(trip.intTripId);
     if (isStored) return false;
-    const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
-    if (!trips) throw new NotSent(TRY_AGAIN);
-    return Boolean(drivenIn(trips)?.dteFirstRoundStartDateTime);
+    const answer = await getVehicleLogLanding(user.intEmployeeId, 1);
+    if (isUnanswered(answer) || answer === '') throw new NotSent(TRY_AGAIN);
+    return Boolean(drivenIn(rowsOf(answer) ?? [])?.dteFirstRoundStartDateTime);
   }
 
   async function handleStartTrip(): Promise<Outcome> {
@@ -113,10 +116,15 @@ export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: 
     return seeLogbook(`Saved: ${stepLabel(trip)}. Only its checkpoint is not confirmed.`);
   }
 
-  const lack = () => lackOf({ trip, entries: form.getValues(), lastMileage });
+  const entered = () => ({ trip, entries: form.getValues(), lastMileage });
+  const lack = () => lackOf(entered());
+  function question() {
+    const doubt = doubtOf(entered());
+    return doubt ? { text: doubt, word: 'Yes' } : questionOfDay(trip);
+  }
   return useAction({
     call: () => stepping(handleStartTrip),
-    ask: () => (lack() ? undefined : questionFor(trip)),
+    ask: () => (lack() ? undefined : question()),
     refuse: lack,
     as: (outcome) => outcome,
     says: { done: SAVED, otherwise: serverText, tone: 'warning' },
