@@ -12,8 +12,8 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { _todayDate, dateFormater } from '@/ui/format/dates';
-import { orNA } from '@/ui/format/fallbacks';
+import { dateFormater } from '@/ui/format/dates';
+import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { AddedRows } from '../AddedRows';
@@ -28,6 +28,7 @@ import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
 import { useMeasures } from './useMeasures';
+import { useShiftEnd } from './useShiftEnd';
 
 /** Both are given for a draft that is reopened. */
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
@@ -37,8 +38,7 @@ const TITLE = 'New Production';
 // What was typed stays to be read, as after any news.
 const FINISHED =
   'This production has been saved for good, and cannot be changed any more. What was typed here since is not in it.';
-const OVER =
-  'A draft can be changed only on its own day, up to an hour after the shift. Please enter this production anew.';
+const DRAFT_RULE = 'A draft can be changed only on its own day, up to an hour after the shift.';
 
 export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   const { intOeeProdWasteHeaderId, isDraft } = route.params;
@@ -52,19 +52,34 @@ function ProductionForm({ id }: { id: Id }) {
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
   const { stored, still, isOpen, load } = useStoredDraft(id, draft);
+  const usualEnd = useShiftEnd(draft, !isReopened);
+  const shiftEnd = isReopened ? orText(stored?.header?.dteShiftEndTime) : usualEnd;
+
+  /** Nobody could finish a draft that is closed as it arrives, nor delete it. */
+  const wouldBeClosed = ({ productionDate, shiftTime }: ProductionValues) =>
+    !timeCheck({
+      dteProductionDate: dateFormater(productionDate),
+      numShiftDurationMinute: amountOf(shiftTime),
+      dteShiftEndTime: shiftEnd,
+    });
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
     refuse: (values: ProductionValues, asDraft: boolean) =>
-      asDraft && !isReopened && dateFormater(values.productionDate) < _todayDate()
-        ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
+      asDraft && wouldBeClosed(values) ? `${DRAFT_RULE} Save the entry instead.` : undefined,
+    // Whoever was there knows when the shift ends.
+    ask: (values, asDraft) =>
+      asDraft && shiftEnd === undefined && !wouldBeClosed(values)
+        ? { text: `${DRAFT_RULE} Keep this as a draft?`, word: 'Draft' }
         : undefined,
     still,
     async call(values, asDraft) {
       const { capacity, lost } = await measures.settled();
       if (capacity === null) throw new NotSent('You have to configure the item first.');
       if (capacity === undefined)
-        throw new NotSent('The capacity of this machine could not be loaded. Try again.');
+        throw new NotSent(
+          'The capacity of this machine could not be loaded. Try again, or have the item configured.',
+        );
       if (lost === undefined)
         throw new NotSent('The NPT of this production could not be loaded. Try again.');
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;
@@ -115,7 +130,11 @@ function ProductionForm({ id }: { id: Id }) {
       <View style={styles.page}>
         {isClosed && (
           <CustomTextNew
-            text={stored.header?.isDraft === false ? FINISHED : OVER}
+            text={
+              stored.header?.isDraft === false
+                ? FINISHED
+                : `${DRAFT_RULE} Please enter this production anew.`
+            }
             txtStyle={styles.closed}
           />
         )}
@@ -135,6 +154,7 @@ function ProductionForm({ id }: { id: Id }) {
         </Card>
         <Wastage draft={draft} isClosed={isClosed} />
       </View>
+      {save.dialog}
     </Page>
   );
 }

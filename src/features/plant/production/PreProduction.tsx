@@ -41,7 +41,9 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
   const itemNames = useLookUp('items', { under: { workCenter, plantName }, enabled });
   // The categories of wastage are the plant's.
   useRowsUnder(draft.form.control, ['plantName'], () => takeAll(draft, 'addedItems'));
-  const choice = { as: 'choice', required: true, locked } as const;
+  // What a stored draft lacks, nobody could enter.
+  const planned = { required: !locked, locked } as const;
+  const choice = { ...planned, as: 'choice' } as const;
 
   return (
     <Card style={styles.card}>
@@ -95,9 +97,8 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
               name: 'productionDate',
               as: 'date',
               label: 'Production Date',
-              required: true,
               latest: _todayDate(),
-              locked,
+              ...planned,
             },
             { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
           ],
@@ -106,9 +107,8 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
               name: 'shiftTime',
               as: 'number',
               label: 'Shift Time',
-              required: true,
-              locked,
               refuse: withinADay,
+              ...planned,
             },
             { ...choice, name: 'shiftName', label: 'Shift Name', options: ProductionShiftNames },
           ],

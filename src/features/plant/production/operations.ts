@@ -45,7 +45,6 @@ export const getNptCapacityconfig = operation<[Place, itemId: Id, bomId: Id]>({
   get: apiEndpoints.GetNptCapacityconfigByItemAndBomId,
   at: erpQuillmoranURL,
   query: (place, itemId, bomId) => ({ ...place, itemId, bomId }),
-  failed: 'nothing',
 });
 
 /** What the machine has lost on that day in such a shift. */
@@ -58,5 +57,4 @@ export const getNPTLossTime = operation<[Place, shiftCategoryId: Id, day: string
     shiftCategoryId,
     nptShiftDate,
   }),
-  failed: 'nothing',
 });
