@@ -202,8 +202,10 @@ describe('a delivery', () => {
 
   test.each([
     ['https://example.com/1', 'This is not the code of a fuel requisition.', 0],
-    ['99', 'This requisition could not be loaded. Scan the code again.', 1],
+    ['99', 'The server has no requisition for this code.', 1],
+    ['98', 'This requisition could not be loaded. Scan the code again.', 1],
   ])('the code %p opens no form', async (code, words, questions) => {
+    sandbox.next({ path: 'GetFuelRequsitionById', query: { FuelRequsitionId: 98 }, do: 'dead' });
     await openStation(code);
     await see(words);
     expect(asked('GetFuelRequsitionById')).toHaveLength(questions);
