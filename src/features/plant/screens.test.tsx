@@ -155,7 +155,6 @@ describe('production', () => {
   }
 
   test('is saved only for a configured item, and never with half a number', async () => {
-    sandbox.play('enter production', 'jamal'); // it tells when the morning shift ends
     await open('CreateProduction');
     await fillIn('White Cement (trial)');
     await see(/^Capacity per Hr-0 ,Shift Target Qty- 0.0,/);

@@ -12,8 +12,7 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { dateFormater } from '@/ui/format/dates';
-import { amountOf, orNA, orText } from '@/ui/format/fallbacks';
+import { orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { AddedRows } from '../AddedRows';
@@ -27,8 +26,8 @@ import { PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
+import { useDraftWindow } from './useDraftWindow';
 import { useMeasures } from './useMeasures';
-import { useShiftEnd } from './useShiftEnd';
 
 /** Both are given for a draft that is reopened. */
 type Params = { intOeeProdWasteHeaderId: Id; isDraft: true };
@@ -52,24 +51,17 @@ function ProductionForm({ id }: { id: Id }) {
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
   const { stored, still, isOpen, load } = useStoredDraft(id, draft);
-  const usualEnd = useShiftEnd(draft, !isReopened);
-  const shiftEnd = isReopened ? orText(stored?.header?.dteShiftEndTime) : usualEnd;
-
-  /** Nobody could finish a draft that is closed as it arrives, nor delete it. */
-  const wouldBeClosed = ({ productionDate, shiftTime }: ProductionValues) =>
-    !timeCheck({
-      dteProductionDate: dateFormater(productionDate),
-      numShiftDurationMinute: amountOf(shiftTime),
-      dteShiftEndTime: shiftEnd,
-    });
+  const windowOf = useDraftWindow(draft, isReopened, stored?.header);
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
     refuse: (values: ProductionValues, asDraft: boolean) =>
-      asDraft && wouldBeClosed(values) ? `${DRAFT_RULE} Save the entry instead.` : undefined,
+      asDraft && windowOf(values) === 'closed'
+        ? `${DRAFT_RULE} Save the entry instead.`
+        : undefined,
     // Whoever was there knows when the shift ends.
     ask: (values, asDraft) =>
-      asDraft && shiftEnd === undefined && !wouldBeClosed(values)
+      asDraft && windowOf(values) === 'unknown'
         ? { text: `${DRAFT_RULE} Keep this as a draft?`, word: 'Draft' }
         : undefined,
     still,
