@@ -40,8 +40,9 @@ function useUsualEnd(category: number | string | undefined) {
   const { businessUnitId } = useWorker();
   async function ask() {
     const listed = rowsOf(await getOeeProductWastLanding(businessUnitId, 1));
+    if (!listed) return undefined;
     const lastOfEach = ProductionShiftNames.flatMap(
-      ({ label }) => listed?.find(({ strShiftName }) => trimmed(strShiftName) === label) ?? [],
+      ({ label }) => listed.find(({ strShiftName }) => trimmed(strShiftName) === label) ?? [],
     );
     const entries = await Promise.all(
       lastOfEach.map((row) => getOeeProductWastById(businessUnitId, row.intOeeProdWasteHeaderId)),
