@@ -219,7 +219,7 @@ describe('production', () => {
     await fillIn('Portland Cement');
     expect(isShown(/There is no NPT/)).toBe(false);
     await go('Draft');
-    await see(/Save the entry instead.$/);
+    await see(/^A draft of an earlier day/);
     await go('Save');
     await see(/^The NPT of this production could not be loaded/);
     expect(bodies(ENTRY)).toEqual([]);
@@ -327,13 +327,10 @@ describe('production', () => {
     await open('CreateProduction');
     await fillIn('Portland Cement');
     await go('Draft');
-    await see(/up to an hour after the shift. Save the entry instead.$/);
-    // Of the evening there is no entry yet, to tell when it ends.
+    await see(/up to an hour after its shift. Save the entry instead.$/);
+    expect(bodies(ENTRY)).toEqual([]);
     await pick('Shift Category', /^Evening/);
     await go('Draft');
-    await see(/Keep this as a draft\?$/);
-    expect(bodies(ENTRY)).toEqual([]);
-    await go('DRAFT');
     expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { isDraft: true, numActualRpm: 12.5 } }]);
   });
 
@@ -343,7 +340,7 @@ describe('production', () => {
     await open(...reopened(id));
     itIs('2026-06-16T00:00:11');
     await go('Update Draft');
-    await see(/Save the entry instead.$/);
+    await see(/^A draft of an earlier day/);
     await go('Save');
     expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { isDraft: false } }]);
   });

@@ -75,7 +75,8 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
     },
     refuse(values) {
       // After midnight it would be stored as the next day's.
-      if (isEdit && day !== _todayDate()) return closedCheckOf(day);
+      if (isEdit && day !== _todayDate())
+        return `This check is of ${date_formater(day)}, and could be changed only on that day. Please make a new one for today.`;
       return isMarked(values) ? undefined : 'Fill up any Machine status';
     },
     isRepeatable: isEdit,
@@ -130,9 +131,6 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
     </Page>
   );
 }
-
-const closedCheckOf = (day: string) =>
-  `This check is of ${date_formater(day)}, and could be changed only on that day. Please make a new one for today.`;
 
 function valuesOf(sheet: HealthCheckSheet, isEdit: boolean): CheckValues {
   const criteria = criteriaOf(sheet);

@@ -12,7 +12,8 @@ import { BlockHead, buttonPair } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
-import { orNA } from '@/ui/format/fallbacks';
+import { _todayDate, dateFormater } from '@/ui/format/dates';
+import { amountOf, orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { AddedRows } from '../AddedRows';
@@ -21,12 +22,11 @@ import { useWorker } from '../worker';
 import { newProduction, productionBody, resetForUpdate, typedOf } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
-import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
+import { getOeeProductWastById, getShiftEnd, oeeProductionWasteEntry } from './operations';
 import { PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
 import { useDeletion } from './useDeletion';
-import { useDraftWindow } from './useDraftWindow';
 import { useMeasures } from './useMeasures';
 
 /** Both are given for a draft that is reopened. */
@@ -37,7 +37,8 @@ const TITLE = 'New Production';
 // What was typed stays to be read, as after any news.
 const FINISHED =
   'This production has been saved for good, and cannot be changed any more. What was typed here since is not in it.';
-const DRAFT_RULE = 'A draft can be changed only on its own day, up to an hour after the shift.';
+const OVER =
+  'A draft can be changed only on its own day, up to an hour after the shift. Please enter this production anew.';
 
 export function CreateProduction({ route }: ScreenProps<Params | undefined>) {
   const { intOeeProdWasteHeaderId, isDraft } = route.params;
@@ -51,22 +52,32 @@ function ProductionForm({ id }: { id: Id }) {
   const draft = useProductionDraft(newProduction());
   const measures = useMeasures(draft);
   const { stored, still, isOpen, load } = useStoredDraft(id, draft);
-  const windowOf = useDraftWindow(draft, isReopened, stored?.header);
+
+  /** A draft that is closed as it arrives could be neither finished nor deleted. */
+  async function checkShift({ productionDate, shiftTime, shiftCategory }: ProductionValues) {
+    const header = stored?.header ?? {
+      dteProductionDate: dateFormater(productionDate),
+      numShiftDurationMinute: amountOf(shiftTime),
+      dteShiftEndTime: await getShiftEnd(worker.businessUnitId, shiftCategory?.value),
+    };
+    if (!timeCheck(header))
+      throw new NotSent(
+        'A draft can be changed only up to an hour after its shift. Save the entry instead.',
+      );
+  }
 
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
     refuse: (values: ProductionValues, asDraft: boolean) =>
-      asDraft && windowOf(values) === 'closed'
-        ? `${DRAFT_RULE} Save the entry instead.`
-        : undefined,
-    // Whoever was there knows when the shift ends.
-    ask: (values, asDraft) =>
-      asDraft && windowOf(values) === 'unknown'
-        ? { text: `${DRAFT_RULE} Keep this as a draft?`, word: 'Draft' }
+      asDraft && dateFormater(values.productionDate) < _todayDate()
+        ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
         : undefined,
     still,
     async call(values, asDraft) {
-      const { capacity, lost } = await measures.settled();
+      const [{ capacity, lost }] = await Promise.all([
+        measures.settled(),
+        asDraft && checkShift(values),
+      ]);
       if (capacity === null) throw new NotSent('You have to configure the item first.');
       if (capacity === undefined)
         throw new NotSent(
@@ -122,11 +133,7 @@ function ProductionForm({ id }: { id: Id }) {
       <View style={styles.page}>
         {isClosed && (
           <CustomTextNew
-            text={
-              stored.header?.isDraft === false
-                ? FINISHED
-                : `${DRAFT_RULE} Please enter this production anew.`
-            }
+            text={stored.header?.isDraft === false ? FINISHED : OVER}
             txtStyle={styles.closed}
           />
         )}
@@ -146,7 +153,6 @@ function ProductionForm({ id }: { id: Id }) {
         </Card>
         <Wastage draft={draft} isClosed={isClosed} />
       </View>
-      {save.dialog}
     </Page>
   );
 }

@@ -41,9 +41,7 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
   const itemNames = useLookUp('items', { under: { workCenter, plantName }, enabled });
   // The categories of wastage are the plant's.
   useRowsUnder(draft.form.control, ['plantName'], () => takeAll(draft, 'addedItems'));
-  // What a stored draft lacks, nobody could enter.
-  const planned = { required: !locked, locked } as const;
-  const choice = { ...planned, as: 'choice' } as const;
+  const choice = { as: 'choice', required: true, locked } as const;
 
   return (
     <Card style={styles.card}>
@@ -97,8 +95,9 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
               name: 'productionDate',
               as: 'date',
               label: 'Production Date',
+              required: true,
               latest: _todayDate(),
-              ...planned,
+              locked,
             },
             { ...choice, name: 'shiftCategory', label: 'Shift Category', from: shiftCategories },
           ],
@@ -107,8 +106,9 @@ export function PreProduction({ draft, measures, locked, isClosed }: Props) {
               name: 'shiftTime',
               as: 'number',
               label: 'Shift Time',
+              required: true,
+              locked,
               refuse: withinADay,
-              ...planned,
             },
             { ...choice, name: 'shiftName', label: 'Shift Name', options: ProductionShiftNames },
           ],

@@ -1,8 +1,10 @@
 import { erpQuillmoranURL } from '@/config';
-import type { Id } from '@/network/answers';
+import { asRecord, trimmed, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
+import { rowsOf } from '@/patterns/loading/useLoad';
+import { ProductionShiftNames } from '../lookUps';
 import type { OeeProductionListRow, OeeProductionRecord } from './records';
 
 export const getOeeProductWastLanding = operation<
@@ -25,6 +27,23 @@ export const getOeeProductWastById = operation<[businessUnitId: Id, id: Id], Oee
   at: erpQuillmoranURL,
   query: (businessUnitId, OeeProdWasteHeaderId) => ({ businessUnitId, OeeProdWasteHeaderId }),
 });
+
+/**
+ * When a shift of this category ends, a time of day; nothing while no entry tells. The ERP says it only of those
+ * that are stored. The teams work different shifts, so the last entry of each is read.
+ */
+export async function getShiftEnd(businessUnitId: Id, categoryId: Id) {
+  const listed = rowsOf(await getOeeProductWastLanding(businessUnitId, 1)) ?? [];
+  const lastOfEach = ProductionShiftNames.flatMap(
+    ({ label }) => listed.find(({ strShiftName }) => trimmed(strShiftName) === label) ?? [],
+  );
+  const entries = await Promise.all(
+    lastOfEach.map((row) => getOeeProductWastById(businessUnitId, row.intOeeProdWasteHeaderId)),
+  );
+  return entries
+    .map((entry) => asRecord<OeeProductionRecord>(entry)?.header)
+    .find((header) => Number(header?.intShiftCategoryId) === Number(categoryId))?.dteShiftEndTime;
+}
 
 export const oeeProductionWasteEntry = operation<[body: object]>({
   post: apiEndpoints.OeeProductionWasteEntry,

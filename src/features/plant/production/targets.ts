@@ -61,15 +61,11 @@ export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
   };
 }
 
-const minuteNow = () => minuteOfDay(clock.now().toTimeString());
-
 /** Whether it is more than an hour past this time of the day. Without a time it never is. */
-export const timeDifference = (end: string) => minuteNow() - minuteOfDay(end) > 60;
+export const timeDifference = (end: string) =>
+  minuteOfDay(clock.now().toTimeString()) - minuteOfDay(end) > 60;
 
-/** The same for a shift of which only the length is known: the earliest begins at six. */
-export const mayBeOver = (minutes: number) => minuteNow() - (6 * 60 + minutes) > 60;
-
-/** No shift begins and ends before this minute of a day, though only a part of it may be entered. */
+/** A shift that ends earlier has begun on the day before, even if only its last part is entered. */
 const FIRST_END = 8 * 60;
 
 /**
