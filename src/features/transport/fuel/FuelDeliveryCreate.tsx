@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
-import { asRecord, isUnanswered } from '@/network/answers';
+import { asRecord, isRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
@@ -71,7 +71,7 @@ export function FuelDeliveryCreate() {
     held.current = undefined;
     setLooking(false);
     if (amountOf(found?.fuelRequsitionId) !== 0) setRequisition(found);
-    else showToast(isUnanswered(answer) ? NOT_LOADED : NOT_FOUND, 'warning');
+    else showToast(isRecord(answer) ? NOT_FOUND : NOT_LOADED, 'warning');
   }
 
   if (requisition) return <Delivery {...{ requisition, here, station }} />;

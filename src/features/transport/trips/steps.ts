@@ -103,6 +103,7 @@ const isOnLastRound = (trip: VehicleTrip) =>
   Boolean(isRoundTrip(trip) ? trip.dteSecondRoundStartDateTime : trip.dteFirstRoundStartDateTime);
 
 export const NO_POSITION = 'Turn on location';
+
 /** Why the step cannot be taken yet, in words for the driver. */
 export function lackOf(entered: Entered) {
   const { trip, entries } = entered;

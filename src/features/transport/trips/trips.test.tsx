@@ -179,10 +179,13 @@ test('a car that shows less than before ends its trip so, after a question, and 
 });
 
 test('a driver to whom no logbook is shown before the first trip can begin it', async () => {
-  sandbox.next({ path: 'GetVehicleLogLanding', do: 'refuse', text: 'No data found', times: 2 });
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'refuse', text: 'No data found', times: 3 });
   await open('VehicleLogBookMainIndex');
   await go('New Trip');
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await go(START_TRIP);
+  await see(/If none is under way, press again.$/);
+  expect(bodies(STEP)).toEqual([]);
   await go(START_TRIP);
   expect(bodies(STEP)).toHaveLength(1);
 });
@@ -326,7 +329,7 @@ test('a logbook that did not load lets nobody drive two trips, and comes at a pr
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail' });
   await go(START_TRIP);
-  await see('Try again!');
+  await see(/If none is under way, press again.$/);
   expect(onView()).toBe('TripCreateMainIndex');
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
   await go('Back', 'TRIPS');

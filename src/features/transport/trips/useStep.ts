@@ -1,4 +1,5 @@
 import { observable, reaction, runInAction } from 'mobx';
+import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
 import { asRecord, isUnanswered } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
@@ -47,6 +48,7 @@ async function stepping<Result>(work: () => Promise<Result>) {
 
 const SAVED = 'Trip Created Successfully!';
 export const TRY_AGAIN = 'Try again!';
+const NO_LOGBOOK = 'The server shows none of your trips. If none is under way, press again.';
 
 /** Only the logbook can tell whether the step arrived after all. */
 function seeLogbook(text: string): Outcome {
@@ -69,19 +71,25 @@ function questionOfDay(trip: VehicleTrip) {
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: Rules) {
   const user = useUser();
+  const isWarned = useRef(false);
 
   /**
    * A logbook that failed to load offers to begin another trip, and one whose beginning got no answer
    * may be on the road all the same. So the trips are read before each new one. One on the road is only
-   * shown: it may be an older one, and no success of this press. A refusal tells of a driver without trips, but
-   * a crash of nothing.
+   * shown: it may be an older one, and no success of this press. Some servers refuse the logbook of a driver
+   * without trips: whether he is one, a second press says.
    */
   async function isOnAnotherTrip() {
     const isStored = Boolean(trip.intTripId);
     if (isStored) return false;
     const answer = await getVehicleLogLanding(user.intEmployeeId, 1);
-    if (isUnanswered(answer) || answer === '') throw new NotSent(TRY_AGAIN);
-    return Boolean(drivenIn(rowsOf(answer) ?? [])?.dteFirstRoundStartDateTime);
+    if (isUnanswered(answer)) throw new NotSent(TRY_AGAIN);
+    const trips = rowsOf(answer);
+    if (!trips && !isWarned.current) {
+      isWarned.current = true;
+      throw new NotSent(NO_LOGBOOK);
+    }
+    return Boolean(drivenIn(trips ?? [])?.dteFirstRoundStartDateTime);
   }
 
   async function handleStartTrip(): Promise<Outcome> {
