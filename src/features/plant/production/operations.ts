@@ -1,10 +1,9 @@
 import { erpQuillmoranURL } from '@/config';
-import { asRecord, trimmed, type Id } from '@/network/answers';
+import { asRecord, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
 import { rowsOf } from '@/patterns/loading/useLoad';
-import { ProductionShiftNames } from '../lookUps';
 import type { OeeProductionListRow, OeeProductionRecord } from './records';
 
 export const getOeeProductWastLanding = operation<
@@ -29,16 +28,15 @@ export const getOeeProductWastById = operation<[businessUnitId: Id, id: Id], Oee
 });
 
 /**
- * When a shift of this category ends, a time of day; nothing while no entry tells. The ERP says it only of those
- * that are stored. The teams work different shifts, so the last entry of each is read.
+ * When a shift of this category ends, a time of day; nothing if that is not known. The ERP tells it only of stored
+ * entries: of a shift that is over, the last few hold one.
  */
 export async function getShiftEnd(businessUnitId: Id, categoryId: Id) {
   const listed = rowsOf(await getOeeProductWastLanding(businessUnitId, 1)) ?? [];
-  const lastOfEach = ProductionShiftNames.flatMap(
-    ({ label }) => listed.find(({ strShiftName }) => trimmed(strShiftName) === label) ?? [],
-  );
   const entries = await Promise.all(
-    lastOfEach.map((row) => getOeeProductWastById(businessUnitId, row.intOeeProdWasteHeaderId)),
+    listed
+      .slice(0, 5)
+      .map((row) => getOeeProductWastById(businessUnitId, row.intOeeProdWasteHeaderId)),
   );
   return entries
     .map((entry) => asRecord<OeeProductionRecord>(entry)?.header)

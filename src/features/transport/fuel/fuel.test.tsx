@@ -205,7 +205,7 @@ describe('a delivery', () => {
     ['99', 'The server has no requisition for this code.', 1],
     ['98', 'This requisition could not be loaded. Scan the code again.', 1],
   ])('the code %p opens no form', async (code, words, questions) => {
-    sandbox.next({ path: 'GetFuelRequsitionById', query: { FuelRequsitionId: 98 }, do: 'dead' });
+    sandbox.next({ path: 'GetFuelRequsitionById', query: { FuelRequsitionId: 98 }, do: 'fail' });
     await openStation(code);
     await see(words);
     expect(asked('GetFuelRequsitionById')).toHaveLength(questions);
@@ -252,7 +252,7 @@ describe('a delivery', () => {
     ]);
   });
 
-  test.each(['stall', 'dead'] as const)(
+  test.each(['stall', 'fail'] as const)(
     'never goes out without its station, whose list may %s',
     async (trouble) => {
       sandbox.next({ path: 'GetSupplierFuelStationDDL', do: trouble, held: true });
@@ -263,7 +263,7 @@ describe('a delivery', () => {
       await see('Your station is not known yet. Please try again.');
       sandbox.release();
       await allAnswered();
-      if (trouble === 'dead') await press('Save');
+      if (trouble === 'fail') await press('Save');
       await see('Lanternway, Airport...');
       await press('Save');
       await see('Created Successfully!');

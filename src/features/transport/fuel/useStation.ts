@@ -1,4 +1,4 @@
-import { isUnanswered } from '@/network/answers';
+import { isRecord } from '@/network/answers';
 import { rowsOf, useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
 import { useUnitAmong } from '@/patterns/workingUnit/useWorkingUnit';
 import { useUser } from '@/session/useUser';
@@ -9,8 +9,8 @@ export function useStation(options?: LoadOptions) {
   const user = useUser();
   async function ask() {
     const answer = await getOwnStations(user);
-    // A partner without stations may be told so by a refusal, and delivers all the same.
-    return rowsOf(answer) ?? (isUnanswered(answer) ? undefined : null);
+    // A partner without stations may be refused them, and delivers all the same. A crash does not say that.
+    return rowsOf(answer) ?? (isRecord(answer) ? null : undefined);
   }
   const { data: rows = [], ...load } = useLoad(ask, { bad: 'keep', ...options });
   const [first] = rows;
