@@ -30,6 +30,13 @@ export const isRecord = (value: unknown): value is Record<string, unknown> =>
 export const isNotAllowed = (answer: unknown): answer is 401 | 406 =>
   answer === 401 || answer === 406;
 
+/**
+ * No answer to a question came, or only a refused token's: asked again, the server may have one. Whatever else
+ * comes is the answer, be it a refusal: it would be the same each time.
+ */
+export const isUnanswered = (answer: unknown): answer is 401 | 406 | undefined =>
+  answer === undefined || isNotAllowed(answer);
+
 export const isBlank = (body: unknown): body is EmptyReply['data'] =>
   body === false || body === null || body === '';
 

@@ -57,12 +57,17 @@ export const codeOf = ({ id }: Trip) => `TRIP-${id}`;
 /** Whoever answers for the bills: the requester, or else the vehicle's user. */
 export const userOf = (trip: Trip) => (trip.usedBy > 0 ? trip.usedBy : vehicle(trip.vehicle).user);
 
-/** The newest reading of a vehicle's odometer; 0 when there is none. */
+/** When a trip's last step was; empty while it waits. */
+const lastStepOf = ({ milestones }: Trip) => milestones.findLast(isReached)?.at ?? '';
+
+/** The newest reading of a vehicle's odometer; 0 when there is none. It may be a lower one than before. */
 export function mileageOf(world: World, id: Id) {
-  const readings = trips(world)
-    .filter((trip) => trip.vehicle === id && stateOf(trip) !== 'Pending')
-    .map(({ startMileage, endMileage }) => Math.max(startMileage, endMileage));
-  return Math.max(VEHICLES.find((one) => one.id === id)?.odometer ?? 0, ...readings);
+  const newest = trips(world)
+    .filter((trip) => trip.vehicle === id && lastStepOf(trip) !== '')
+    .sort((one, other) => lastStepOf(one).localeCompare(lastStepOf(other)))
+    .at(-1);
+  if (!newest) return VEHICLES.find((one) => one.id === id)?.odometer ?? 0;
+  return newest.endMileage > 0 ? newest.endMileage : newest.startMileage;
 }
 
 function checkDriver(world: World, { driver, vehicle: id }: TripPlan) {
@@ -120,8 +125,8 @@ export function driveTrip(world: World, driver: Person, wish: TripWish): Trip {
   checkDriver(world, wish);
   checkMilestones(wish, earlier?.milestones ?? notReached());
   if (wish.startMileage <= 0) throw new Refusal('A trip needs its start mileage.');
-  if (isReached(wish.milestones[3]) && wish.endMileage < wish.startMileage)
-    throw new Refusal('A trip cannot end before its start mileage.');
+  if (isReached(wish.milestones[3]) && wish.endMileage <= 0)
+    throw new Refusal('A trip needs its end mileage.');
   const isOther = (trip: Trip) => trip !== earlier && trip.driver === driver.id;
   if (trips(world).some((trip) => isOther(trip) && stateOf(trip) === 'Driving'))
     throw new Refusal('You are still driving another trip.');

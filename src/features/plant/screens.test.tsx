@@ -15,6 +15,7 @@ import { chosenIn, go, isShown, pick, tap, valueOf } from '@testing/quickly';
 import { asked, bodies, sandbox } from '@testing/sandbox';
 import { NOT_CONFIRMED } from '@/patterns/acting/words';
 import type { To } from '@/patterns/screens';
+import { clock } from '@/platform/clock';
 import * as dateDialog from '@/platform/dateDialog';
 import { chooseUnit } from '@/session/workingUnit';
 
@@ -28,6 +29,8 @@ async function open(...at: To) {
   await openApp({ as: 'jamal', at: at as To, before });
   await allAnswered();
 }
+
+const itIs = (time: string) => jest.mocked(clock.now).mockReturnValue(new Date(time));
 
 async function chooseMachine() {
   await pick('Plant Name', 'Quistral Mill');
@@ -187,7 +190,7 @@ describe('production', () => {
     await open('CreateProduction');
     await fillIn('Portland Cement');
     await go('Save');
-    await see('The capacity of this machine could not be loaded. Try again.');
+    await see(/^The capacity of this machine could not be loaded. Try again/);
     await go('Save');
     expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { numCapacityPerHr: 120 } }]);
   });
@@ -206,8 +209,8 @@ describe('production', () => {
 
   test('waits for the lost time of its own day, and keeps no draft of an earlier one', async () => {
     sandbox.play('lose time', 'jamal', { day: '2026-06-14', rows: [[9051, 30]] });
-    sandbox.next({ path: 'GetNPTLossTime', query: { nptShiftDate: '2026-06-14' }, do: 'fail' });
-    sandbox.next({ path: 'GetNPTLossTime', query: { nptShiftDate: '2026-06-14' }, do: 'fail' });
+    const query = { nptShiftDate: '2026-06-14' };
+    sandbox.next({ path: 'GetNPTLossTime', query, do: 'dead', times: 2 });
     await open('CreateProduction');
     await see(/There is no NPT/);
     await act(async () =>
@@ -224,6 +227,27 @@ describe('production', () => {
     expect(bodies(ENTRY)).toMatchObject([
       { oeeHeader: { numNptLossTimeInMinutes: 30, numLoadingMinute: 450, isDraft: false } },
     ]);
+  });
+
+  test('can be saved however the server says that no time was lost', async () => {
+    sandbox.play('lose time', 'jamal', { rows: [[9051, 30]] });
+    await open('CreateProduction');
+    await fillIn('Portland Cement');
+    await pick('Shift Category', /^Evening/);
+    const ways = [{ do: 'refuse', text: 'No NPT found' }, { do: 'fail' }] as const;
+    const empty = [[], 0, null].map((answer) => ({ do: 'answer', answer }) as const);
+    for (const way of [...ways, ...empty]) {
+      sandbox.next({ path: 'GetNPTLossTime', ...way });
+      sandbox.next({ path: ENTRY, do: 'refuse' });
+      await go('Save');
+    }
+    // Those of the morning are known, and a refusal does not take them back.
+    await pick('Shift Category', /^Morning/);
+    sandbox.next({ path: 'GetNPTLossTime', do: 'refuse' });
+    await go('Save');
+    const lost = (body: unknown) =>
+      (body as { oeeHeader: Record<string, number> }).oeeHeader.numNptLossTimeInMinutes;
+    expect(bodies(ENTRY).map(lost)).toEqual([0, 0, 0, 0, 0, 30]);
   });
 
   test('counts the lost time that a colleague has entered while the form was filled in', async () => {
@@ -297,6 +321,30 @@ describe('production', () => {
     await see(said);
   });
 
+  test('is kept as a draft only if that can be taken up again', async () => {
+    setDay('2026-06-15T15:20:00', 'nothing yet');
+    sandbox.play('enter production', 'jamal');
+    await open('CreateProduction');
+    await fillIn('Portland Cement');
+    await go('Draft');
+    await see(/up to an hour after its shift. Save the entry instead.$/);
+    expect(bodies(ENTRY)).toEqual([]);
+    await pick('Shift Category', /^Evening/);
+    await go('Draft');
+    expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { isDraft: true, numActualRpm: 12.5 } }]);
+  });
+
+  test('a draft that is still open at midnight can then only be saved for good', async () => {
+    setDay('2026-06-15T23:53:00', 'nothing yet');
+    const id = sandbox.play('enter production', 'jamal', { isDraft: true, shift: 9083 });
+    await open(...reopened(id));
+    itIs('2026-06-16T00:00:11');
+    await go('Update Draft');
+    await see(/^A draft of an earlier day/);
+    await go('Save');
+    expect(bodies(ENTRY)).toMatchObject([{ oeeHeader: { isDraft: false } }]);
+  });
+
   test.each([
     ['2026-06-15T15:00:00', true],
     ['2026-06-15T15:01:00', false],
@@ -351,6 +399,17 @@ describe('machine checks', () => {
       { workStatus: 'Damage', dteCheckedDatetime: '2026-06-15T13:00:00', healthCheckedId: 0 },
       { workStatus: '', remarks: 'কম', strSectionName: 'Utility' },
     ]);
+  });
+
+  test("a check that is changed over midnight does not become the next day's", async () => {
+    sandbox.play('check machine', 'jamal', 9101);
+    const check = { AssetHealthCheckId: 9101, healthCheckTransactionIdDetails: 1 };
+    await open('SaveHealthCheckStatus', check);
+    fireEvent.press(screen.getAllByLabelText('Damage')[0]!);
+    itIs('2026-06-16T00:00:11');
+    await go('Update');
+    await see(/^This check is of 15 Jun, 2026/);
+    expect(bodies('EditAssetHealth')).toEqual([]);
   });
 
   test("yesterday's check is only read", async () => {

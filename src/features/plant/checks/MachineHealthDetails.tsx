@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trimmed, type Id } from '@/network/answers';
 import { usePictureOverlay } from '@/patterns/files/PictureView';
@@ -32,7 +33,8 @@ export function MachineHealthDetails({ route }: ScreenProps<Params>) {
   const { employeeId } = useWorker();
   const open = useOpen();
   const { show, overlay } = usePictureOverlay();
-  const day = isTodayCreated === true ? _todayDate() : storedDay(dteCheckedDate);
+  const [openedOn] = useState(_todayDate); // after midnight it is still that day's check
+  const day = isTodayCreated === true ? openedOn : storedDay(dteCheckedDate);
   const list = useList(
     () => getHealthCheckedTransactionById(employeeId, assetHealthCheckId, day),
     about(assetHealthCheckId, day),

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, trimmed, type Id } from '@/network/answers';
@@ -15,6 +15,7 @@ import { CardLine } from '@/ui/DocumentCard';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
 import { useField } from '@/ui/fields/useField';
+import { _todayDate, date_formater } from '@/ui/format/dates';
 import { orNA, orText } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 import { LoadingContainer } from '@/ui/LoadingContainer';
@@ -44,6 +45,7 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
   const { AssetHealthCheckId: sheetId, shopFloorOrSection: shopFloor } = route.params;
   const isEdit = Boolean(route.params.healthCheckTransactionIdDetails);
   const worker = useWorker();
+  const [day] = useState(_todayDate);
   const form = useForm<CheckValues>({
     defaultValues: { strSectionName: null, marks: [] },
   });
@@ -71,7 +73,12 @@ export function SaveHealthCheckStatus({ route }: ScreenProps<Params>) {
       const rows = healthCheckRows(sheet ?? {}, values, saving);
       return (isEdit ? editCheck : createCheck)(rows);
     },
-    refuse: (values) => (isMarked(values) ? undefined : 'Fill up any Machine status'),
+    refuse(values) {
+      // After midnight it would be stored as the next day's.
+      if (isEdit && day !== _todayDate())
+        return `This check is of ${date_formater(day)}, and could be changed only on that day. Please make a new one for today.`;
+      return isMarked(values) ? undefined : 'Fill up any Machine status';
+    },
     isRepeatable: isEdit,
     says: {
       done: isEdit ? 'Edit Successfully' : 'Saved successfully!',

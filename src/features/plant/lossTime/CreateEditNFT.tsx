@@ -85,7 +85,8 @@ function NptForm({ intNptid }: { intNptid: Id }) {
 
   if (load.answered && !stored) return <NoRecord title={TITLE} of={load} />;
   const choice = { as: 'choice', placeholder: 'Choose', locked } as const;
-  const required = { ...choice, required: true } as const;
+  // What a stored entry lacks, nobody could enter.
+  const required = { ...choice, required: !locked } as const;
 
   return (
     <CardForm
@@ -123,7 +124,7 @@ function NptForm({ intNptid }: { intNptid: Id }) {
               name: 'lossTimeDate',
               as: 'date',
               label: 'Loss Time Date',
-              required: true,
+              required: !locked,
               latest: _todayDate(),
               locked,
             },

@@ -13,7 +13,7 @@ import { Card } from '@/ui/Card';
 import { CustomButtonNew } from '@/ui/CustomButtonNew';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { _todayDate, dateFormater } from '@/ui/format/dates';
-import { orNA } from '@/ui/format/fallbacks';
+import { amountOf, orNA } from '@/ui/format/fallbacks';
 import { LoadingContainer } from '@/ui/LoadingContainer';
 import { COLORS } from '@/ui/theme';
 import { AddedRows } from '../AddedRows';
@@ -22,7 +22,7 @@ import { useWorker } from '../worker';
 import { newProduction, productionBody, resetForUpdate, typedOf } from './draft';
 import { resetWastageItem, useProductionDraft } from './draft';
 import type { ProductionDraft, ProductionValues } from './draft';
-import { getOeeProductWastById, oeeProductionWasteEntry } from './operations';
+import { getOeeProductWastById, getShiftEnd, oeeProductionWasteEntry } from './operations';
 import { PreProduction } from './PreProduction';
 import type { OeeProductionRecord } from './records';
 import { timeCheck } from './targets';
@@ -53,18 +53,36 @@ function ProductionForm({ id }: { id: Id }) {
   const measures = useMeasures(draft);
   const { stored, still, isOpen, load } = useStoredDraft(id, draft);
 
+  /** A draft that is closed as it arrives could be neither finished nor deleted. */
+  async function checkShift({ productionDate, shiftTime, shiftCategory }: ProductionValues) {
+    const header = stored?.header ?? {
+      dteProductionDate: dateFormater(productionDate),
+      numShiftDurationMinute: amountOf(shiftTime),
+      dteShiftEndTime: await getShiftEnd(worker.businessUnitId, shiftCategory?.value),
+    };
+    if (!timeCheck(header))
+      throw new NotSent(
+        'A draft can be changed only up to an hour after its shift. Save the entry instead.',
+      );
+  }
+
   const save = useAction({
     changes: () => [{ intOeeProdWasteHeaderId: id }],
     refuse: (values: ProductionValues, asDraft: boolean) =>
-      asDraft && !isReopened && dateFormater(values.productionDate) < _todayDate()
+      asDraft && dateFormater(values.productionDate) < _todayDate()
         ? 'A draft of an earlier day could not be changed any more. Save the entry instead.'
         : undefined,
     still,
     async call(values, asDraft) {
-      const { capacity, lost } = await measures.settled();
+      const [{ capacity, lost }] = await Promise.all([
+        measures.settled(),
+        asDraft && checkShift(values),
+      ]);
       if (capacity === null) throw new NotSent('You have to configure the item first.');
       if (capacity === undefined)
-        throw new NotSent('The capacity of this machine could not be loaded. Try again.');
+        throw new NotSent(
+          'The capacity of this machine could not be loaded. Try again, or have the item configured.',
+        );
       if (lost === undefined)
         throw new NotSent('The NPT of this production could not be loaded. Try again.');
       const storedId = stored?.header?.intOeeProdWasteHeaderId ?? 0;

@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
+import { date_formaterWithoutYear } from '@/ui/format/dates';
 import { figure, figureIn, orText } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import type { ProductionDraft } from './draft';
@@ -7,11 +8,11 @@ import { targetsOf, type Measured } from './targets';
 
 type Props = {
   draft: ProductionDraft;
-  of: Pick<Measured, 'capacity' | 'lost'> & { failed: boolean };
+  of: Pick<Measured, 'capacity' | 'lost'> & { failed: boolean; lostOn: string };
 };
 
 /** What the shift is measured against, as far as it is entered. */
-export function TargetSummary({ draft, of: { capacity, lost, failed } }: Props) {
+export function TargetSummary({ draft, of: { capacity, lost, failed, lostOn } }: Props) {
   const [shiftTime, downTime] = useWatch({
     control: draft.form.control,
     name: ['shiftTime', 'downTime'],
@@ -19,6 +20,8 @@ export function TargetSummary({ draft, of: { capacity, lost, failed } }: Props) 
   const targets = targetsOf({ shiftTime, downTime, capacity, lost });
   const ofMachine = figureIn(failed ? undefined : draft);
   const perHour = ofMachine(capacity?.numMachineCapacityPerHour, capacity && 1);
+  // That of a night shift may stand under the day before.
+  const ofDay = lostOn && ` of ${date_formaterWithoutYear(lostOn)}`;
   const value = (text: string) => <Text style={styles.value}>{text}</Text>;
   return (
     <View style={styles.summary}>
@@ -31,7 +34,9 @@ export function TargetSummary({ draft, of: { capacity, lost, failed } }: Props) 
         {value(figure(targets.available, 1))} minute, Loading Time{' '}
         {value(figureIn(lost)(targets.loading, 1))} minute.
       </Text>
-      {lost === 0 && <Text style={styles.note}>N.B. There is no NPT in this production.</Text>}
+      {lost === 0 && (
+        <Text style={styles.note}>N.B. There is no NPT{ofDay} in this production.</Text>
+      )}
     </View>
   );
 }

@@ -38,9 +38,11 @@ test.each([
   // A night shift ends on the next day, when its entry is one of an earlier day.
   ['22:30:00', '2026-06-15T00:00:00', '06:00:00', true],
   ['05:00:00', '2026-06-14T00:00:00', '06:00:00', false],
-])('at %s, an entry of %s whose shift ends at %s', (now, day, end, isOpen) => {
+  // Another product was made in the rest of it.
+  ['23:27:00', '2026-06-15T00:00:00', '06:00:00', true, 90],
+])('at %s, an entry of %s whose shift ends at %s', (now, day, end, isOpen, minutes = 480) => {
   setDay(`2026-06-15T${now}`, 'nothing yet');
-  const header = { dteProductionDate: day, dteShiftEndTime: end, numShiftDurationMinute: 480 };
+  const header = { dteProductionDate: day, dteShiftEndTime: end, numShiftDurationMinute: minutes };
   expect(timeCheck(header)).toBe(isOpen);
 });
 

@@ -65,13 +65,17 @@ export function targetsOf({ shiftTime, downTime, capacity, lost }: Measured) {
 export const timeDifference = (end: string) =>
   minuteOfDay(clock.now().toTimeString()) - minuteOfDay(end) > 60;
 
+/** A shift that ends earlier has begun on the day before, even if only its last part is entered. */
+const FIRST_END = 8 * 60;
+
 /**
  * Whether an entry can still be changed or deleted: on the day of its production, up to an hour
  * after its shift. A night shift, longer than the day is old at its end, is not over on that day.
  */
 export function timeCheck(header: OeeProductionHeader | null | undefined) {
   const end = trimmed(header?.dteShiftEndTime);
-  const isNightShift = minuteOfDay(end) < amountOf(header?.numShiftDurationMinute);
+  const minutes = Math.max(FIRST_END, amountOf(header?.numShiftDurationMinute));
+  const isNightShift = minuteOfDay(end) < minutes;
   const isOver = !isNightShift && timeDifference(end);
   return storedDay(header?.dteProductionDate) === _todayDate() && !isOver;
 }

@@ -1,5 +1,5 @@
 import { useWatch } from 'react-hook-form';
-import { isNotAllowed } from '@/network/answers';
+import { isRecord, isUnanswered } from '@/network/answers';
 import { about, useLoad } from '@/patterns/loading/useLoad';
 import { dateFormater } from '@/ui/format/dates';
 import { useWorker } from '../worker';
@@ -25,16 +25,20 @@ export function useMeasures({ form }: ProductionDraft) {
   async function askCapacity() {
     if (!(Number(item?.bomId) > 0)) return null;
     const answer = await getNptCapacityconfig(place, item?.value, item?.bomId);
-    const isUnknown = answer === undefined || isNotAllowed(answer);
-    return capacityIn(answer) ?? (isUnknown ? undefined : null);
+    // That there is none, only a record says. A crash does not.
+    return capacityIn(answer) ?? (isRecord(answer) ? null : undefined);
   }
-  const askLost = async () => lostMinutesIn(await getNPTLossTime(place, shiftCategory?.value, day));
+  /** Some servers refuse where there are none. That does not take back those that are `known`. */
+  async function askLost(known = 0) {
+    const answer = await getNPTLossTime(place, shiftCategory?.value, day);
+    return lostMinutesIn(answer) ?? (isUnanswered(answer) ? undefined : known);
+  }
   const { data: capacity, failed } = useLoad(askCapacity, {
     when: 'open',
     ...about(...ids, item?.value, item?.bomId),
   });
   const aboutLost = about(...ids, shiftCategory?.value, day);
-  const { data: lost } = useLoad(askLost, { when: 'open', ...aboutLost });
+  const { data: lost } = useLoad(() => askLost(), { when: 'open', ...aboutLost });
 
   return {
     capacity,
@@ -42,6 +46,8 @@ export function useMeasures({ form }: ProductionDraft) {
     failed,
     /** None before there is a shift to lose any; nothing while they are not known. */
     lost: aboutLost.enabled ? lost : 0,
+    /** The day on which they were lost, once there is a shift. */
+    lostOn: aboutLost.enabled ? day : '',
     /**
      * For an entry that is sent: asks again for a capacity that is still on its way, or has failed, and in
      * any case for the lost time, which colleagues enter meanwhile.
@@ -49,7 +55,7 @@ export function useMeasures({ form }: ProductionDraft) {
     settled: async () => ({
       /** `null` where there is none, and nothing where it could not be asked for. */
       capacity: capacity ?? (await askCapacity()),
-      lost: await askLost(),
+      lost: await askLost(lost),
     }),
   };
 }

@@ -73,7 +73,8 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
 
   function pay(type: PurchaseType, isAgain = false) {
     setHasOtherStation(takesOtherStation(type));
-    form.reset(paidBy(getValues(), isAgain ? undefined : type));
+    // What stands in the other fields is still to be asked about when the form is left.
+    form.reset(paidBy(getValues(), isAgain ? undefined : type), { keepDefaultValues: true });
   }
 
   const save = useAction({

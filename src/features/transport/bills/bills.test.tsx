@@ -48,7 +48,7 @@ test('litres of another amount are never sent', async () => {
   await pick(STATION, 'Lanternway, Gabtoli');
   await type(AMOUNT, '500');
   await allAnswered();
-  sandbox.next({ path: LITRES, do: 'fail', times: 5 });
+  sandbox.next({ path: LITRES, do: 'dead', times: 5 });
   await retype(AMOUNT, '1000');
   await allAnswered();
   expect(valueOf('Quantity (পরিমাণ)')).toBe('');
@@ -59,15 +59,29 @@ test('litres of another amount are never sent', async () => {
   expect(bodies(SAVE)).toEqual([expect.objectContaining({ numFuelQuantityLiter: 8 })]);
 });
 
-test('only cash is paid at a station that is not listed, and another way to pay empties the form', async () => {
+test('fuel whose litres the server cannot tell is billed all the same', async () => {
+  sandbox.next({ path: LITRES, do: 'refuse', text: 'No price found', times: 9 });
+  await openBill();
+  await go('LPG');
+  await pick(STATION, 'Lanternway, Gabtoli');
+  await type(AMOUNT, '900');
+  await go('Add');
+  expect(bodies(SAVE)).toMatchObject([{ numFuelTotalAmount: 900, numFuelQuantityLiter: 0 }]);
+});
+
+test('only cash is paid at a station that is not listed, and another way to pay empties only the fuel', async () => {
   await openBill();
   await pick(STATION, /Enter Other Fuel Station/);
   await type('Other Fuel Station (অন্যান্য জ্বালানির স্টেশন)', 'রহিম ফিলিং');
-  await type(TOLL, '50');
+  for (const label of [TOLL, 'Food bill (খাবারের খরচ)', 'Others bill (অন্যান্য খরচ)'])
+    await type(label, '50');
+  await type('Description (খরচের বর্ণনা যদি থাকে)', 'মিলে পার্কিং');
   await go('Credit - বাকি');
-  expect([valueOf(TOLL), isShown(/অন্যান্য জ্বালানির স্টেশন/)]).toEqual(['', false]);
+  expect([valueOf(TOLL), isShown(/অন্যান্য জ্বালানির স্টেশন/)]).toEqual(['50', false]);
   await tap(STATION);
   expect(isShown(/Enter Other Fuel Station/)).toBe(false);
+  await go('Close', 'Back');
+  await see(/^Leave without saving/);
 });
 
 test("the vehicle's user sets an amount to 0, and approves all bills of the trip", async () => {

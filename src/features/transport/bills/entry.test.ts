@@ -56,9 +56,9 @@ test('a typed station goes by its name, and a bill may have no purchase type', (
   expect(JSON.parse(JSON.stringify(toll))).not.toHaveProperty('strFuelPurchaseType');
 });
 
-test('another way to pay keeps the fuel type and the photo, which alone is a bill', () => {
-  const photo = { id: 'a.jpg' };
-  const values = paidBy(billOf({ ...FUEL, fuelType: 'CNG', photo, tollBill: '50' }), BOTH);
-  expect(values).toMatchObject({ fuelType: 'CNG', photo, amount: '', tollBill: '' });
+test('another way to pay keeps the photo, which alone is a bill, but not the fuel', () => {
+  const kept = { fuelType: 'CNG', photo: { id: 'a.jpg' } };
+  const values = paidBy(billOf({ ...FUEL, ...kept }), BOTH);
+  expect(values).toEqual({ ...NEW_BILL, ...kept, purchaseType: BOTH });
   expect([values, NEW_BILL].map(minOnlyFiledInputed)).toEqual([true, false]);
 });

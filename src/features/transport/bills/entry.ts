@@ -53,12 +53,12 @@ export type BillValues = {
   description: string;
 };
 
-const NO_ENTRIES = {
-  fuelStation: null,
-  otherFuelStation: '',
-  quantity: '',
-  amount: '',
-  cashPay: '',
+const NO_FUEL = { fuelStation: null, otherFuelStation: '', quantity: '', amount: '', cashPay: '' };
+
+export const NEW_BILL: BillValues = {
+  ...NO_FUEL,
+  fuelType: 'Octane',
+  purchaseType: CASH,
   tollBill: '',
   foodBill: '',
   repairType: null,
@@ -67,13 +67,10 @@ const NO_ENTRIES = {
   description: '',
 };
 
-export const NEW_BILL: BillValues = { ...NO_ENTRIES, fuelType: 'Octane', purchaseType: CASH };
-
-/** Another way to pay begins the bill anew. */
-export const paidBy = ({ fuelType, photo }: BillValues, purchaseType?: PurchaseType) => ({
-  ...NO_ENTRIES,
-  fuelType,
-  photo,
+/** Another way to pay begins the fuel's part of the bill anew. */
+export const paidBy = (bill: BillValues, purchaseType?: PurchaseType): BillValues => ({
+  ...bill,
+  ...NO_FUEL,
   purchaseType,
 });
 

@@ -1,5 +1,5 @@
 import { erpQuillmoranURL } from '@/config';
-import { asNumber, type Id } from '@/network/answers';
+import { asNumber, isUnanswered, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
@@ -26,10 +26,12 @@ const calculateAmountToLiter = operation<[numAmount: number, strFuelName: string
   query: (numAmount, strFuelName) => ({ numAmount, strFuelName }),
 });
 
-/** How much fuel an amount buys, to two decimals: 0 when the server cannot tell, nothing without an answer. */
+/** How much fuel an amount buys, to two decimals: `null` when the server cannot tell, nothing without an answer. */
 export async function litresFor(amount: number, fuelType = '') {
-  const litres = asNumber(await calculateAmountToLiter(amount, fuelType));
-  return litres === undefined ? undefined : Number(Math.max(litres, 0).toFixed(2));
+  const answer = await calculateAmountToLiter(amount, fuelType);
+  const litres = asNumber(answer);
+  if (litres === undefined) return isUnanswered(answer) ? undefined : null;
+  return Number(Math.max(litres, 0).toFixed(2));
 }
 
 export const createVehicleExpenseLog = operation<[bill: object]>({

@@ -23,7 +23,7 @@ export function useLitres({ control, setValue }: UseFormReturn<BillValues>) {
   /** For the bill, asked once more if need be: the answer may still be on its way. */
   return async () => {
     const sure = amount > 0 ? (litres ?? (await litresFor(amount, fuelType))) : 0;
-    if (sure !== undefined) return sure;
+    if (sure !== undefined) return sure ?? 0;
     throw new NotSent('The litres could not be worked out. Please try again.');
   };
 }

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
-import { asRecord } from '@/network/answers';
+import { asRecord, isRecord } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { useAction } from '@/patterns/acting/useAction';
 import { Fields } from '@/patterns/forms/Fields';
@@ -32,6 +32,9 @@ import {
 import { firstPrint } from './receipt';
 import type { FuelRequisition } from './records';
 import { useStation } from './useStation';
+
+const NOT_LOADED = 'This requisition could not be loaded. Scan the code again.';
+const NOT_FOUND = 'The server has no requisition for this code.';
 
 /** Reads the driver's code, and then takes down what was filled in. Each visit begins with a scan. */
 export function FuelDeliveryCreate() {
@@ -62,12 +65,13 @@ export function FuelDeliveryCreate() {
       return showToast('This is not the code of a fuel requisition.', 'warning');
     held.current = id;
     setLooking(true);
-    const found = asRecord<FuelRequisition>(await getFuelRequsitionById(id));
+    const answer = await getFuelRequsitionById(id);
+    const found = asRecord<FuelRequisition>(answer);
     if (held.current !== id) return;
     held.current = undefined;
     setLooking(false);
     if (amountOf(found?.fuelRequsitionId) !== 0) setRequisition(found);
-    else showToast('This requisition could not be loaded. Scan the code again.', 'warning');
+    else showToast(isRecord(answer) ? NOT_FOUND : NOT_LOADED, 'warning');
   }
 
   if (requisition) return <Delivery {...{ requisition, here, station }} />;
@@ -142,6 +146,9 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
   }
 
   const isLocked = requisition.isEditable === true;
+  const { quantity: granted } = presetOf(requisition);
+  // What the requisition does not bring along, or the price list no longer has, is the attendant's to enter.
+  const hasType = types.length === 0 || asked !== undefined;
   return (
     <Page
       title="Create"
@@ -177,9 +184,9 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
                 as: 'number',
                 label: 'Fuel Quantity',
                 required: true,
-                locked: isLocked,
+                locked: isLocked && granted !== '',
                 refuse: notNegative,
-                proposed: presetOf(requisition).quantity,
+                proposed: granted,
                 sets: priced,
               },
               {
@@ -187,7 +194,7 @@ function DeliveryForm({ requisition, here, station: { unit: station, ...own } }:
                 as: 'choice',
                 label: 'Fuel Type',
                 required: true,
-                locked: isLocked,
+                locked: isLocked && hasType,
                 from: fuelTypes,
                 sets: priced,
               },

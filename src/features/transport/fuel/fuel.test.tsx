@@ -202,8 +202,10 @@ describe('a delivery', () => {
 
   test.each([
     ['https://example.com/1', 'This is not the code of a fuel requisition.', 0],
-    ['99', 'This requisition could not be loaded. Scan the code again.', 1],
+    ['99', 'The server has no requisition for this code.', 1],
+    ['98', 'This requisition could not be loaded. Scan the code again.', 1],
   ])('the code %p opens no form', async (code, words, questions) => {
+    sandbox.next({ path: 'GetFuelRequsitionById', query: { FuelRequsitionId: 98 }, do: 'fail' });
     await openStation(code);
     await see(words);
     expect(asked('GetFuelRequsitionById')).toHaveLength(questions);
@@ -268,6 +270,20 @@ describe('a delivery', () => {
       expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 9211 }]);
     },
   );
+
+  test('of a partner without stations goes out without one, also in another fuel than is left', async () => {
+    sandbox.next({ path: 'GetSupplierFuelStationDDL', do: 'refuse', text: 'No data found' });
+    const prices = [{ value: DIESEL, label: 'Diesel', rate: 104.5 }];
+    sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'answer', answer: prices });
+    await openApp({ as: 'lanternway', at: ['FuelDeliveryCreate'] });
+    await scan(String(sandbox.play('request fuel', 'nadia', { fuel: CNG, isLocked: true })));
+    await allAnswered();
+    expect(screen.getByLabelText('Fuel Quantity').props.editable).toBe(false);
+    await pick('Fuel Type', 'Diesel');
+    await press('Save');
+    await allAnswered();
+    expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 0, fuelTypeId: DIESEL }]);
+  });
 
   test('asks again for prices that did not come, which a locked list cannot', async () => {
     sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });

@@ -1,5 +1,5 @@
 import { useForm, useWatch } from 'react-hook-form';
-import { asNumber } from '@/network/answers';
+import { asNumber, isUnanswered } from '@/network/answers';
 import { NotSent } from '@/patterns/acting/useAction';
 import { useList, useLoad } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
@@ -54,7 +54,7 @@ function Trip({ trip }: { trip: VehicleTrip }) {
   async function sureMileage() {
     if (!isMileageAsked || mileage.data !== undefined) return lastMileage;
     const answer = await askMileage();
-    if (answer === undefined) throw new NotSent(TRY_AGAIN);
+    if (isUnanswered(answer)) throw new NotSent(TRY_AGAIN);
     return asNumber(answer) ?? 0;
   }
 

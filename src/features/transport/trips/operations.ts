@@ -1,5 +1,5 @@
 import { erpQuillmoranURL } from '@/config';
-import { asList, asRecord, type Id } from '@/network/answers';
+import { asList, asRecord, type Answer, type Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import { PAGE_SIZE } from '@/patterns/loading/pages';
@@ -11,7 +11,9 @@ import type { TripExpense } from '../bills/records';
 import type { DriverTripTotals } from './totals';
 import type { TripCheckpoint, VehicleDriver, VehicleTrip } from './records';
 
-export const getVehicleLogLanding = operation<[driver: Id, page: number], VehicleTrip[]>({
+type Logbook = { data?: VehicleTrip[] | null };
+
+const askLogbook = operation<[driver: Id, page: number], Logbook>({
   get: apiEndpoints.GetVehicleLogLanding,
   at: erpQuillmoranURL,
   query: (intDriverEnroll, pageNumber) => ({
@@ -20,12 +22,14 @@ export const getVehicleLogLanding = operation<[driver: Id, page: number], Vehicl
     pageSize: PAGE_SIZE,
     viewOrder: 'desc',
   }),
-  // Before the first trip there may be no list. That is no failure, which would keep a trip from beginning.
-  take(body) {
-    const page = asRecord(body);
-    return page && asList<VehicleTrip>(page.data);
-  },
 });
+
+/** A page of the driver's trips. Before the first there may be no list in it, which is no failure. */
+export async function getVehicleLogLanding(driver: Id, page: number) {
+  const answer = await askLogbook(driver, page);
+  const found = asRecord<Logbook>(answer);
+  return found ? asList<VehicleTrip>(found.data) : (answer as Answer<VehicleTrip[]>);
+}
 
 type TripLog = { checkpoint?: TripCheckpoint[]; expanse?: TripExpense[] };
 

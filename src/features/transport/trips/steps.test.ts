@@ -1,6 +1,14 @@
 import { nobody } from '@/store/models/user';
 import type { VehicleTrip } from './records';
-import { lackOf, nextTrip, stageOf, stepLabel, type Step, type TripEntries } from './steps';
+import {
+  doubtOf,
+  lackOf,
+  nextTrip,
+  stageOf,
+  stepLabel,
+  type Step,
+  type TripEntries,
+} from './steps';
 
 const FIELDS = ['FirstRoundStart', 'FirstRoundEnd', 'SecondRoundStart', 'SecondRoundEnd'];
 
@@ -122,18 +130,31 @@ test.each<[string, VehicleTrip, Partial<TripEntries>, number, string | undefined
   ['a last reading', {}, {}, 1520, undefined],
   ['a pending trip never read', tripWith(0, UNREAD), {}, 0, 'Add Start mileage'],
   ['a single end without its mileage', tripWith(1, SINGLE), {}, 0, ENDING],
-  ['a single end below its start', tripWith(1, SINGLE), { endMileage: '1500' }, 0, ENDING],
   ['a stored end', tripWith(4, { ...SINGLE, numEndMileage: 1600 }), {}, 0, undefined],
   ['the first end of a round trip', tripWith(1, ROUND), {}, 0, undefined],
-  ['its last end below the start', tripWith(3, ROUND), { endMileage: '1500' }, 0, ENDING],
+  ['its last end without a mileage', tripWith(3, ROUND), {}, 0, ENDING],
   ['its last end', tripWith(3, ROUND), { endMileage: '1600' }, 0, undefined],
-  ['its last end, as at half-way', HALF_WAY, { endMileage: '1700' }, 0, ENDING],
-  ['its last end, left as it was', HALF_WAY, { endMileage: '0' }, 0, ENDING],
-  ['its last end, which corrects half-way', HALF_WAY, { endMileage: '1600' }, 0, undefined],
   ['its completion', tripWith(4, { ...ROUND, numEndMileage: 1600 }), {}, 0, undefined],
-  ['its end corrected below the start', tripWith(4, ROUND), { endMileage: '1500' }, 0, ENDING],
 ])('%s', (_, trip, typed, lastMileage, lack) => {
   expect(lackOf({ trip, entries: { ...ENTRIES, ...typed }, lastMileage })).toBe(lack);
+});
+
+const BELOW_START = 'The end mileage, 1500, is below the start, 1520. Is that right?';
+const STILL_HALF_WAY = 'The end mileage is still that of half-way, 1700. Is that right?';
+
+test.each<[string, VehicleTrip, endMileage: string, question: string | undefined]>([
+  ['a single trip, ended below its start', tripWith(1, SINGLE), '1500', BELOW_START],
+  ['a single trip', tripWith(1, SINGLE), '1600', undefined],
+  ['the first round', tripWith(1, ROUND), '1500', undefined],
+  ['the last round, below the start', tripWith(3, ROUND), '1500', BELOW_START],
+  ['the last round, as at half-way', HALF_WAY, '1700', STILL_HALF_WAY],
+  ['the last round, left as it was', HALF_WAY, '0', STILL_HALF_WAY],
+  ['the last round, which corrects half-way', HALF_WAY, '1600', undefined],
+  ['a trip that has ended', tripWith(4, { ...ROUND, numEndMileage: 1500 }), '1500', undefined],
+  ['an end corrected below the start', tripWith(4, ROUND), '1500', BELOW_START],
+])('the doubt about the end of %s', (_, trip, endMileage, question) => {
+  const entries = { ...ENTRIES, endMileage };
+  expect(doubtOf({ trip, entries, lastMileage: 0 })).toBe(question);
 });
 
 test.each<[string, VehicleTrip, number, number]>([

@@ -98,8 +98,11 @@ function endMileageOf({ trip, entries }: Entered) {
   return typed === 0 ? amountOf(trip.numEndMileage) : typed;
 }
 
+/** Or at its end. */
+const isOnLastRound = (trip: VehicleTrip) =>
+  Boolean(isRoundTrip(trip) ? trip.dteSecondRoundStartDateTime : trip.dteFirstRoundStartDateTime);
+
 export const NO_POSITION = 'Turn on location';
-const WRONG_END = 'Add correct end mileage';
 
 /** Why the step cannot be taken yet, in words for the driver. */
 export function lackOf(entered: Entered) {
@@ -108,14 +111,24 @@ export function lackOf(entered: Entered) {
   const odd = mistyped([typedStart(entered), entries.endMileage]);
   if (odd) return odd;
   if (startMileageOf(entered) <= 0) return 'Add Start mileage';
-  const lastRound = isRoundTrip(trip)
-    ? trip.dteSecondRoundStartDateTime
-    : trip.dteFirstRoundStartDateTime;
-  if (lastRound && amountOf(trip.numStartMileage) > endMileageOf(entered)) return WRONG_END;
-  // The field still holds the reading of half-way. A lower one corrects that.
-  const isLastRound = stageOf(trip) === 'second round under way';
-  if (isLastRound && endMileageOf(entered) === amountOf(trip.numEndMileage)) return WRONG_END;
-  return undefined;
+  return isOnLastRound(trip) && endMileageOf(entered) === 0 ? 'Add correct end mileage' : undefined;
+}
+
+/**
+ * What is odd about the end mileage, as a question. It may be right all the same: the start was mistyped, the car
+ * has a new speedometer, or all steps of a round trip are entered at home. What the last step has stored was asked
+ * about then.
+ */
+export function doubtOf(entered: Entered) {
+  const { trip } = entered;
+  const [start, stored] = [amountOf(trip.numStartMileage), amountOf(trip.numEndMileage)];
+  const end = endMileageOf(entered);
+  const stage = stageOf(trip);
+  if (!isOnLastRound(trip) || (stage === 'ready to complete' && end === stored)) return undefined;
+  if (end < start) return `The end mileage, ${end}, is below the start, ${start}. Is that right?`;
+  return stage === 'second round under way' && end === stored
+    ? `The end mileage is still that of half-way, ${end}. Is that right?`
+    : undefined;
 }
 
 /** A value that the server has; empty, 0 and false are none. */

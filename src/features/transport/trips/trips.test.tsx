@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { allAnswered, BELOW, choose, onView, press, see, setDay, type } from '@testing/app';
+import { allAnswered, BELOW, choose, onView, press, retype, see, setDay, type } from '@testing/app';
 import { FlatList } from 'react-native';
 import { phone } from '@testing/phone';
 import { go, isShown, openScreen, pick, queries, tap, valueOf } from '@testing/quickly';
@@ -154,12 +154,50 @@ test('a reading that did not come is asked for again before what was typed count
   expect(bodies(STEP)).toEqual([expect.objectContaining({ numStartMileage: 48_210 })]);
 });
 
+test('a car that shows less than before ends its trip so, after a question, and begins the next one', async () => {
+  sandbox.play('drive on', sandbox.play('start trip', 'babul'), {
+    toTheEnd: true,
+    distance: 436_250, // a digit too many
+  });
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await see('484460');
+  await go(START_TRIP, 'Driving');
+  await retype(END_MILEAGE, '48480');
+  await go(END_TRIP);
+  await see('The end mileage, 48480, is below the start, 484460. Is that right?');
+  expect(bodies(STEP)).toHaveLength(1);
+  await go('YES', 'Driving', 'কমপ্লিট (Complete Trip)');
+  expect(bodies(STEP).slice(1)).toMatchObject([
+    { numEndMileage: 48_480, intStatus: 2 },
+    { numEndMileage: 48_480, intStatus: 3 },
+  ]);
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await see('48480');
+});
+
+test('a driver to whom no logbook is shown before the first trip can begin it', async () => {
+  sandbox.next({ path: 'GetVehicleLogLanding', do: 'refuse', text: 'No data found', times: 3 });
+  await open('VehicleLogBookMainIndex');
+  await go('New Trip');
+  await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
+  await go(START_TRIP);
+  await see(/If none is under way, press again.$/);
+  expect(bodies(STEP)).toEqual([]);
+  await go(START_TRIP);
+  expect(bodies(STEP)).toHaveLength(1);
+});
+
 test('the trip of another day begins only after a question', async () => {
   sandbox.play('assign trip', 'babul');
   sandbox.play('assign trip', 'babul', { day: '2026-06-18' });
   await open('VehicleLogBookMainIndex');
   await go(/^18 Jun, 2026/, START_TRIP);
-  await see('This trip is entered for 18 Jun, 2026. Start it now?');
+  await see(
+    'This trip is entered for 18 Jun, 2026. A longer journey is entered for its last day. Start it now?',
+  );
   await go('CANCEL', 'Back');
   expect(bodies(STEP)).toEqual([]);
   await go(/^15 Jun, 2026/, START_TRIP);
@@ -291,7 +329,7 @@ test('a logbook that did not load lets nobody drive two trips, and comes at a pr
   await pick('গাড়ি নির্বাচন করুন', 'Dhaka Metro-Ga 31-4207');
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail' });
   await go(START_TRIP);
-  await see('Try again!');
+  await see(/If none is under way, press again.$/);
   expect(onView()).toBe('TripCreateMainIndex');
   sandbox.next({ path: 'GetVehicleLogLanding', do: 'fail', times: 2 });
   await go('Back', 'TRIPS');

@@ -1,6 +1,7 @@
 import { observable, reaction, runInAction } from 'mobx';
+import { useRef } from 'react';
 import type { UseFormReturn } from 'react-hook-form';
-import { asRecord } from '@/network/answers';
+import { asRecord, isUnanswered } from '@/network/answers';
 import { judge, type Outcome } from '@/network/judge';
 import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { NOT_CONFIRMED, serverText } from '@/patterns/acting/words';
@@ -14,7 +15,8 @@ import { _todayDate, _todayDateTime, date_formater, dateFormater } from '@/ui/fo
 import { showToast } from '@/ui/toast';
 import { createVehicleCheckPointLog, createVehicleLog, getVehicleLogLanding } from './operations';
 import { drivenIn, type VehicleDriver, type VehicleTrip } from './records';
-import { lackOf, nextTrip, NO_POSITION, stageOf, stepLabel, type TripEntries } from './steps';
+import { doubtOf, lackOf, nextTrip, NO_POSITION, stageOf, stepLabel } from './steps';
+import type { TripEntries } from './steps';
 import { forgetUnsent, keepUnsent } from './unsent';
 
 type Rules = {
@@ -46,6 +48,7 @@ async function stepping<Result>(work: () => Promise<Result>) {
 
 const SAVED = 'Trip Created Successfully!';
 export const TRY_AGAIN = 'Try again!';
+const NO_LOGBOOK = 'The server shows none of your trips. If none is under way, press again.';
 
 /** Only the logbook can tell whether the step arrived after all. */
 function seeLogbook(text: string): Outcome {
@@ -57,28 +60,36 @@ function seeLogbook(text: string): Outcome {
  * What stands on top of the logbook is what was assigned last, and a trip that has begun cannot be taken
  * back. That of a longer journey is entered for its last day, so it may well begin before.
  */
-function questionFor(trip: VehicleTrip) {
+function questionOfDay(trip: VehicleTrip) {
   const day = dateFormater(trip.dteTripDate);
   if (stageOf(trip) !== 'not started' || !day || day === _todayDate()) return undefined;
-  const text = `This trip is entered for ${date_formater(trip.dteTripDate)}. Start it now?`;
+  const why = day > _todayDate() ? ' A longer journey is entered for its last day.' : '';
+  const text = `This trip is entered for ${date_formater(trip.dteTripDate)}.${why} Start it now?`;
   return { text, word: 'Start' };
 }
 
 /** Takes the trip one step further, with a checkpoint where the driver is, and returns to the logbook. */
 export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: Rules) {
   const user = useUser();
+  const isWarned = useRef(false);
 
   /**
    * A logbook that failed to load offers to begin another trip, and one whose beginning got no answer
    * may be on the road all the same. So the trips are read before each new one. One on the road is only
-   * shown: it may be an older one, and no success of this press.
+   * shown: it may be an older one, and no success of this press. Some servers refuse the logbook of a driver
+   * without trips: whether he is one, a second press says.
    */
   async function isOnAnotherTrip() {
     const isStored = Boolean(trip.intTripId);
     if (isStored) return false;
-    const trips = rowsOf(await getVehicleLogLanding(user.intEmployeeId, 1));
-    if (!trips) throw new NotSent(TRY_AGAIN);
-    return Boolean(drivenIn(trips)?.dteFirstRoundStartDateTime);
+    const answer = await getVehicleLogLanding(user.intEmployeeId, 1);
+    if (isUnanswered(answer)) throw new NotSent(TRY_AGAIN);
+    const trips = rowsOf(answer);
+    if (!trips && !isWarned.current) {
+      isWarned.current = true;
+      throw new NotSent(NO_LOGBOOK);
+    }
+    return Boolean(drivenIn(trips ?? [])?.dteFirstRoundStartDateTime);
   }
 
   async function handleStartTrip(): Promise<Outcome> {
@@ -113,10 +124,15 @@ export function useStep({ trip, form, here, lastMileage, sureMileage, driver }: 
     return seeLogbook(`Saved: ${stepLabel(trip)}. Only its checkpoint is not confirmed.`);
   }
 
-  const lack = () => lackOf({ trip, entries: form.getValues(), lastMileage });
+  const entered = () => ({ trip, entries: form.getValues(), lastMileage });
+  const lack = () => lackOf(entered());
+  function question() {
+    const doubt = doubtOf(entered());
+    return doubt ? { text: doubt, word: 'Yes' } : questionOfDay(trip);
+  }
   return useAction({
     call: () => stepping(handleStartTrip),
-    ask: () => (lack() ? undefined : questionFor(trip)),
+    ask: () => (lack() ? undefined : question()),
     refuse: lack,
     as: (outcome) => outcome,
     says: { done: SAVED, otherwise: serverText, tone: 'warning' },
