@@ -10,7 +10,7 @@ import {
   tapOnly,
   type,
 } from '@testing/app';
-import { card, go, isShown, retypeIn } from '@testing/quickly';
+import { card, go, isShown, retypeIn, search } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import type { BiddingItem } from './records';
@@ -279,21 +279,59 @@ describe('a foreign bid', () => {
     ]);
   });
 
-  test('in another currency asks for its rates anew, which come back with their own', async () => {
+  test('is sent with the port on show, and each rate in the currency in which it was typed', async () => {
     const ports = { Singapore: 20, Salalah: 21 };
     sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
     await open();
-    await go(TITLE, 'Re-Bidding');
+    await go(TITLE, 'Re-Bidding', INFO, '+  Add', 'CONFIRM', 'Add');
+    const port = () => card(ROLLER).getByRole('combobox', { name: 'Port' });
+    const pressSalalah = async () => {
+      fireEvent.press(port());
+      await search('Salalah');
+      fireEvent.press(screen.getByRole('button', { name: 'Salalah' }));
+    };
+    await pressSalalah();
+    expect(port().props['aria-valuetext']).toBe('');
+    await go('Save');
+    await see('Please add Port for Rate 9');
+    await pressSalalah();
+    expect(port().props['aria-valuetext']).toBe('Salalah');
+
     const rates = (code: string) =>
       screen.getAllByLabelText(`Rate (${code})`).map(({ props }) => props.value);
-    await type(card(ROLLER).getByLabelText('Rate (USD)'), '1050');
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '8.5');
     await choose('Currency', 'Taka');
-    expect(rates('BDT')).toEqual(['', '', '1050']);
-    await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
+    expect(rates('BDT')).toEqual(['', '', '']);
+    await type(card(ROLLER).getByLabelText('Rate (BDT)'), '1050');
+    await go('Save');
     await see('Please add Rate for Singapore');
-    expect(sent()).toEqual([]);
     await choose('Currency', 'US Dollar');
-    expect(rates('USD')).toEqual(['20', '21', '1050']);
+    expect(rates('USD')).toEqual(['20', '21', '8.5']);
+
+    sandbox.next({ path: 'CreateQuotationEntry', do: 'refuse', text: 'Bidding has ended.' });
+    await go('Save');
+    await see('Bidding has ended.');
+    const sentPort = (portName: string, rate: number) => ({ portName, rate });
+    expect(sent()).toMatchObject([
+      {
+        strCurrnecyCode: 'USD',
+        quotationList: [{}, { portList: [sentPort('Salalah', 8.5)] }],
+      },
+    ]);
+  });
+
+  test('that was entered anew in another currency keeps no rate typed in the one before', async () => {
+    const rfq = raise({ org: 12 });
+    const rates: Record<string, number>[] = [{ Singapore: 20, Salalah: 21 }, { Salalah: 9 }];
+    sandbox.play('bid', 'imran', rfq, { partner: 4001, rates, currency: 155 });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '8.5');
+    sandbox.play('bid', 'imran', rfq, { partner: 4001, rates: [18, 0], currency: 141 });
+    await go('Save');
+    await see(/^This has changed meanwhile/);
+    const shown = screen.getAllByLabelText('Rate (BDT)').map(({ props }) => props.value);
+    expect([shown, sent()]).toEqual([['18', ''], []]);
   });
 
   test('is not sent without a file, nor without its lines, which are then asked for again', async () => {
