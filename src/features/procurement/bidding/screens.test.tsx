@@ -199,6 +199,21 @@ describe('a local bid', () => {
     expect(value('Unit Rate(BDT)')).toBe('420');
   });
 
+  test('shows no taka any more once a purchaser has entered dollars meanwhile', async () => {
+    const rfq = raise({ carrier: 'Supplier' });
+    const entered = { partner: 4001, vat: 5, transportCost: 300, discount: 2 };
+    sandbox.play('bid', 'imran', rfq, { ...entered, rates: [420, 3000] });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    await retypeIn(ROLLER, 'Unit Rate(BDT)', '2900');
+    sandbox.play('bid', 'imran', rfq, { ...entered, rates: [4, 30], currency: 155 });
+    await go('Submit');
+    await see(/^This has changed meanwhile/);
+    const rates = [BALL, ROLLER].map((item) => card(item).getByLabelText('Unit Rate(BDT)'));
+    const costs = ['Transport Cost', 'Gross Discount'].map((name) => screen.getByLabelText(name));
+    expect([...rates, ...costs].map(({ props }) => props.value)).toEqual(['', '2900', '', '']);
+  });
+
   test('is not sent with a rate that would arrive as none', async () => {
     raise();
     await open();
