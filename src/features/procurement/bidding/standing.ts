@@ -51,17 +51,14 @@ export function standingLocal(
   };
 }
 
-/** By field, each line's by its path. None is undefined: on show, that would be what the field began with. */
+/** By field, each line's by its path. */
 export function localFields({ lines = [], ...head }: LocalBidValues) {
-  const fields = [
-    ...Object.entries(head),
-    ...lines.flatMap((line, at) => [
-      [`lines.${at}.rate`, line?.rate] as const,
-      [`lines.${at}.vat`, line?.vat] as const,
-      [`lines.${at}.description`, line?.description] as const,
-    ]),
-  ];
-  return Object.fromEntries(fields.map(([name, text = '']) => [name, text]));
+  const ofLines = lines.flatMap((line, at) => [
+    [`lines.${at}.rate`, line?.rate],
+    [`lines.${at}.vat`, line?.vat],
+    [`lines.${at}.description`, line?.description],
+  ]);
+  return { ...head, ...(Object.fromEntries(ofLines) as object) };
 }
 
 export const standingDates = ({
