@@ -15,7 +15,7 @@ export const clock = {
    */
   now: () => new Date(serverNow().toISOString().slice(0, -1)),
 
-  /** To be sent, where a server takes the moment itself, in UTC. */
+  /** To be sent, where a server takes the moment itself, in UTC; and to measure how long something takes. */
   moment: () => new Date(),
 
   serverNow,
