@@ -159,8 +159,11 @@ function Bid({ rfq, standing: given }: Props) {
             label: 'Currency',
             required: true,
             from: currencies,
+            // In a first bid the rates may be typed before their currency is chosen.
             sets: ({ currency: now, lines: typed }) =>
-              standing && { lines: underCurrency(typed, shownCode(), orText(now?.code)) },
+              codeOf(standing)
+                ? { lines: underCurrency(typed, shownCode(), orText(now?.code)) }
+                : {},
           },
         ]}
       >
