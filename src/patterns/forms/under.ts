@@ -65,7 +65,7 @@ function isSame(before: unknown, entry: unknown, among: readonly DropDownOption[
   return !among.some(isOther);
 }
 
-/** Nothing is written as null, or as an empty text: undefined would bring back what the field began with. */
+/** A missing value becomes null or an empty text: undefined would bring back what the field began with. */
 export function write<Values extends FieldValues>(
   form: UseFormReturn<Values>,
   name: Path<Values>,
