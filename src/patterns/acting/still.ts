@@ -75,7 +75,8 @@ export function useStill<Input extends unknown[]>(
 
   function isJustShown(still: Still<Input>, shown: string) {
     const last = refused.current;
-    if (!last || last.shown === shown || Number(clock.moment()) - last.at >= JUST_SHOWN) return false;
+    if (!last || last.shown === shown || Number(clock.moment()) - last.at >= JUST_SHOWN)
+      return false;
     // Where the list did not come again, its other rows are as old as before.
     return still.show !== undefined || !isOvertaken(changedBy(last.input));
   }
