@@ -47,7 +47,7 @@ test('a server that refuses every fresh token gets one in a minute', async () =>
   expect([await askMenu(), await askMenu()]).toEqual([401, 401]);
   expect([sandbox.received(MENU).length, refreshes()]).toEqual([3, 1]);
 
-  jest.spyOn(clock, 'now').mockReturnValue(new Date(Date.now() + 60_000));
+  jest.spyOn(clock, 'moment').mockReturnValue(new Date(Date.now() + 60_000));
   await askMenu();
   expect(refreshes()).toBe(2);
   expect(ended).not.toHaveBeenCalled();

@@ -54,7 +54,7 @@ export const isBeingRenewed = ({ refreshToken }: UserInfo) => running.has(refres
 /** Renews the stored tokens. A dead refresh token ends the sign-in; a bad line does not. */
 export async function renew() {
   const { user } = rootStore;
-  if (paused?.token === user.token && clock.now().getTime() < paused.until) return;
+  if (paused?.token === user.token && clock.moment().getTime() < paused.until) return;
 
   const { tokens, isDead } = await askRenewal(user);
   // Another caller has stored them, or the user has left.
@@ -67,5 +67,5 @@ export async function renew() {
 
 /** The stored token is fresh and was refused all the same: for a while another would not help. */
 export function pauseRenewal() {
-  paused = { token: rootStore.user.token, until: clock.now().getTime() + PAUSE };
+  paused = { token: rootStore.user.token, until: clock.moment().getTime() + PAUSE };
 }

@@ -11,7 +11,7 @@ test('by default it gives the first code alone, as it is', async () => {
 });
 
 test('reading on, a code that is held there is read again, but not at every look', async () => {
-  const now = jest.spyOn(clock, 'now');
+  const now = jest.spyOn(clock, 'moment');
   const onRead = jest.fn();
   render(<ScanPane reads="on" onRead={onRead} />);
   for (const [second, text] of [

@@ -46,7 +46,7 @@ function Scanning({ onRead, reads = 'once', vibrates, children }: Props) {
   function take(text: string, isTyped = false) {
     if (text === '') return;
     const before = last.current;
-    const at = clock.now().getTime();
+    const at = clock.moment().getTime();
     const isTooSoon = !isTyped && before?.text === text && at - before.at < BEFORE_AGAIN;
     if (before && (reads === 'once' || isTooSoon)) return;
     last.current = { text, at };

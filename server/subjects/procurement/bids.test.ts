@@ -114,6 +114,16 @@ test("a purchaser's entry keeps the files and terms before it, and never replace
   expect(await enter()).toContain('by itself');
 });
 
+test('on own fabrication a supplier bids by port, and a purchaser without', async () => {
+  rfq = raise(13);
+  sandbox.play('bid', 'imran', rfq, { partner: 4001, rates: [4, 5] });
+  const head = { modeOfShipment: 'By Road', incotermsId: 11, intCurrencyId: 141 };
+  const days = { edtDate: '2026-04-01', laycanOrEtaDate: '2026-04-20' };
+  const offer = { portList: [{ portId: 601, rate: 3 }] };
+  expect(await send([offer, { portList: [] }], { ...head, ...days })).toContain('submitted');
+  expect(await lines()).toMatchObject([{ rate: 3 }, { rate: 5 }]);
+});
+
 test('abroad the cheapest port counts, and currencies are compared in taka', async () => {
   rfq = raise(12);
   sandbox.play('bid', 'ambertide', rfq, { rates: [{ Singapore: 3, Salalah: 2 }, 10] });

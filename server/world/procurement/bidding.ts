@@ -100,7 +100,9 @@ const offersSomething = ({ rate = 0, ports = [] }: LineWish, isForeign: boolean)
 export function placeBid(world: World, actor: Person, bidder: Bidder, wish: BidWish): Bid {
   const { rfq, invitation } = bidder;
   checkMayBid(world, actor, bidder);
-  const isForeign = rfq.site.org === FOREIGN;
+  // On own fabrication a supplier bids by port, too, while a purchaser enters a bare rate.
+  const isForeign =
+    rfq.site.org === FOREIGN || wish.lines.some(({ ports = [] }) => ports.length > 0);
   if (!wish.lines.every(({ slot }) => invitation.slots.some(({ id }) => id === slot)))
     throw new Refusal('The RFQ has changed. Please open it again.');
   if (!wish.lines.some((line) => offersSomething(line, isForeign)))

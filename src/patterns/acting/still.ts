@@ -75,7 +75,8 @@ export function useStill<Input extends unknown[]>(
 
   function isJustShown(still: Still<Input>, shown: string) {
     const last = refused.current;
-    if (!last || last.shown === shown || Number(clock.now()) - last.at >= JUST_SHOWN) return false;
+    if (!last || last.shown === shown || Number(clock.moment()) - last.at >= JUST_SHOWN)
+      return false;
     // Where the list did not come again, its other rows are as old as before.
     return still.show !== undefined || !isOvertaken(changedBy(last.input));
   }
@@ -93,7 +94,7 @@ export function useStill<Input extends unknown[]>(
     putOutOfReach(old);
     const isLeft = await (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
     raiseShields(); // an impatient further press would send what nobody has read yet
-    refused.current = { shown: String(shown), input, at: Number(clock.now()) };
+    refused.current = { shown: String(shown), input, at: Number(clock.moment()) };
     if (isLeft === false) close(1);
     return false;
   };

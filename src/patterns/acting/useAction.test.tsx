@@ -178,7 +178,7 @@ test.each([
 });
 
 test('what has come on show anew goes out at the next press, though the server stamps each answer', async () => {
-  const time = jest.spyOn(clock, 'now');
+  const time = jest.spyOn(clock, 'moment');
   const at = (minute: number) => time.mockReturnValue(new Date(2026, 2, 10, 9, minute));
   let [stamp, row] = [0, loan as object];
   const read = jest.fn(async () => [{ ...raised, stamp: (stamp += 1) }]);

@@ -1,7 +1,7 @@
 import { compareStructural } from 'mobx';
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
 import { asList } from '@/network/answers';
-import { enter, idOf } from './under';
+import { enter, idOf, write } from './under';
 
 /**
  * Shows what has become of a record in its open form. What was typed or picked since it opened stays, but
@@ -18,7 +18,7 @@ export function showNews<Values extends FieldValues>(
   for (const name of untouched) if (!isSame(before[name], now[name])) enter(form, name, now[name]);
   // What hangs on another stands in the record, too.
   for (const name of untouched)
-    if (!isSame(form.getValues(name), now[name])) form.setValue(name, now[name] as never);
+    if (!isSame(form.getValues(name), now[name])) write(form, name, now[name]);
 }
 
 /** A field that was drawn and left empty holds an empty text. A pick list may complete a stored choice. */

@@ -1,5 +1,5 @@
 import { useEffect, useId } from 'react';
-import type { Control, FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import type { Control, FieldValues, Path, SetValueConfig, UseFormReturn } from 'react-hook-form';
 import type { DropDownOption } from '@/ui/fields/options';
 import { isEmpty } from '@/ui/fields/useField';
 import { dateFormater } from '@/ui/format/dates';
@@ -65,6 +65,17 @@ function isSame(before: unknown, entry: unknown, among: readonly DropDownOption[
   return !among.some(isOther);
 }
 
+/** A missing value becomes null or an empty text: undefined would bring back what the field began with. */
+export function write<Values extends FieldValues>(
+  form: UseFormReturn<Values>,
+  name: Path<Values>,
+  value: unknown,
+  options?: SetValueConfig,
+) {
+  const nothing = typeof form.getValues(name) === 'string' ? '' : null;
+  form.setValue(name, (value ?? nothing) as never, options);
+}
+
 /**
  * Writes an entry with all that changes with it. Another choice takes away what was chosen under the
  * one before, on every level; the same one again empties nothing. `among` are the options on offer.
@@ -102,6 +113,6 @@ export function enter<Values extends FieldValues>(
   changeWith(name, entry);
   const options = { shouldValidate: form.formState.isSubmitted, shouldDirty: true };
   for (const [field, value] of Object.entries(changes))
-    form.setValue(field as Path<Values>, value as never, options);
+    write(form, field as Path<Values>, value, options);
   if (hasDropped) sayRemoved();
 }

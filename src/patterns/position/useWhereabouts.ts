@@ -72,7 +72,7 @@ export function useWhereabouts({ by, referer, rationale, before }: Rules) {
 
   async function take(position: Position | null) {
     if (!position) return by === 'watch' ? hold({ position: undefined }) : undefined;
-    hold({ position, readAt: clock.now().getTime() });
+    hold({ position, readAt: clock.moment().getTime() });
     await lookUp(position);
   }
 
@@ -87,7 +87,7 @@ export function useWhereabouts({ by, referer, rationale, before }: Rules) {
   const locate = () => void read().then(take);
 
   async function renew() {
-    if (clock.now().getTime() - held.current.readAt <= STAYS_FRESH) return locate();
+    if (clock.moment().getTime() - held.current.readAt <= STAYS_FRESH) return locate();
     const position = await read();
     if (!position) return hold({ position: undefined });
     await new Promise<void>((goOn) => {

@@ -60,10 +60,10 @@ export const recorder: Recorder = {
 function recordingOn(device: AudioRecorder): Recording {
   // A screen that times out would pause the recording.
   const letSleep = stayAwake();
-  const began = clock.now().getTime();
+  const began = clock.moment().getTime();
   const measure = () => ({
     recorded: device.getStatus().durationMillis,
-    passed: clock.now().getTime() - began,
+    passed: clock.moment().getTime() - began,
   });
   let whole: ReturnType<typeof measure> | undefined;
 

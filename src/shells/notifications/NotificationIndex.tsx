@@ -47,7 +47,7 @@ export default function NotificationIndex({ route }: ScreenProps<Params>) {
     if (to) open(to);
 
     const id = idOf(record);
-    const [last, time] = [lastPress.current, clock.now().getTime()];
+    const [last, time] = [lastPress.current, clock.moment().getTime()];
     if (last && last.id === id && time - last.time < DOUBLE_PRESS) return;
     lastPress.current = { id, time };
     if (id !== undefined) await markAsSeen(user, id);

@@ -42,7 +42,7 @@ export function useEntry({ text, write, refuse }: Field) {
   }
 
   function type(typed: string) {
-    const now = clock.now().getTime();
+    const now = clock.moment().getTime();
     if (now - endedAt.current < LATE_KEYS) return;
     const refusal = refuse?.(typed);
     // The limit may have sunk below what stands there: who takes back digits is on the way to it.

@@ -108,13 +108,15 @@ export function date_formaterWithoutYear(input?: DateInput) {
   return date ? dayAndMonth(date) : '';
 }
 
+/** By the wall clock: the day on which summer time begins is a whole day too. */
+const between = (start: Date, end: Date) =>
+  end.getTime() - start.getTime() + (start.getTimezoneOffset() - end.getTimezoneOffset()) * MINUTE;
+
 /** "3 days", both ends counted; the empty text when an end is no date. */
 export function getDay(from: DateInput, to: DateInput) {
   const [first, last] = [calendarOf(from), calendarOf(to)];
   if (!first || !last) return '';
-  // By the wall clock: the day on which summer time begins is a whole day too.
-  const shift = (first.getTimezoneOffset() - last.getTimezoneOffset()) * MINUTE;
-  const count = Math.trunc((last.getTime() - first.getTime() + shift) / DAY) + 1;
+  const count = Math.trunc(between(first, last) / DAY) + 1;
   return `${count} ${count > 1 ? 'days' : 'day'}`;
 }
 
@@ -122,7 +124,7 @@ export function getDay(from: DateInput, to: DateInput) {
 export function getDayAndHours(from: DateInput, to: DateInput) {
   const [start, end] = [momentOf(from), momentOf(to)];
   if (!start || !end || end < start) return '';
-  const left = end.getTime() - start.getTime();
+  const left = between(start, end);
   const part = (amount: number, unit: string) => (amount >= 1 ? Math.floor(amount) + unit : '');
   const time = `${part((left % DAY) / HOUR, 'h')} ${part((left % HOUR) / MINUTE, 'm')}`.trim();
   const whole = [part(left / DAY, 'd'), time].filter(Boolean).join(', ');

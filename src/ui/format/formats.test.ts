@@ -63,20 +63,28 @@ test.each<[keyof typeof formatters, unknown[], string | undefined]>([
 });
 
 // In a process of its own: Jest cannot change its time zone. Summer time began in New York on the 10th.
-test.each(['Asia/Dhaka', 'America/New_York'])('a picked day stays that day in %s', (TZ) => {
-  const script = `
+test.each(['Asia/Dhaka', 'America/New_York'])(
+  'in %s a picked day, and the time left, are the same',
+  (TZ) => {
+    const script = `
     const { pickedDay, dateFormater, date_formater, getDay } = require('./src/ui/format/dates.ts');
+    const { getDayAndHours } = require('./src/ui/format/dates.ts');
+    const { clock } = require('./src/platform/clock.ts');
     const day = pickedDay('2024-03-09');
     const texts = [dateFormater(day), dateFormater('2024-03-09'), date_formater(day)];
-    console.log(JSON.stringify([day, ...texts, getDay(day, '2024-03-11T00:00:00')]));`;
-  const printed = execFileSync(process.execPath, ['--import', 'tsx', '-e', script], {
-    env: { ...process.env, TZ },
-  });
-  expect(JSON.parse(String(printed))).toEqual([
-    '2024-03-09T00:00:00.000Z',
-    '2024-03-09',
-    '2024-03-09',
-    '09 Mar, 2024',
-    '3 days',
-  ]);
-});
+    Date.now = () => Date.parse('2024-03-09T15:20:00+06:00');
+    const left = getDayAndHours(clock.now(), '2024-03-11T15:30:00');
+    console.log(JSON.stringify([day, ...texts, getDay(day, '2024-03-11T00:00:00'), left]));`;
+    const printed = execFileSync(process.execPath, ['--import', 'tsx', '-e', script], {
+      env: { ...process.env, TZ },
+    });
+    expect(JSON.parse(String(printed))).toEqual([
+      '2024-03-09T00:00:00.000Z',
+      '2024-03-09',
+      '2024-03-09',
+      '09 Mar, 2024',
+      '3 days',
+      '2d, 10m Remaining',
+    ]);
+  },
+);

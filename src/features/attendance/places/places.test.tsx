@@ -115,7 +115,7 @@ test('what is registered is the place where one stands, once it has been seen', 
   const [gate] = await screen.findAllByDisplayValue(/Dhaka/);
   const before: unknown = gate?.props.value;
   await moveTo({ latitude: 23.8, longitude: 90.42 });
-  const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(Date.now() + 120_000));
+  const now = jest.spyOn(clock, 'moment').mockReturnValue(new Date(Date.now() + 120_000));
   await press('Register');
   await see(/^You are at another place now/);
   expect(bodies('AttendanceRegistration')).toEqual([]);

@@ -36,7 +36,8 @@ const sent = (partId: number) =>
     .map(({ body }) => body as Record<string, unknown>)
     .filter((body) => body.partId === partId);
 
-const later = (ms: number) => jest.spyOn(clock, 'now').mockReturnValue(new Date(Date.now() + ms));
+const later = (ms: number) =>
+  jest.spyOn(clock, 'moment').mockReturnValue(new Date(Date.now() + ms));
 
 async function open(
   route: 'RemoteAttendanceMainIndex' | 'MarketVisitMainIndex',
@@ -85,7 +86,9 @@ function demandEverything() {
 }
 
 beforeEach(() => sandbox.reset('nothing yet', { at: '2026-06-15T10:00:00' }));
-afterEach(() => jest.spyOn(clock, 'now').mockRestore());
+afterEach(() => {
+  for (const name of ['now', 'moment'] as const) jest.spyOn(clock, name).mockRestore();
+});
 
 describe('remote attendance', () => {
   test('checks in once, however often it is pressed, and then out', async () => {

@@ -57,7 +57,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   const heard = useRef({ whose: '', isIn: false, at: -Infinity });
   function hear(nowIn: boolean) {
     if (nowIn !== heard.current.isIn) raiseShields(); // the word turns under the finger
-    heard.current = { whose, isIn: nowIn, at: clock.now().getTime() };
+    heard.current = { whose, isIn: nowIn, at: clock.moment().getTime() };
     setStatus({ whose, isIn: nowIn });
   }
   const queryBy =
@@ -79,7 +79,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   /** Whether the punch would do what the button said when it was pressed, and not the opposite. */
   async function isStillMeant(photoId = 0) {
     const { isInDoubt } = lastPunch.current;
-    const age = Math.abs(clock.now().getTime() - heard.current.at);
+    const age = Math.abs(clock.moment().getTime() - heard.current.at);
     if (isInDoubt || heard.current.whose !== whose || age > STAYS_TRUE) {
       const { is, text } = judge(await attendanceStatus(twin.query(momentNow())));
       if (is !== 'done') {
@@ -93,7 +93,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
       hear(text === CHECKED_IN);
     }
     if (heard.current.isIn === isIn) return true;
-    lastPunch.current.endedAt = clock.now().getTime();
+    lastPunch.current.endedAt = clock.moment().getTime();
     showToast(isIn ? 'Not checked in any more.' : 'Already checked in.', 'warning');
     void list.reload();
     return false;
@@ -134,7 +134,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
       warn(text ?? UNCONFIRMED);
       if (sent.realTimeImageId > 0) return;
     } else {
-      lastPunch.current = { isInDoubt: is !== 'done', endedAt: clock.now().getTime() };
+      lastPunch.current = { isInDoubt: is !== 'done', endedAt: clock.moment().getTime() };
       // At once: if the next query fails, the old word would invite the same punch again.
       if (is === 'done') hear(!isIn);
       else warn(UNCONFIRMED);
@@ -143,7 +143,7 @@ export function usePunch(twin: Twin, acting: EmployeeActingData | undefined, her
   }
 
   const isLatePress = () =>
-    Math.abs(clock.now().getTime() - lastPunch.current.endedAt) < LATE_PRESS;
+    Math.abs(clock.moment().getTime() - lastPunch.current.endedAt) < LATE_PRESS;
 
   async function punch(visit?: Visit, onRecorded?: () => void) {
     if (isLatePress()) return;

@@ -72,7 +72,7 @@ test('records once, then plays, pauses, resumes and plays again from the beginni
 test('a recording keeps the screen on, and says so if it was paused all the same', async () => {
   const GAP = /^Nothing was recorded while/;
   await openRecorder();
-  const now = jest.spyOn(clock, 'now').mockReturnValue(new Date(0));
+  const now = jest.spyOn(clock, 'moment').mockReturnValue(new Date(0));
   await tap('Record');
   now.mockReturnValue(new Date(60_000));
   sound.recorded = 59_500;

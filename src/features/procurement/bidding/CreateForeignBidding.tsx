@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { asList } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
+import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { useFilling } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
@@ -47,7 +48,11 @@ function useStandingChoice(
 }
 
 const codeOf = (bid: QuotationEntry | undefined) =>
-  asList<QuotationLine>(bid?.quotationList)[0]?.currencyCode;
+  orText(asList<QuotationLine>(bid?.quotationList)[0]?.currencyCode);
+
+/** The lines of a bid, as they stand in a form of this currency. */
+const linesIn = (code: string, rows: readonly BiddingItemLine[], bid: QuotationEntry | undefined) =>
+  underCurrency(standingForeign(rows, bid), codeOf(bid), code);
 
 const getOwnIncoterms = async () =>
   rowsOf(await getIncotermListDDL())?.filter(({ value }) => INCOTERMS.includes(value));
@@ -75,12 +80,13 @@ function Bid({ rfq, standing: given }: Props) {
     rows: { attachments: storedFiles(bid.attachmentList), terms: orText(bid.termsAndConditions) },
   }));
   const currency = useWatch({ control: form.control, name: 'currency' });
+  const shownCode = () => orText(form.getValues('currency')?.code, codeOf(standing));
 
   const once = { when: 'open' } as const;
   const incoterms = useOptions(getOwnIncoterms, once);
   const asked = useLoad(async () => {
     const rows = rowsOf<BiddingItemLine>(await getBiddingItemLines(rfq, actionBy));
-    if (rows) form.setValue('lines', standingForeign(rows, standing));
+    if (rows) form.setValue('lines', linesIn(shownCode(), rows, standing));
     return rows;
   }, once);
   const modes = useOptions(getModeOfShipmentDDL, once);
@@ -110,14 +116,23 @@ function Bid({ rfq, standing: given }: Props) {
         standingForeign(lines, bid),
       ],
       show(news: QuotationEntry[]) {
-        const [before, now] = [standing, news[0]].map((bid) => standingForeign(lines, bid));
-        form.setValue('lines', foreignNews(form.getValues('lines'), before, now));
+        const shown = shownCode();
+        // The form's currency becomes that of the new bid, unless another was picked.
+        const code = shown === codeOf(standing) ? codeOf(news[0]) : shown;
+        const typed = underCurrency(form.getValues('lines'), shown, code);
+        const [before, now] = [standing, news[0]].map((bid) => linesIn(code, lines, bid));
+        form.setValue('lines', foreignNews(typed, before, now));
         still.show(news);
       },
     },
     call: (typed: ForeignBidValues) =>
       createQuotationEntry(foreignBid({ ...draft.rows(), lines, typed, actionBy })),
-    says: { done: 'Created successfully!', otherwise: 'Something Went Wrong!', tone: 'warning' },
+    says: {
+      done: 'Created successfully!',
+      refused: serverTextOr('Something Went Wrong!'),
+      otherwise: 'Something Went Wrong!',
+      tone: 'warning',
+    },
     back: 2,
   });
 
@@ -144,9 +159,11 @@ function Bid({ rfq, standing: given }: Props) {
             label: 'Currency',
             required: true,
             from: currencies,
-            sets: ({ currency: now, lines: typed }) => ({
-              lines: underCurrency(now?.code === codeOf(standing), typed, stood),
-            }),
+            // In a first bid the rates may be typed before their currency is chosen.
+            sets: ({ currency: now, lines: typed }) =>
+              codeOf(standing)
+                ? { lines: underCurrency(typed, shownCode(), orText(now?.code)) }
+                : {},
           },
         ]}
       >

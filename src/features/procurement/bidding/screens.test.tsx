@@ -10,7 +10,7 @@ import {
   tapOnly,
   type,
 } from '@testing/app';
-import { card, go, isShown, retypeIn } from '@testing/quickly';
+import { card, go, isShown, retypeIn, search } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 import type { To } from '@/patterns/screens';
 import type { BiddingItem } from './records';
@@ -199,6 +199,21 @@ describe('a local bid', () => {
     expect(value('Unit Rate(BDT)')).toBe('420');
   });
 
+  test('shows no taka any more once a purchaser has entered dollars meanwhile', async () => {
+    const rfq = raise({ carrier: 'Supplier' });
+    const entered = { partner: 4001, vat: 5, transportCost: 300, discount: 2 };
+    sandbox.play('bid', 'imran', rfq, { ...entered, rates: [420, 3000] });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    await retypeIn(ROLLER, 'Unit Rate(BDT)', '2900');
+    sandbox.play('bid', 'imran', rfq, { ...entered, rates: [4, 30], currency: 155 });
+    await go('Submit');
+    await see(/^This has changed meanwhile/);
+    const rates = [BALL, ROLLER].map((item) => card(item).getByLabelText('Unit Rate(BDT)'));
+    const costs = ['Transport Cost', 'Gross Discount'].map((name) => screen.getByLabelText(name));
+    expect([...rates, ...costs].map(({ props }) => props.value)).toEqual(['', '2900', '', '']);
+  });
+
   test('is not sent with a rate that would arrive as none', async () => {
     raise();
     await open();
@@ -279,21 +294,59 @@ describe('a foreign bid', () => {
     ]);
   });
 
-  test('in another currency asks for its rates anew, which come back with their own', async () => {
+  test('is sent with the port on show, and each rate in the currency in which it was typed', async () => {
     const ports = { Singapore: 20, Salalah: 21 };
     sandbox.play('bid', 'ambertide', raise({ org: 12 }), { rates: [ports, { Salalah: 9 }] });
     await open();
-    await go(TITLE, 'Re-Bidding');
+    await go(TITLE, 'Re-Bidding', INFO, '+  Add', 'CONFIRM', 'Add');
+    const port = () => card(ROLLER).getByRole('combobox', { name: 'Port' });
+    const pressSalalah = async () => {
+      fireEvent.press(port());
+      await search('Salalah');
+      fireEvent.press(screen.getByRole('button', { name: 'Salalah' }));
+    };
+    await pressSalalah();
+    expect(port().props['aria-valuetext']).toBe('');
+    await go('Save');
+    await see('Please add Port for Rate 9');
+    await pressSalalah();
+    expect(port().props['aria-valuetext']).toBe('Salalah');
+
     const rates = (code: string) =>
       screen.getAllByLabelText(`Rate (${code})`).map(({ props }) => props.value);
-    await type(card(ROLLER).getByLabelText('Rate (USD)'), '1050');
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '8.5');
     await choose('Currency', 'Taka');
-    expect(rates('BDT')).toEqual(['', '', '1050']);
-    await go(INFO, '+  Add', 'CONFIRM', 'Add', 'Save');
+    expect(rates('BDT')).toEqual(['', '', '']);
+    await type(card(ROLLER).getByLabelText('Rate (BDT)'), '1050');
+    await go('Save');
     await see('Please add Rate for Singapore');
-    expect(sent()).toEqual([]);
     await choose('Currency', 'US Dollar');
-    expect(rates('USD')).toEqual(['20', '21', '1050']);
+    expect(rates('USD')).toEqual(['20', '21', '8.5']);
+
+    sandbox.next({ path: 'CreateQuotationEntry', do: 'refuse', text: 'Bidding has ended.' });
+    await go('Save');
+    await see('Bidding has ended.');
+    const sentPort = (portName: string, rate: number) => ({ portName, rate });
+    expect(sent()).toMatchObject([
+      {
+        strCurrnecyCode: 'USD',
+        quotationList: [{}, { portList: [sentPort('Salalah', 8.5)] }],
+      },
+    ]);
+  });
+
+  test('that was entered anew in another currency keeps no rate typed in the one before', async () => {
+    const rfq = raise({ org: 12 });
+    const rates: Record<string, number>[] = [{ Singapore: 20, Salalah: 21 }, { Salalah: 9 }];
+    sandbox.play('bid', 'imran', rfq, { partner: 4001, rates, currency: 155 });
+    await open();
+    await go(TITLE, 'Re-Bidding');
+    await type(card(ROLLER).getByLabelText('Rate (USD)'), '8.5');
+    sandbox.play('bid', 'imran', rfq, { partner: 4001, rates: [18, 0], currency: 141 });
+    await go('Save');
+    await see(/^This has changed meanwhile/);
+    const shown = screen.getAllByLabelText('Rate (BDT)').map(({ props }) => props.value);
+    expect([shown, sent()]).toEqual([['18', ''], []]);
   });
 
   test('is not sent without a file, nor without its lines, which are then asked for again', async () => {

@@ -86,23 +86,19 @@ export const foreignNews = (
   now: ForeignBidValues['lines'] = [],
 ) => now.map((line, at) => (textsIn([typed[at]]) === textsIn([before[at]]) ? line : typed[at]));
 
-/**
- * The typed lines, after another currency was chosen. A rate that still stands as it was bid goes unless that
- * `isOwn`, the bid's own currency, with which it comes back.
- */
+/** The lines after a change of currency. Each rate belongs to the one in which it was typed or bid. */
 export const underCurrency = (
-  isOwn: boolean,
-  typed: ForeignBidValues['lines'] = [],
-  standing: ForeignBidValues['lines'] = [],
+  lines: ForeignBidValues['lines'] = [],
+  before: string,
+  now: string,
 ): ForeignBidValues['lines'] =>
-  typed.map(
-    (line, at) =>
+  lines.map(
+    (line) =>
       line && {
         ...line,
-        ports: line.ports?.map((row, place) => {
-          const bid = standing[at]?.ports?.[place]?.rate;
-          const [before, now] = isOwn ? ['', bid] : [bid, ''];
-          return bid && row?.port && row.rate === before ? { ...row, rate: now } : row;
+        ports: line.ports?.map((row) => {
+          const rates = { ...row?.rates, [before]: row?.rate };
+          return { ...row, rates, rate: rates[now] ?? '' };
         }),
       },
   );

@@ -45,8 +45,6 @@ test.each([
   ['a port with its rate, and rows left empty', [{ port, rate: '2.5' }, { rate: '' }], true],
   ['a port without a rate', [{ port }], false],
   ['a rate of 0', [{ port, rate: '0' }], false],
-  ['a rate without a port', [{ rate: '2' }], false],
-  ['that beside a good one', [{ port, rate: '2' }, { rate: '3' }], false],
 ])('a foreign bid of %s can be sent: %p', (_, ports, expected) => {
   expect(hasPortRates([LINE, LINE], { lines: [undefined, { ports }] })).toBe(expected);
 });

@@ -44,7 +44,7 @@ export const hasRate = (lines: readonly NegotiationLine[]) =>
   lines.some(({ supplierRate }) => (supplierRate ?? 0) > 0);
 
 const isTouched = (typed: ForeignBidValues, at: number) =>
-  typedPortsOf(typed, at).some(({ port, rate }) => port !== undefined || Boolean(rate));
+  typedPortsOf(typed, at).some(({ port, rate }) => Boolean(port) || Boolean(rate));
 
 /** A line on which no port and no rate was typed keeps those of the last bid, which the new one replaces. */
 export const withLastPorts = (lines: readonly QuotationLine[], typed: ForeignBidValues) => ({
@@ -70,10 +70,5 @@ export function lostRate(lines: readonly QuotationLine[], typed: ForeignBidValue
   );
 }
 
-/** Some port has a rate above 0, and no rate stands without its port. */
-export function hasPortRates(lines: readonly QuotationLine[], typed: ForeignBidValues) {
-  const rated = lines
-    .flatMap((_, at) => typedPortsOf(typed, at))
-    .filter(({ rate = '' }) => typedNumber(rate) !== 0);
-  return rated.every(({ port }) => port) && rated.some(({ rate }) => amountOf(rate) > 0);
-}
+export const hasPortRates = (lines: readonly QuotationLine[], typed: ForeignBidValues) =>
+  lines.some((_, at) => typedPortsOf(typed, at).some(({ rate }) => amountOf(rate) > 0));

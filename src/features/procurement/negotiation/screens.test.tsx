@@ -201,7 +201,7 @@ test("a foreign supplier's bid needs its terms and a port for each rate, and is 
   fireEvent.press(screen.getAllByText('+ Add More port')[0]!);
   await fill('Rate (USD)', 1, '20');
   await go('Save');
-  await see('Please add Rate');
+  await see('Please add Port for Rate 20');
 
   await pickPort(1, 'Salalah');
   await fill('Rate (USD)', 1, '20,5');

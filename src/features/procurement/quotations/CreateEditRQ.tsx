@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { asRecord, type Id } from '@/network/answers';
@@ -54,6 +55,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
   const employeeId = useUser().intEmployeeId;
   const [purchaseOrg, plant] = useWatch({ control: form.control, name: ['purchaseOrg', 'plant'] });
 
+  const termsOfAnother = useTermsOfAnother(purchaseOrg);
   const purchaseOrgField = usePurchaseOrgField({ when: 'open' });
   const plantField = usePlantField({ when: 'open' });
   const incoterms = useOptions(getIncotermListDDL, { when: 'open' });
@@ -127,7 +129,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
             fields={[
               { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
               { ...RFQ_TYPE, locked },
-              { ...purchaseOrgField, locked, sets: termsOfAnother(purchaseOrg) },
+              { ...purchaseOrgField, locked, sets: termsOfAnother },
               { ...plantField, locked },
               { ...warehouseField, locked, sets: addressOf },
               { ...DELIVERY_DATE, earliest: _todayDate() },
@@ -151,15 +153,24 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
 const addressOf = ({ deliveryAddress, warehouse }: RfqValues) =>
   deliveryAddress === undefined ? {} : { deliveryAddress: warehouse?.address ?? '' };
 
-/** Another organisation pays in its own currency, and only a local one for the transport. */
-const termsOfAnother =
-  (before: RfqValues['purchaseOrg']) =>
-  ({ purchaseOrg }: RfqValues): Partial<RfqValues> => {
+/**
+ * Another organisation pays in its own currency, and only a local one for the transport. Each keeps what was
+ * chosen under it, for the way back.
+ */
+function useTermsOfAnother(before: RfqValues['purchaseOrg']) {
+  const kept = useRef(new Map<unknown, Partial<RfqValues>>());
+  return ({ purchaseOrg, ...values }: RfqValues): Partial<RfqValues> => {
     if (purchaseOrg?.value === before?.value) return {};
-    const currency = presetCurrency(purchaseOrg?.value) ?? null;
-    if (isLocal(purchaseOrg)) return { currency };
-    return { currency, transportCostProvider: null, transportAmount: '' };
+    const { currency, transportCostProvider, transportAmount } = values;
+    kept.current.set(before?.value, { currency, transportCostProvider, transportAmount });
+    return (
+      kept.current.get(purchaseOrg?.value) ?? {
+        currency: presetCurrency(purchaseOrg?.value) ?? null,
+        ...(isLocal(purchaseOrg) ? {} : { transportCostProvider: null, transportAmount: '' }),
+      }
+    );
   };
+}
 
 const allow: Lock = (_warning, act) => act();
 const warn: Lock = (warning) => showToast(warning, 'warning');
@@ -191,7 +202,8 @@ function useStoredRfq(rfqId: Id, draft: RfqDraft) {
     data,
     (rfq) => ({ values: valuesOf(rfq), rows: rowsOf(rfq) }),
     ({ value, purchaseRequestId, id }: Partial<RfqFormLine & RfqFormFile>) =>
-      [value, purchaseRequestId, id].join(),
+      // Without reference, a new line has no request, and a stored one the request 0.
+      [value, purchaseRequestId ?? 0, id].join(),
   );
 
   function show(news: RequestForQuotation[]) {

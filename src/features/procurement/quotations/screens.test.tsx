@@ -260,7 +260,7 @@ describe('an edit', () => {
     ]);
   });
 
-  test('that turns an RFQ foreign leaves neither its taka nor its transport', async () => {
+  test('that turns an RFQ foreign leaves its taka and its transport behind, for the way back', async () => {
     await open('CreateEditRQ', { rfqId: upcoming() });
     await pick('Purchase Org.', 'Local Procurement'); // the same again
     await see(/is BDT.*Provider Company,Transport Amount 1500/);
@@ -268,6 +268,9 @@ describe('an edit', () => {
     await see(/is USD.*Provider N\/A,Transport Amount 0/);
     await addIn('Other Info');
     expect(isShown('Transport Provider')).toBe(false);
+    await go('Back');
+    await pick('Purchase Org.', 'Local Procurement');
+    await see(/is BDT.*Provider Company,Transport Amount 1500/);
   });
 
   test('of an RFQ without terms finds its address and incoterm, and can be saved without them', async () => {
@@ -376,8 +379,11 @@ describe('an edit', () => {
     await go('Add');
     await pick('Warehouse', 'Spares & Tools Store'); // takes no line along
 
-    sandbox.next({ path: 'EditRequestFor', do: 'dead' });
+    sandbox.next({ path: 'EditRequestFor', do: 'cut' });
     await go('Update');
+    await go('Update');
+    await see(/^This has changed meanwhile/);
+    expect(screen.getAllByText(/^Fly Ash/)).toHaveLength(1);
     expect(edits().at(0)).toMatchObject({
       rowList: [
         { itemId: 5005, rfqquantity: 3 },

@@ -1,8 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { asList, type Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
+import { asList, trimmed, type Id } from '@/network/answers';
+import { NotSent, useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import { FileCards } from '@/patterns/files/FileCards';
@@ -20,7 +20,6 @@ import { PageBlock } from '../../common/PageBlock';
 import { unitOf } from '../../common/units';
 import { priceOf } from '../prices';
 import { BillState, OpenAmount } from './cards';
-import { checkIsWhole } from './checkIsWhole';
 import { billOneReceipt } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import { useBiller } from './useBiller';
@@ -68,8 +67,10 @@ function BillForm({ receipt, ...order }: Partial<Params> & { receipt: SupplierBi
     async call() {
       // The only one may still be on its way.
       const attached = await files.settled();
-      checkIsWhole(attached, form.getValues());
-      return billOneReceipt(billOfReceipt(receipt, form.getValues(), attached, userId));
+      const bill = form.getValues();
+      if (attached.length === 0) throw new NotSent('Add Attachment');
+      if (!trimmed(bill.billNumber)) throw new NotSent('Add Bill No.');
+      return billOneReceipt(billOfReceipt(receipt, bill, attached, userId));
     },
     says: {
       done: serverTextOr('Submit successfully'),

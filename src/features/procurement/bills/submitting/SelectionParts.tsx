@@ -26,6 +26,7 @@ export const SelectionButtons = ({ of: { files, submit } }: { of: Selection }) =
       onBtnPress={submit.run}
       btnstyle={styles.button}
     />
+    {submit.dialog}
   </View>
 );
 
@@ -69,7 +70,6 @@ export const SelectionTexts = ({ of: { form }, hasLongNumber }: TextsProps) => (
       name="billNumber"
       control={form.control}
       label="Bill No."
-      isImportant
       inputMainStyle={styles.half}
       multiline={hasLongNumber}
     />

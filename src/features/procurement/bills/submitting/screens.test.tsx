@@ -53,7 +53,8 @@ test('receipts of one order are billed together, once, and then take no press', 
   await go(code(2), 'Upload');
   await type('Comment', 'Together');
   await go('Submit');
-  await see('Add Bill No.');
+  await see('There is no Bill No. yet. Submit all the same?');
+  await go('CANCEL');
   await type('Bill No.', 'INV-1');
 
   sandbox.next({ path: SEVERAL, do: 'refuse', text: 'Not today' });
@@ -112,8 +113,9 @@ test("what was typed, or still on its way, for one order is no part of the next 
   await hold(1);
   sandbox.release();
   await go('Submit');
-  await see('Add Attachment');
-  expect([valueOf('Bill No.'), bodies(SEVERAL)]).toEqual(['', []]);
+  await see('There is no file and no Bill No. yet. Submit all the same?');
+  await go('SUBMIT');
+  expect(bodies(SEVERAL)).toMatchObject([[{ attachments: [], billNo: '' }]]);
 });
 
 const goBack = () => act(async () => DeviceEventEmitter.emit('hardwareBackPress'));

@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { useCallback, useEffect, useEffectEvent, useId, useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { trimmed } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
@@ -8,7 +9,6 @@ import { useBackCloses } from '@/platform/backKey';
 import { useObserved } from '@/session/useObserved';
 import { billOfReceipts, type BillText } from '../../common/billRows';
 import { useNewFiles } from '../../common/files/NewFiles';
-import { checkIsWhole } from './checkIsWhole';
 import { billSeveralReceipts } from './operations';
 import type { SupplierBillAttachmentGrn } from './records';
 import type { Biller } from './useBiller';
@@ -70,9 +70,16 @@ export function useSelection({ biller, begunAs, among, refuse, ...then }: Rules)
   const submit = useAction({
     decides: () => selected,
     refuse,
+    // Who numbers no bills, or hands the paper over with the goods, has nothing to add.
+    ask() {
+      const hasNumber = trimmed(form.getValues('billNumber')) !== '';
+      const lacks = [files.files.length === 0 && 'no file', !hasNumber && 'no Bill No.'];
+      const named = lacks.filter(Boolean).join(' and ');
+      const text = `There is ${named} yet. Submit all the same?`;
+      return named ? { text, word: 'Submit' } : undefined;
+    },
     async call() {
       const attached = await files.settled();
-      checkIsWhole(attached, form.getValues());
       return billSeveralReceipts(
         billOfReceipts(selected, form.getValues(), attached, biller.userId),
       );

@@ -183,7 +183,13 @@ export const ForeignLines = ({
     contentContainerStyle={styles.list}
     RenderItems={({ item, index }) => (
       <>
-        <View role="group" aria-label={orText(item.itemName)} style={styles.block}>
+        <View
+          // Drawn anew for another bid: a field without a value shows what it began with.
+          key={textsIn([before?.[index]])}
+          role="group"
+          aria-label={orText(item.itemName)}
+          style={styles.block}
+        >
           <LineHead line={item} />
           <CustomInputNew
             name={`lines.${index}.description`}

@@ -99,7 +99,7 @@ export function TypedPortLines({ form, at, currency, choices, before }: TypedPro
                 control={control}
                 label="Port"
                 onChange={(picked) => handlePortNameChange(row, picked)}
-                onEmpty={() => form.setValue(`lines.${at}.ports.${row}.port`, undefined)}
+                onEmpty={() => form.setValue(`lines.${at}.ports.${row}.port`, null)}
               />
             ) : (
               <FieldLabel label="Port" />

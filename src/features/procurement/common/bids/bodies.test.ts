@@ -97,6 +97,14 @@ test.each([
   expect(mistypedForeign({ incoterm: { value, label: '' }, ...dates })).toBe(said);
 });
 
+test.each([
+  [{ port: BUSAN, rate: '' }, 'Please add Rate for Busan'],
+  [{ port: null, rate: '2' }, 'Please add Port for Rate 2'],
+])('a port and its rate need each other: %p', (row, said) => {
+  const whole = { port: BUSAN, rate: '3' };
+  expect(mistypedForeign({ lines: [{ ports: [whole, row] }] })).toBe(said);
+});
+
 const EMPTY_ROW = { portName: '', rate: 0, portId: 0, portRemarks: '' };
 
 test.each([
@@ -118,7 +126,9 @@ test.each([
     mistypedLocal({ grossDiscount: text }),
     mistypedLocal({ lines: [undefined, { rate: text }] }),
     mistypedLocal({ lines: [{ rate: '7', vat: text }] }),
-    mistypedForeign({ lines: [undefined, { ports: [{ rate: '7' }, { rate: text }] }] }),
+    mistypedForeign({
+      lines: [undefined, { ports: [{}, { port: text ? BUSAN : null, rate: text }] }],
+    }),
   ];
   expect(new Set(said)).toEqual(new Set([warning]));
 });

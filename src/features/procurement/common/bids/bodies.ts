@@ -19,7 +19,13 @@ export type LocalBidValues = {
   lines?: (LocalLineValues | undefined)[];
 };
 
-type PortValues = { port?: DropDownOption; rate?: string; remarks?: string };
+type PortValues = {
+  port?: DropDownOption | null;
+  rate?: string;
+  /** What was typed or bid in other currencies, by their codes. */
+  rates?: Record<string, string | undefined>;
+  remarks?: string;
+};
 
 export type ForeignBidValues = {
   modeOfShipment?: DropDownOption;
@@ -53,13 +59,17 @@ export const mistypedLocal = ({ transportCost, grossDiscount, lines = [] }: Loca
 /** The one incoterm whose second date is the day of arrival. A laycan may begin before the departure. */
 export const isWithEta = ({ incoterm }: ForeignBidValues) => incoterm?.value === 1;
 
-/** A chosen port needs its rate, too: without one it would stand in the bid for nothing. */
+/** A port needs its rate, and a rate its port: alone, either would stand in the bid for nothing. */
 function mistypedPorts(line: ForeignLines[number]) {
   const rows = line?.ports ?? [];
-  const unpriced = rows.find((row) => row?.port && typedNumber(row.rate ?? '') === 0);
+  const hasRate = (row: PortValues | undefined) => typedNumber(row?.rate ?? '') !== 0;
+  const half = rows.find((row) => Boolean(row?.port) !== hasRate(row));
   return (
     mistyped(rows.map((row) => row?.rate)) ??
-    (unpriced && `Please add Rate for ${orText(unpriced.port?.label)}`)
+    (half &&
+      (half.port
+        ? `Please add Rate for ${orText(half.port.label)}`
+        : `Please add Port for Rate ${orText(half.rate)}`))
   );
 }
 
