@@ -42,13 +42,13 @@ export const isStored = (row: LoanApplicationRow) => Boolean(row.loanApplication
 
 const getLoansOfUnit = operation<[Setting, Year], LoanApplicationRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,
-  query: ({ who, user, edition }, { first, last }) => ({
+  query: ({ who, edition }, { first, last }) => ({
     TableName: 'LoanApplicationList',
     AccountId: who.accountId,
     BusinessUnitId: who.unitId,
     FromDate: first,
     ToDate: last,
-    ...(edition === 'shared' && { WorkplaceGroupId: ownGroupOf(user) }),
+    ...(edition === 'shared' && { WorkplaceGroupId: who.groupId }),
   }),
 });
 
