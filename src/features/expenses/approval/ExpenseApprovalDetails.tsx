@@ -6,6 +6,7 @@ import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
+import { useChosenUnit } from '@/session/workingUnit';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { orNA, sumOf } from '@/ui/format/fallbacks';
@@ -29,6 +30,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const row: ExpenseApprovalRow = isRecord(given) ? given : { expenseId: given };
   const user = useUser();
   const isShared = editionOf(user) === 'shared';
+  const listed = useChosenUnit()?.value ?? user.intBusinessUnitId;
   const { register, ...load } = useRegister(isShared ? undefined : row.expenseId);
   const { busy, reload } = load;
   const header = register?.objHeader;
@@ -36,7 +38,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const approval = useAction({
     decides: () => [{ expenseId: row.expenseId }],
     still: isShared
-      ? { shown: () => given, read: () => getEngineLanding(user), show: () => false }
+      ? { shown: () => given, read: () => getEngineLanding(user, listed), show: () => false }
       : { shown: () => register, read: () => readRegister(row.expenseId), show: reload },
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {

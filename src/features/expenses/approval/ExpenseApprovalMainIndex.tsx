@@ -21,14 +21,16 @@ export function ExpenseApprovalMainIndex() {
   const isShared = editionOf(user) === 'shared';
   const { unit, isSettled, picks, bar } = useUnitPicker();
   const isSupervisor = user.isSupNLMORManagement === 1;
+  // What is chosen by itself is the own unit: the engine need not wait for that.
+  const ofUnit = unit?.value ?? user.intBusinessUnitId;
 
   const list = usePagedList<ExpenseApprovalRow>(
     (page) =>
       isShared
-        ? getEngineLanding(user)
+        ? getEngineLanding(user, ofUnit)
         : getExpenseLanding({ user, unit, ...WAITING, isSupervisor, page }),
     isShared
-      ? { again: [picks], pageSize: Infinity } // the engine answers all at once, whatever the unit
+      ? { again: [ofUnit, picks], pageSize: Infinity } // the engine answers all at once
       : {
           again: [unit?.value, picks],
           // Asked before that, it would show the claims of all units until the next reload.
