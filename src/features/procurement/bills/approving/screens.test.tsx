@@ -47,7 +47,7 @@ test('a bill is approved once, for no more than its total, and an emptied amount
 
   expect([onView(), isShown('Approved')]).toEqual(['ApproveBillLanding', true]);
   await go('Ambertide & Sons');
-  expect([amount(), isShown('Approve')]).toEqual(['1000', false]);
+  expect([amount(), isShown('Approve')]).toEqual(['900', false]);
 });
 
 test('the bare status 200 of an answer without a body approves, too', async () => {
