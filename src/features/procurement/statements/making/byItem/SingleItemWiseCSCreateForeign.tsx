@@ -1,8 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { compareStructural } from 'mobx';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
+import { showToast } from '@/ui/toast';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import { PortChoiceCard } from '../../parts/PortChoiceCard';
@@ -13,17 +14,15 @@ import type { SplitParams, SplitProps } from './drafts';
 import { faultOf, foreignSplit, madePortShares, presetPortShares } from './foreignSplit';
 import { throughPort, type PortShare } from './foreignSplit';
 
+const BIDS_CHANGED = 'The bids have changed meanwhile. Please split the item again.';
+
 const WORDS = { quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' } as const;
 
-/** Splits one foreign item. Coming back from another screen loads the bids, and begins as it was opened. */
+/** Splits one foreign item. It begins anew only if the bids have changed since they were last shown. */
 function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
-  // Loading `when: 'focus'` would wipe the entries each time the line comes back, too.
-  const [visit, setVisit] = useState(0);
-  useFocusEffect(useCallback(() => () => setVisit((last) => last + 1), []));
   const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
-    when: 'open',
     ...about(rfqId, item.rowId),
-    refresh: [visit],
+    bad: 'keep',
   });
   const bids = list.rows;
 
@@ -34,10 +33,13 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   useAsksToLeave(() => isDirty);
   const [made] = useState(() => madeSplit(draft, item));
   const { rfqquantity } = item;
+  const begun = useRef<readonly ItemBid[]>([]);
   useLayoutEffect(() => {
-    const preset = () => presetPortShares({ rfqquantity }, bids, getValues('shares'));
-    reset({ shares: made ? madePortShares(bids, made) : preset() });
-  }, [bids, getValues, made, reset, rfqquantity]);
+    if (compareStructural(begun.current, bids)) return;
+    if (begun.current.length > 0) showToast(BIDS_CHANGED, 'warning');
+    begun.current = bids;
+    reset({ shares: made ? madePortShares(bids, made) : presetPortShares({ rfqquantity }, bids) });
+  }, [bids, made, reset, rfqquantity]);
   const shares = useWatch({ control, name: 'shares' });
   const split = foreignSplit(item, bids, shares);
 
@@ -48,7 +50,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
       { shouldDirty: true },
     );
 
-  const add = useAddSplit(draft, split, faultOf(item, split, shares));
+  const add = useAddSplit(draft, split, faultOf(item, split, shares, made));
 
   return (
     <MakingPage
