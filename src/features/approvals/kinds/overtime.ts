@@ -24,7 +24,8 @@ type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
   };
 };
 
-const lengthOf = (hours: number | undefined) => orText(hours) && `${hours} Hour`;
+const hoursOn = (hours: number | undefined, day: string | undefined) =>
+  [orText(hours) && `${hours} Hour`, dateOr(day)].filter(Boolean).join(' on ');
 
 export const overtime: ApprovalKind<OvertimeApprovalRow> = {
   noun: 'Overtime',
@@ -46,8 +47,7 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
       employeeId: application?.intEmployeeId,
       what: [
         requestOf(application?.strStatus),
-        dateOr(row.dteOverTimeDate),
-        lengthOf(application?.numOverTimeHour),
+        hoursOn(application?.numOverTimeHour, row.dteOverTimeDate),
       ],
       when: appliedOn(application?.dteApplicationDate),
       status: application?.strStatus,
