@@ -30,7 +30,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const row: ExpenseApprovalRow = isRecord(given) ? given : { expenseId: given };
   const user = useUser();
   const isShared = editionOf(user) === 'shared';
-  const listed = useChosenUnit()?.value ?? user.intBusinessUnitId;
+  const unitId = useChosenUnit()?.value ?? user.intBusinessUnitId;
   const { register, ...load } = useRegister(isShared ? undefined : row.expenseId);
   const { busy, reload } = load;
   const header = register?.objHeader;
@@ -38,7 +38,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const approval = useAction({
     decides: () => [{ expenseId: row.expenseId }],
     still: isShared
-      ? { shown: () => given, read: () => getEngineLanding(user, listed), show: () => false }
+      ? { shown: () => given, read: () => getEngineLanding(user, unitId), show: () => false }
       : { shown: () => register, read: () => readRegister(row.expenseId), show: reload },
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {

@@ -22,15 +22,15 @@ export function ExpenseApprovalMainIndex() {
   const { unit, isSettled, picks, bar } = useUnitPicker();
   const isSupervisor = user.isSupNLMORManagement === 1;
   // What is chosen by itself is the own unit: the engine need not wait for that.
-  const ofUnit = unit?.value ?? user.intBusinessUnitId;
+  const unitId = unit?.value ?? user.intBusinessUnitId;
 
   const list = usePagedList<ExpenseApprovalRow>(
     (page) =>
       isShared
-        ? getEngineLanding(user, ofUnit)
+        ? getEngineLanding(user, unitId)
         : getExpenseLanding({ user, unit, ...WAITING, isSupervisor, page }),
     isShared
-      ? { again: [ofUnit, picks], pageSize: Infinity } // the engine answers all at once
+      ? { again: [unitId, picks], pageSize: Infinity } // the engine answers all at once
       : {
           again: [unit?.value, picks],
           // Asked before that, it would show the claims of all units until the next reload.
