@@ -341,14 +341,14 @@ test('a foreign supplier who left out the first item can have the others', async
   sandbox.play('close bidding', rfqId);
   await open('SupplierWiseCSCreateForeign', { rfqId });
   await give(FIRST, TINDERVALE, 'Add');
-  await fill('CS Quantity', '10');
+  await fill('CS Quantity', '0');
   await fill('CS Quantity', '10', 1);
   await tap('Submit');
   await see(/Tindervale Trading has no rate for 1 of 2 items: Ball Bearing 6205$/);
   await tap('CREATE');
   await see('The CS has been saved without costs.');
   expect(bodies(BY_SUPPLIER)).toMatchObject([
-    [{ csQuantityList: [{ portList: [] }, { portList: [{ portName: 'Salalah' }] }] }],
+    [{ csQuantityList: [{ csQuantity: 0, portList: [] }, { csQuantity: 10 }] }],
   ]);
 });
 

@@ -14,7 +14,7 @@ const NAMED = 3;
 /** "Nobody gets 1 of 3 items", and which; of many the first few. Empty if there are none. */
 export function aboutItems(what: string, items: readonly { itemName?: string }[], ofAll: number) {
   if (items.length === 0) return '';
-  const names = items.slice(0, NAMED).map(({ itemName }) => cut(orNA(itemName), 32));
+  const names = items.slice(0, NAMED).map(({ itemName }) => cut(orNA(itemName), 28));
   const more = items.length > NAMED ? [`and ${items.length - NAMED} more`] : [];
   return [`${what} ${items.length} of ${ofAll} items:`, ...names, ...more].join('\n');
 }

@@ -12,7 +12,7 @@ import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
 import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
-import { localEntries, localFault, localDoubts } from './bodies';
+import { localDoubts, localEntries, localFault } from './bodies';
 import { bidAsTyped, filled, gridFigures, offerKey, quantityGuard } from './grid';
 import type { GridValues } from './grid';
 import type { Holders, Line } from './places';

@@ -15,7 +15,7 @@ import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
 import type { PlaceBid, PlaceHolder } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
-import { foreignEntries, foreignFault, foreignDoubts } from './bodies';
+import { foreignDoubts, foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
 import { portFigures, quantityGuard, type GridValues } from './grid';

@@ -63,7 +63,7 @@ function doubtsIn({ holders, lines, values }: Shown, hasRate: HasRate) {
 
   const unpriced = holders.map((holder, at) => {
     if (!holder) return '';
-    const name = cut(orNA(holder.businessPartnerName), 32);
+    const name = cut(orNA(holder.businessPartnerName), 28);
     return about(`${name} has no rate for`, (line) => !hasRate(line, holder, at));
   });
   const above = about('More than RFQ quantity for', ({ key, item }) => {
