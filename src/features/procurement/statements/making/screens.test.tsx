@@ -452,14 +452,9 @@ describe('a statement by item', () => {
     await see('Please Add at least one item');
   });
 
-  test('a foreign split outlasts a look at the terms, unless the bids have changed, and can be taken back', async () => {
-    const DETAILS = 'GetItemWiseStatementDetails';
+  test('a foreign split outlasts a look at the terms, and can be taken back', async () => {
     const pressPort = (name: string) =>
       act(async () => fireEvent.press(card(TINDERVALE).getByLabelText(name)));
-    async function lookAtTerms() {
-      await pressText('Terms & Files');
-      await tap('Back');
-    }
     const split = () => [values('Taken Quantity'), values('Freight Charge, Salalah')];
 
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
@@ -470,22 +465,9 @@ describe('a statement by item', () => {
     await pressPort('Salalah, USD 21');
     await fill('Freight Charge, Salalah', '35');
     await pressPort('Salalah, USD 21');
-    await lookAtTerms();
-    sandbox.next({ path: DETAILS, do: 'fail' });
-    await lookAtTerms();
+    await pressText('Terms & Files');
+    await tap('Back');
     expect(split()).toEqual([['10', '0'], ['35']]);
-
-    const portList = [{ id: 1, portId: 601, portName: 'Singapore', rate: 25 }];
-    const answer = [{ rowId: 1, businessPartnerName: TINDERVALE, currencyCode: 'USD', portList }];
-    sandbox.next({ path: DETAILS, do: 'answer', answer });
-    await lookAtTerms();
-    await see(/^The bids have changed meanwhile/);
-    expect([values('Taken Quantity'), isShown('USD 25')]).toEqual([['10'], true]);
-    await lookAtTerms();
-
-    await fill('Taken Quantity', '0', 1);
-    await pressPort('Salalah, USD 21');
-    await fill('Freight Charge, Salalah', '35');
     await tap('Add');
     await see('You selection 1/1 items');
     await openItem();

@@ -1,9 +1,7 @@
-import { compareStructural } from 'mobx';
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
-import { showToast } from '@/ui/toast';
 import { getItemWiseStatementDetailsForCS } from '../../operations';
 import { ItemSummary, NothingTaken, TakenLine } from '../../parts/ItemSummary';
 import { PortChoiceCard } from '../../parts/PortChoiceCard';
@@ -14,15 +12,13 @@ import type { SplitParams, SplitProps } from './drafts';
 import { faultOf, foreignSplit, madePortShares, presetPortShares } from './foreignSplit';
 import { throughPort, type PortShare } from './foreignSplit';
 
-const BIDS_CHANGED = 'The bids have changed meanwhile. Please split the item again.';
-
 const WORDS = { quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' } as const;
 
-/** Splits one foreign item. It begins anew only if the bids have changed since they were last shown. */
+/** Splits one foreign item. At first every bidder has all of it, through its first port. */
 function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
   const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
+    when: 'open',
     ...about(rfqId, item.rowId),
-    bad: 'keep',
   });
   const bids = list.rows;
 
@@ -33,11 +29,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   useAsksToLeave(() => isDirty);
   const [made] = useState(() => madeSplit(draft, item));
   const { rfqquantity } = item;
-  const begun = useRef<readonly ItemBid[]>([]);
   useLayoutEffect(() => {
-    if (compareStructural(begun.current, bids)) return;
-    if (begun.current.length > 0) showToast(BIDS_CHANGED, 'warning');
-    begun.current = bids;
     reset({ shares: made ? madePortShares(bids, made) : presetPortShares({ rfqquantity }, bids) });
   }, [bids, made, reset, rfqquantity]);
   const shares = useWatch({ control, name: 'shares' });
