@@ -356,10 +356,10 @@ describe('the approval', () => {
     await see('Successfully Approved');
   });
 
-  test('on the shared root lists and approves the claims of whichever unit is chosen', async () => {
+  test('on the shared root begins with the own unit, and approves for any other that is picked', async () => {
     fares('salma');
     sandbox.play('claim expenses', 'mitu', { unit: 52 });
-    await open('omar', ['ExpenseApprovalMainIndex'], null);
+    await open('omar', ['ExpenseApprovalMainIndex'], { value: 52, label: 'Quistral', sbuId: 352 });
     expect([shown('Salma Begum'), shown('Mitu Das')]).toEqual([1, 0]);
     await go('Dreswick', 'Quistral Cement');
     expect([shown('Salma Begum'), shown('Mitu Das')]).toEqual([0, 1]);

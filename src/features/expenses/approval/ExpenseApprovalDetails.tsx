@@ -6,7 +6,6 @@ import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
 import { editionOf } from '@/session/edition';
 import { useUser } from '@/session/useUser';
-import { useChosenUnit } from '@/session/workingUnit';
 import { BlockHead } from '@/ui/blocks';
 import { Card } from '@/ui/Card';
 import { orNA, sumOf } from '@/ui/format/fallbacks';
@@ -22,15 +21,14 @@ import { Approvers, Claimant } from '../people';
 import { approveInEngine, approveInErp, getEngineLanding, judgeApproval } from './operations';
 import type { ExpenseApprovalRow } from './operations';
 
-/** On the shared root `expenseId` is the list's whole row, and nothing more is asked. */
-type Params = { expenseId: Id | ExpenseApprovalRow };
+/** On the shared root `expenseId` is the whole row of that unit's list, and nothing more is asked. */
+type Params = { expenseId: Id | ExpenseApprovalRow; unitId?: Id };
 
 export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
-  const given = route.params.expenseId;
+  const { expenseId: given, unitId } = route.params;
   const row: ExpenseApprovalRow = isRecord(given) ? given : { expenseId: given };
   const user = useUser();
   const isShared = editionOf(user) === 'shared';
-  const unitId = useChosenUnit()?.value ?? user.intBusinessUnitId;
   const { register, ...load } = useRegister(isShared ? undefined : row.expenseId);
   const { busy, reload } = load;
   const header = register?.objHeader;
