@@ -14,7 +14,7 @@ import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { notAbove } from '@/ui/fields/figures';
-import { amountOf, dateOr, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figureIn, orNA, orText, plain, UNKNOWN } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
 import { getSupplierInvoiceById } from '../../common/bills';
 import type { BillRegister, SupplierInvoiceLine } from '../../common/bills';
@@ -54,7 +54,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<Params>) {
 
   const total = plain(bill?.monTotalAmount);
   const { control, handleSubmit } = useForm({
-    values: { approveAmount: isPending ? total : orText(monApproveAmount, total) },
+    values: { approveAmount: isPending ? total : orText(monApproveAmount, UNKNOWN) },
     resetOptions: { keepDirtyValues: true },
   });
   const approve = useAction({
