@@ -424,7 +424,7 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['loan: list', of.loan.list('client', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}`],
   ['loan: list, shared', of.loan.list('shared', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}&WorkplaceGroupId=14`],
   ['loan: types', of.loan.types('client', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0'],
-  ['loan: types, shared', of.loan.types('shared', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0&intWorkplaceId=5&WorkplaceGroupId=4'],
+  ['loan: types, shared', of.loan.types('shared', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0&intWorkplaceId=5&WorkplaceGroupId=14'],
   ['loan: new', of.loan.save('zub', {}, loanTyped, member), newLoan],
   ['loan: changed, with its document', of.loan.save('client', storedLoan, {}), { ...newLoan, partType: 'LoanUpdate', loanApplicationId: 90, fileUrl: 77, effectiveDate: FROM }],
   ['loan: new, shared', of.loan.save('shared', {}, { ...loanTyped, interest: '10', guarantors: [205, 101] }, member), {
