@@ -59,6 +59,13 @@ test('the bare status 200 of an answer without a body approves, too', async () =
   expect(onView()).toBe('ApproveBillLanding');
 });
 
+test('a rejected bill shows no approved amount', async () => {
+  sandbox.play('reject bill', billed());
+  await openAs('farida', 'ApproveBillLanding');
+  await go('Ambertide & Sons');
+  expect([amount(), isShown('Approve')]).toEqual(['--', false]);
+});
+
 test('the list answers both choices', async () => {
   billed();
   await openAs('farida', 'ApproveBillLanding');
