@@ -29,7 +29,7 @@ test('a foreign statement with two ports and a cost row is made, and read back',
   await expect(field(page, 'CS Quantity').last()).toHaveAttribute('aria-invalid', 'true');
   await type(field(page, 'CS Quantity').last(), '40000');
   await expect(text(page, 'Quantity is more than RFQ quantity')).toBeVisible();
-  await expect(field(page, 'CS Quantity').last()).toHaveValue('');
+  await expect(field(page, 'CS Quantity').last()).toHaveValue('40000');
   await retype(field(page, 'CS Quantity').last(), '4000');
 
   await expect(field(page, 'Amount')).not.toBeInViewport();

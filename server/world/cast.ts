@@ -149,6 +149,7 @@ export const CAST: Role[] = [
     supervisor: FARIDA,
     lineManager: FARIDA,
     grants: ['own affairs', 'approving'],
+    erpUnits: [4, 52], // mitu's claims are for the second
   },
   {
     id: 1111,

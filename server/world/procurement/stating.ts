@@ -50,7 +50,9 @@ function takeOf(world: World, rfq: Quotation, wish: TakeWish): Take {
   const offer = offersOf(world, rfq, invitation).find((one) => one.slot === slot);
   if (!offer) throw new Refusal('A line belongs to the bid of another supplier.');
   const { rate = offer.rate, vat = offer.vat } = wish;
-  if (quantity <= 0) throw new Refusal(`${item(offer.line.item).name} has no quantity.`);
+  // Only abroad may a supplier be given nothing of an item.
+  if (quantity < 0 || (quantity === 0 && rfq.site.org !== FOREIGN))
+    throw new Refusal(`${item(offer.line.item).name} has no quantity.`);
   if (rate < 0 || vat < 0) throw new Refusal('Neither a rate nor the VAT can be below 0.');
   const take = { invitation, slot, line: offer.line.id, quantity };
   if (rfq.site.org !== FOREIGN) return { ...take, rate, vat };
@@ -72,7 +74,8 @@ type Content = Pick<Statement, 'type' | 'notes' | 'places' | 'takes'>;
 
 /** In place of one that is not approved yet. */
 function keep(world: World, actor: Person, rfq: Quotation, content: Content) {
-  if (content.takes.length === 0) throw new Refusal('A CS needs at least one item.');
+  if (!content.takes.some(({ quantity }) => quantity > 0))
+    throw new Refusal('A CS needs at least one item.');
   if (new Set(content.takes.map(({ slot }) => slot)).size < content.takes.length)
     throw new Refusal('A line is named twice.');
   forget(world, rfq.id);

@@ -402,7 +402,7 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['movement: types', of.movement.types('other'), 'DDLType=MovementType&BusinessUnitId=3&intId=1&AccountId=2'],
   ["movement: types, shared, by the member's group", of.movement.types('shared', member), 'DDLType=MovementType&BusinessUnitId=13&intId=11&WorkplaceGroupId=14'],
   ['movement: new', of.movement.save('zub', {}, { ...wished, ...times }, member), newMovement],
-  ['movement: new, shared', of.movement.save('shared', {}, { ...wished, ...times }, member), { ...newMovement, fromDate: FROM, toDate: TO, workplaceGroupId: 4 }],
+  ['movement: new, shared', of.movement.save('shared', {}, { ...wished, ...times }, member), { ...newMovement, fromDate: FROM, toDate: TO, workplaceGroupId: 14 }],
   ['movement: changed', of.movement.save('client', storedMovement, {}, member), { ...newMovement, partId: 2, movementId: 90, fromDate: FROM, toDate: TO }],
   ['movement: withdrawn', of.movement.withdraw('client', storedMovement, member), withdrawnMovement],
   ['movement: withdrawn, shared', of.movement.withdraw('shared', storedMovement, member), { ...withdrawnMovement, fromTime: '09:05', toTime: '12:15' }],
@@ -416,20 +416,20 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['overtime: withdrawn', of.overtime.withdraw('client', storedOvertime, member), { ...overtimeHead, isActive: false, overtimeHour: null, autoId: 90, employeeId: 11, startTime: null, endTime: null }],
 
   ['IOU: list', of.iou.list('client', member), `strReportType=IOULandingByEmployeeId&intAccountId=12&intBusinessUnitId=13&intEmployeeId=11&intIOUId=0&applicationDate=&${year}&status=&searchTxt=&strDocFor=`],
-  ['IOU: list, shared', of.iou.list('shared', member), `businessUnitId=3&workplaceGroupId=4&${year}&workplaceId=5&intIOUId=0&pageNo=1&pageSize=1000`],
+  ['IOU: list, shared', of.iou.list('shared', member), `businessUnitId=3&workplaceGroupId=14&${year}&workplaceId=5&intIOUId=0&pageNo=1&pageSize=1000`],
   ['IOU: new', of.iou.save('client', {}, { ...picked, amount: '12.5', description: 'Why' }, member), newIou],
   ['IOU: changed', of.iou.save('client', { ...storedIou, intEmployeeId: 11 }, {}), changedIou],
   ["IOU: changed, shared, stays the user's", of.iou.save('shared', storedIou, {}, member), { ...changedIou, intCreatedBy: 1, intEmployeeId: 1 }],
 
   ['loan: list', of.loan.list('client', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}`],
-  ['loan: list, shared', of.loan.list('shared', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}&WorkplaceGroupId=4`],
+  ['loan: list, shared', of.loan.list('shared', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}&WorkplaceGroupId=14`],
   ['loan: types', of.loan.types('client', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0'],
-  ['loan: types, shared', of.loan.types('shared', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0&intWorkplaceId=5&WorkplaceGroupId=4'],
+  ['loan: types, shared', of.loan.types('shared', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0&intWorkplaceId=5&WorkplaceGroupId=14'],
   ['loan: new', of.loan.save('zub', {}, loanTyped, member), newLoan],
   ['loan: changed, with its document', of.loan.save('client', storedLoan, {}), { ...newLoan, partType: 'LoanUpdate', loanApplicationId: 90, fileUrl: 77, effectiveDate: FROM }],
   ['loan: new, shared', of.loan.save('shared', {}, { ...loanTyped, interest: '10', guarantors: [205, 101] }, member), {
     ...newLoan, intInterest: '10', intGurrantorId: '"205","101"', dteLoanClosingDate: PICKED_FROM, intApproveLoanAmount: '1000',
-    intApproveNumberOfInstallment: '8', intApproveNumberOfInstallmentAmount: 125, businessUnitId: 3, workPlaceGrop: 4, rowList: [],
+    intApproveNumberOfInstallment: '8', intApproveNumberOfInstallmentAmount: 125, businessUnitId: 3, workPlaceGrop: 14, rowList: [],
   }],
   ['loan: withdrawn', of.loan.withdraw('shared', { ...storedLoan, ...sentBack, ...loanTrail, intCreatedBy: 35, Description1: 'As stored', remainingBalance: 36 }), {
     partType: 'LoanDelete', intAccountId: 2, loanApplicationId: 90, employeeId: 11, loanTypeId: 40, loanAmount: 1000, numberOfInstallment: 8,

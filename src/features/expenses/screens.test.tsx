@@ -356,6 +356,19 @@ describe('the approval', () => {
     await see('Successfully Approved');
   });
 
+  test('on the shared root begins with the own unit, and approves for any other that is picked', async () => {
+    fares('salma');
+    sandbox.play('claim expenses', 'mitu', { unit: 52 });
+    await open('omar', ['ExpenseApprovalMainIndex'], { value: 52, label: 'Quistral', sbuId: 352 });
+    expect([shown('Salma Begum'), shown('Mitu Das')]).toEqual([1, 0]);
+    await go('Dreswick', 'Quistral Cement');
+    expect([shown('Salma Begum'), shown('Mitu Das')]).toEqual([0, 1]);
+    await go('Mitu Das');
+    await approve();
+    await see('Successfully Approved');
+    expect(shown('Mitu Das')).toBe(0);
+  });
+
   test('on the shared root goes by the row alone, and believes no refusal', async () => {
     const applicationId = fares('salma');
     await open('omar', ['ExpenseApprovalMainIndex']);

@@ -3,9 +3,7 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { Setting } from '@/patterns/applications/kind';
 import type { Year } from '@/patterns/applications/rules';
-import { ownGroupOf } from '@/session/edition';
 import { firstId, type Subject } from '@/session/subject';
-import type { UserInfo } from '@/store/models/user';
 
 export type IOULandingRow = {
   intIOUId?: number;
@@ -59,12 +57,12 @@ const underCommonNames = (row: SharedRow): IOULandingRow => ({
   strDiscription: row.discription,
 });
 
-/** The shared root is asked about the user's workplace: its query has no field for an employee. */
-const getIOUsOfWorkplace = operation<[user: UserInfo, year: Year], IOULandingRow[]>({
+/** The shared root is asked about a workplace: its query has no field for an employee. */
+const getIOUsOfWorkplace = operation<[Setting, Year], IOULandingRow[]>({
   get: apiEndpoints.GetIOULanding,
-  query: (user, { first, last }) => ({
+  query: ({ who, user }, { first, last }) => ({
     businessUnitId: user.intBusinessUnitId,
-    workplaceGroupId: ownGroupOf(user),
+    workplaceGroupId: who.groupId,
     fromDate: first,
     toDate: last,
     workplaceId: user.intWorkplaceId,
@@ -81,8 +79,9 @@ const getIOUsOfWorkplace = operation<[user: UserInfo, year: Year], IOULandingRow
 export const applicantOf = (row: IOULandingRow) => firstId(row.employeeId, row.intEmployeeId);
 
 /** Leaves out the rows that name another employee. One that names nobody cannot be told apart. */
-export async function getSharedIOULanding({ who, user }: Setting, year: Year) {
-  const answer = await getIOUsOfWorkplace(user, year);
+export async function getSharedIOULanding(setting: Setting, year: Year) {
+  const { who } = setting;
+  const answer = await getIOUsOfWorkplace(setting, year);
   if (!Array.isArray(answer)) return undefined;
   return answer.filter((row) => Number(applicantOf(row) ?? who.employeeId) === who.employeeId);
 }

@@ -1,7 +1,6 @@
 import type { Bodies, Filing, Sending } from '@/patterns/applications/kind';
 import { typedNumber } from '@/patterns/applications/rules';
 import { clock } from '@/platform/clock';
-import { ownGroupOf } from '@/session/edition';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { Instalments } from './instalments';
 import { isStored, type LoanApplicationRow } from './operations';
@@ -50,7 +49,7 @@ function shortSave({ row, who, user, values, fileId }: Saved) {
 export const saveBodies: Bodies<Saved> = {
   other: shortSave,
   shared(saved) {
-    const { values, user } = saved;
+    const { values, who, user } = saved;
     const short = shortSave(saved);
     // Interest, amount and count go as the texts that were typed.
     return {
@@ -62,7 +61,7 @@ export const saveBodies: Bodies<Saved> = {
       intApproveNumberOfInstallment: values.installment,
       intApproveNumberOfInstallmentAmount: short.loanAmount / short.numberOfInstallment,
       businessUnitId: user.intBusinessUnitId,
-      workPlaceGrop: ownGroupOf(user),
+      workPlaceGrop: who.groupId,
       rowList: [],
     };
   },

@@ -3,7 +3,6 @@ import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
 import type { Setting } from '@/patterns/applications/kind';
 import type { Year } from '@/patterns/applications/rules';
-import { ownGroupOf } from '@/session/edition';
 import { typeList } from '../typeLists';
 
 export type LoanApplicationRow = {
@@ -42,13 +41,13 @@ export const isStored = (row: LoanApplicationRow) => Boolean(row.loanApplication
 
 const getLoansOfUnit = operation<[Setting, Year], LoanApplicationRow[]>({
   get: apiEndpoints.QuillmoranAllLanding,
-  query: ({ who, user, edition }, { first, last }) => ({
+  query: ({ who, edition }, { first, last }) => ({
     TableName: 'LoanApplicationList',
     AccountId: who.accountId,
     BusinessUnitId: who.unitId,
     FromDate: first,
     ToDate: last,
-    ...(edition === 'shared' && { WorkplaceGroupId: ownGroupOf(user) }),
+    ...(edition === 'shared' && { WorkplaceGroupId: who.groupId }),
   }),
 });
 
@@ -61,14 +60,14 @@ export async function getLoans(setting: Setting, year: Year) {
   );
 }
 
-export const getLoanTypes = typeList('LoanType', ({ user, edition }) => ({
+export const getLoanTypes = typeList('LoanType', ({ who, user, edition }) => ({
   DDLType: 'LoanType',
   AccountId: user.intAccountId,
   BusinessUnitId: user.intBusinessUnitId,
   intId: 0,
   ...(edition === 'shared' && {
     intWorkplaceId: user.intWorkplaceId,
-    WorkplaceGroupId: ownGroupOf(user),
+    WorkplaceGroupId: who.groupId,
   }),
 }));
 

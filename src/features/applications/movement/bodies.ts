@@ -1,5 +1,4 @@
 import type { Bodies, Filing, Sending } from '@/patterns/applications/kind';
-import { ownGroupOf } from '@/session/edition';
 import type { DropDownOption } from '@/ui/fields/options';
 import { datetimeToDate, timeFormater, timeFormaterWithoutSecond } from '@/ui/format/dates';
 import { isStored, type MovementApplicationRow } from './operations';
@@ -39,8 +38,7 @@ export const saveBodies: Bodies<Saved> = {
     ...baseSave(saved),
     fromDate: datetimeToDate(saved.values.fromDate),
     toDate: datetimeToDate(saved.values.toDate),
-    // The user's own, also when a manager applies.
-    workplaceGroupId: ownGroupOf(saved.user),
+    workplaceGroupId: saved.who.groupId,
   }),
 };
 

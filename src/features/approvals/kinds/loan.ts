@@ -47,7 +47,7 @@ export const loan: ApprovalKind<LoanApprovalRow> = {
     card: (row) => ({
       name: row.strEmployeeName,
       employeeId: row.application?.intEmployeeId,
-      what: [row.strLoanType],
+      what: [row.strLoanType, taka(row.intLoanAmount)],
       when: appliedOn(row.application?.dteApplicationDate),
       status: row.application?.strStatus,
     }),

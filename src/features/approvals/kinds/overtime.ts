@@ -1,6 +1,6 @@
 import { apiEndpoints } from '@/network/apiEndpoints';
 import type { ApprovalKind } from '@/patterns/approvals/kind';
-import { dateOr, timeOr } from '@/ui/format/fallbacks';
+import { dateOr, orText, timeOr } from '@/ui/format/fallbacks';
 import { appliedOn, reason, requestOf } from '../facts';
 import { stageOf, status, waitingStage, type Stages } from '../facts';
 import { landingFilter } from '../filter';
@@ -24,6 +24,9 @@ type OvertimeApprovalRow = Omit<Stages, 'currentStage'> & {
   };
 };
 
+const hoursOn = (hours: number | undefined, day: string | undefined) =>
+  [orText(hours) && `${hours} Hour`, dateOr(day)].filter(Boolean).join(' on ');
+
 export const overtime: ApprovalKind<OvertimeApprovalRow> = {
   noun: 'Overtime',
   paths: { list: apiEndpoints.OverTimeLanding, decision: apiEndpoints.OverTimeApproval },
@@ -42,7 +45,10 @@ export const overtime: ApprovalKind<OvertimeApprovalRow> = {
     card: ({ application, ...row }) => ({
       name: row.strEmployeeName,
       employeeId: application?.intEmployeeId,
-      what: [requestOf(application?.strStatus)],
+      what: [
+        requestOf(application?.strStatus),
+        hoursOn(application?.numOverTimeHour, row.dteOverTimeDate),
+      ],
       when: appliedOn(application?.dteApplicationDate),
       status: application?.strStatus,
     }),

@@ -41,7 +41,7 @@ export function LocationAndDeviceMainIndex({ route }: ScreenProps<ForEmployee>) 
   const open = useOpen();
   const who = subjectOf(employeeData, user);
   const whom = forWhom(who, user);
-  const lists = useRegistrations(user, who.employeeId);
+  const lists = useRegistrations(user, who);
   const [isAdminLocation, setAdminLocation] = useState(false);
   const [isAsking, setAsking] = useState(false);
 

@@ -1,7 +1,7 @@
-import type { Id } from '@/network/answers';
 import { apiEndpoints } from '@/network/apiEndpoints';
 import { operation } from '@/network/operation';
-import { editionOf, ownGroupOf } from '@/session/edition';
+import { editionOf } from '@/session/edition';
+import type { Subject } from '@/session/subject';
 import type { UserInfo } from '@/store/models/user';
 import type { StoredPoint } from '@/ui/places/points';
 import type { MasterLocation, RemoteAttendanceRegistration } from './bodies';
@@ -27,22 +27,22 @@ export type MasterLocationRow = StoredPoint & {
 };
 
 /** `shared` gives the fields that only the shared root is sent. */
-const registered = <Row>(TableName: string, shared: (user: UserInfo) => object) =>
-  operation<[user: UserInfo, employeeId: Id], Row[]>({
+const registered = <Row>(TableName: string, shared: (user: UserInfo, who: Subject) => object) =>
+  operation<[user: UserInfo, who: Subject], Row[]>({
     get: apiEndpoints.QuillmoranAllLanding,
-    query: (user, intId) => ({
+    query: (user, who) => ({
       AccountId: user.intAccountId,
-      intId,
-      ...(editionOf(user) === 'shared' && shared(user)),
+      intId: who.employeeId,
+      ...(editionOf(user) === 'shared' && shared(user, who)),
       TableName,
     }),
   });
 
 export const getRegisteredLocationList = registered<RegisteredLocationRow>(
   'RemoteAttendanceLocationRegistrationList',
-  (user) => ({
+  (user, who) => ({
     BusinessUnitId: user.intBusinessUnitId,
-    WorkplaceGroupId: ownGroupOf(user),
+    WorkplaceGroupId: who.groupId,
   }),
 );
 

@@ -1,15 +1,15 @@
-import type { Id } from '@/network/answers';
 import { useList } from '@/patterns/loading/useLoad';
+import type { Subject } from '@/session/subject';
 import type { UserInfo } from '@/store/models/user';
 import { getRegisteredAdminLocationList, getRegisteredDeviceList } from './operations';
 import { getRegisteredLocationList } from './operations';
 
 /** What is registered for an employee, and for everybody. */
-export function useRegistrations(user: UserInfo, employeeId: Id) {
-  const whose = { again: [employeeId] };
+export function useRegistrations(user: UserInfo, who: Subject) {
+  const whose = { again: [who.employeeId] };
   const loads = {
-    locations: useList(() => getRegisteredLocationList(user, employeeId), whose),
-    devices: useList(() => getRegisteredDeviceList(user, employeeId), whose),
+    locations: useList(() => getRegisteredLocationList(user, who), whose),
+    devices: useList(() => getRegisteredDeviceList(user, who), whose),
     offices: useList(() => getRegisteredAdminLocationList(user), whose),
   };
   return {

@@ -21,11 +21,11 @@ import { Approvers, Claimant } from '../people';
 import { approveInEngine, approveInErp, getEngineLanding, judgeApproval } from './operations';
 import type { ExpenseApprovalRow } from './operations';
 
-/** On the shared root `expenseId` is the list's whole row, and nothing more is asked. */
-type Params = { expenseId: Id | ExpenseApprovalRow };
+/** On the shared root `expenseId` is the whole row of that unit's list, and nothing more is asked. */
+type Params = { expenseId: Id | ExpenseApprovalRow; unitId?: Id };
 
 export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
-  const given = route.params.expenseId;
+  const { expenseId: given, unitId } = route.params;
   const row: ExpenseApprovalRow = isRecord(given) ? given : { expenseId: given };
   const user = useUser();
   const isShared = editionOf(user) === 'shared';
@@ -36,7 +36,7 @@ export function ExpenseApprovalDetails({ route }: ScreenProps<Params>) {
   const approval = useAction({
     decides: () => [{ expenseId: row.expenseId }],
     still: isShared
-      ? { shown: () => given, read: () => getEngineLanding(user), show: () => false }
+      ? { shown: () => given, read: () => getEngineLanding(user, unitId), show: () => false }
       : { shown: () => register, read: () => readRegister(row.expenseId), show: reload },
     ask: { text: 'Are you sure, you want to Approve this?', word: 'Confirm' },
     async call() {

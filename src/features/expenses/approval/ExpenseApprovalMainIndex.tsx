@@ -21,14 +21,17 @@ export function ExpenseApprovalMainIndex() {
   const isShared = editionOf(user) === 'shared';
   const { unit, isSettled, picks, bar } = useUnitPicker();
   const isSupervisor = user.isSupNLMORManagement === 1;
+  // The engine's list begins with the own unit: one that was picked for an own claim would hide the team's.
+  const picked = picks > 0 ? unit : undefined;
+  const unitId = picked?.value ?? user.intBusinessUnitId;
 
   const list = usePagedList<ExpenseApprovalRow>(
     (page) =>
       isShared
-        ? getEngineLanding(user)
+        ? getEngineLanding(user, unitId)
         : getExpenseLanding({ user, unit, ...WAITING, isSupervisor, page }),
     isShared
-      ? { again: [picks], pageSize: Infinity } // the engine answers all at once, whatever the unit
+      ? { again: [unitId, picks], pageSize: Infinity } // the engine answers all at once
       : {
           again: [unit?.value, picks],
           // Asked before that, it would show the claims of all units until the next reload.
@@ -42,7 +45,10 @@ export function ExpenseApprovalMainIndex() {
       claim={claim}
       state="Pending"
       onPress={() =>
-        open(['ExpenseApprovalDetails', { expenseId: isShared ? claim : claim.expenseId }])
+        open([
+          'ExpenseApprovalDetails',
+          isShared ? { expenseId: claim, unitId } : { expenseId: claim.expenseId },
+        ])
       }
     >
       <PersonRow
@@ -58,7 +64,7 @@ export function ExpenseApprovalMainIndex() {
   return (
     <RecordList
       title="Expense Approval"
-      bar={bar}
+      bar={isShared ? { ...bar, subtitle: picked?.label ?? user.strBusinessUnit } : bar}
       list={{ ...list, busy: list.busy || !(isShared || isSettled) }}
       card={card}
       empty={{ from: 'never' }}

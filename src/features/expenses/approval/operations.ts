@@ -45,9 +45,10 @@ const rowOf = (row: EngineRow): ExpenseApprovalRow => ({
   comments: row.strDiscription,
 });
 
-export const getEngineLanding = operation<[user: UserInfo], ExpenseApprovalRow[]>({
+/** The claims for one business unit. */
+export const getEngineLanding = operation<[user: UserInfo, unitId: Id], ExpenseApprovalRow[]>({
   post: apiEndpoints.ExpenseLandingEngine,
-  body: (user) => ({
+  body: (user, unitId) => ({
     applicationStatus: 'Pending',
     isAdmin: user.isOfficeAdmin,
     isSupOrLineManager: 0,
@@ -61,7 +62,7 @@ export const getEngineLanding = operation<[user: UserInfo], ExpenseApprovalRow[]
     accountId: user.intAccountId,
     workplaceGroupId: user.intWorkplaceGroupId,
     workplaceId: user.intWorkplaceId,
-    businessUnitId: user.intBusinessUnitId,
+    businessUnitId: unitId,
   }),
   take(body) {
     const rows = asRecord(body)?.listData;

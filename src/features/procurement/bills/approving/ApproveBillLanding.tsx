@@ -71,13 +71,13 @@ export function ApproveBillLanding() {
 
 function BillCard({ bill }: { bill: BillRegister }) {
   const open = useOpen();
-  const { billRegisterId, billStatus } = bill;
+  const { billRegisterId, billStatus, monApproveAmount } = bill;
   const background = getApproveBillStatusBgColor(billStatus);
   return (
     <DocumentCard
       head={<CardLine as="small" text={dateOr(bill.billRegisterDate)} />}
       status={{ text: billStatus, colours: { background } }}
-      onPress={() => open(['SingleApproveBillDetails', { billRegisterId }])}
+      onPress={() => open(['SingleApproveBillDetails', { billRegisterId, monApproveAmount }])}
     >
       <CardLine as="title" text={bill.partnerName} />
       <CardLine text={`Code: ${orText(bill.billRegisterCode)}`} />

@@ -14,9 +14,10 @@ import { Entries } from '@/ui/Entries';
 import { Facts } from '@/ui/Facts';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { notAbove } from '@/ui/fields/figures';
-import { amountOf, dateOr, figureIn, orNA, orText, plain } from '@/ui/format/fallbacks';
+import { amountOf, dateOr, figureIn, orNA, orText, plain, UNKNOWN } from '@/ui/format/fallbacks';
 import { COLORS } from '@/ui/theme';
-import { getSupplierInvoiceById, type SupplierInvoiceLine } from '../../common/bills';
+import { getSupplierInvoiceById } from '../../common/bills';
+import type { BillRegister, SupplierInvoiceLine } from '../../common/bills';
 import { useBuyer } from '../../common/buyer';
 import { PageBlock } from '../../common/PageBlock';
 import { lastPurchases, unitPrice } from '../prices';
@@ -36,9 +37,12 @@ function judgeApproval(answer: unknown): Outcome {
   return isDone ? { ...outcome, is: 'done' } : outcome;
 }
 
+/** The bill itself does not tell how much of it was approved. */
+type Params = { billRegisterId: Id } & Pick<BillRegister, 'monApproveAmount'>;
+
 /** One bill, and the amount of it that is approved. */
-export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId: Id }>) {
-  const { billRegisterId } = route.params;
+export function SingleApproveBillDetails({ route }: ScreenProps<Params>) {
+  const { billRegisterId, monApproveAmount } = route.params;
   const buyer = useBuyer();
   const { record, ...load } = useRecord(
     () => getSupplierInvoiceById(billRegisterId, buyer.businessUnitId),
@@ -48,8 +52,9 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
   const isPending = bill?.billStatus === 'Pending';
   const lines = asList<SupplierInvoiceLine>(record?.rowList);
 
+  const total = plain(bill?.monTotalAmount);
   const { control, handleSubmit } = useForm({
-    values: { approveAmount: plain(bill?.monTotalAmount) },
+    values: { approveAmount: isPending ? total : orText(monApproveAmount, UNKNOWN) },
     resetOptions: { keepDirtyValues: true },
   });
   const approve = useAction({
@@ -87,7 +92,7 @@ export function SingleApproveBillDetails({ route }: ScreenProps<{ billRegisterId
           isImportant
           disabled={!isPending}
           refuse={upTo(bill?.monTotalAmount)}
-          proposed={plain(bill?.monTotalAmount)}
+          proposed={total}
         />
         <Facts
           values="beside"

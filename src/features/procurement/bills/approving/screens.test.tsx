@@ -47,7 +47,7 @@ test('a bill is approved once, for no more than its total, and an emptied amount
 
   expect([onView(), isShown('Approved')]).toEqual(['ApproveBillLanding', true]);
   await go('Ambertide & Sons');
-  expect([amount(), isShown('Approve')]).toEqual(['1000', false]);
+  expect([amount(), isShown('Approve')]).toEqual(['900', false]);
 });
 
 test('the bare status 200 of an answer without a body approves, too', async () => {
@@ -57,6 +57,13 @@ test('the bare status 200 of an answer without a body approves, too', async () =
   sandbox.next({ path: 'BillApproved', do: 'answer', answer: '' });
   await go('Approve');
   expect(onView()).toBe('ApproveBillLanding');
+});
+
+test('a rejected bill shows no approved amount', async () => {
+  sandbox.play('reject bill', billed());
+  await openAs('farida', 'ApproveBillLanding');
+  await go('Ambertide & Sons');
+  expect([amount(), isShown('Approve')]).toEqual(['--', false]);
 });
 
 test('the list answers both choices', async () => {

@@ -58,11 +58,22 @@ export const creationQuestion = (besides = '') => ({
   word: 'Create',
 });
 
-/** The button of a local statement, and its question. The entries are checked only after the yes. */
-export function useConfirmedSave(checkAndSave: () => void, isSaving: boolean, besides?: string) {
-  const question = creationQuestion(besides);
+/**
+ * The button of a local statement, and its question, which is put together at the press. The entries are checked
+ * only after the yes.
+ */
+export function useConfirmedSave(
+  checkAndSave: () => void,
+  isSaving: boolean,
+  besides: () => string,
+) {
+  const [question, setQuestion] = useState(creationQuestion);
   const [isAsking, setIsAsking] = useState(false);
-  const button: [string, () => void] = ['Save Statement', () => setIsAsking(!isSaving)];
+  function ask() {
+    setQuestion(creationQuestion(besides()));
+    setIsAsking(!isSaving);
+  }
+  const button: [string, () => void] = ['Save Statement', ask];
   const dialog = (
     <CustomModalNew
       isModalShow={isAsking}

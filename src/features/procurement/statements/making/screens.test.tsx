@@ -95,6 +95,39 @@ describe('a local statement by supplier', () => {
     expect([onView(), rootStore.supplierListArray]).toEqual([BELOW, []]);
   });
 
+  test('tells for which items a supplier has no rate, and sends what was typed after a look around', async () => {
+    const rfqId = raised(11, [5001, 5002]);
+    sandbox.play('bid', 'imran', rfqId, { partner: 4001, rates: [100, 200], vat: 5 });
+    sandbox.play('bid', 'imran', rfqId, { partner: 4005, rates: [90, 0], vat: 5 });
+    sandbox.play('close bidding', rfqId);
+    await open('SupplierWiseCSCreate', { rfqId });
+    await give(FIRST, MEGHNA);
+    await fill('Enter Vat %', '');
+    await fill('Enter CS Quantity', '12'); // sold by the dozen
+    await see('Quantity is more than RFQ quantity');
+    await give(SECOND, AMBERTIDE);
+    await pressText('Terms & Files');
+    await tap('Back');
+
+    await tap('Save Statement');
+    await see(
+      /^Are you .* CS\? মেঘনা .* has no rate for 1 of 2 items: Roller Bearing 22212 More than RFQ quantity for 1 of 2 items: Ball Bearing 6205$/,
+    );
+    await tap('CREATE');
+    await see('Create successful');
+    expect(bodies(BY_SUPPLIER)).toMatchObject([
+      [
+        {
+          csQuantityList: [
+            { csQuantity: 12, rate: 90, vatPercentage: 0 },
+            { csQuantity: 10, rate: 0 },
+          ],
+        },
+        { csQuantityList: [{ csQuantity: 12, vatPercentage: 5 }, { rate: 200 }] },
+      ],
+    ]);
+  });
+
   test("places left behind by the system's back are there for their RFQ, and for no other", async () => {
     const [rfqId, other] = [local(), local()];
     await open('SupplierWiseCSCreate', { rfqId });
@@ -226,6 +259,8 @@ describe('a foreign statement by supplier', () => {
     await addCost(TINDERVALE, '1250.5');
     await fill('CS Quantity', '80');
     await tap('Submit');
+    await see(/More than RFQ quantity for 1 of 1 items/);
+    await tap('CANCEL');
     expect(bodies(BY_SUPPLIER)).toEqual([]);
     await fill('CS Quantity', '8');
 
@@ -281,7 +316,7 @@ describe('a foreign statement by supplier', () => {
     expect(bodies(COSTS)).toEqual([[]]);
   });
 
-  test('a submit says what is missing of items that are not on show, as their first bid has no port', async () => {
+  test('a submit says what is missing of items that are not on show, as no bid has a port', async () => {
     const answer = [{ itemId: 1, firstAndSecondPlaceList: [{ rowId: 1, portList: [] }] }];
     sandbox.next({ path: 'GetSupplierWiseCS', do: 'answer', answer });
     await give(SECOND, O_FARROW, 'Add');
@@ -298,6 +333,23 @@ describe('a foreign statement by supplier', () => {
     await see('Create successful');
     expect([onView(), bodies(COSTS)]).toEqual([BELOW, [[]]]);
   });
+});
+
+test('a foreign supplier who left out the first item can have the others', async () => {
+  const rfqId = raised(12, [5001, 5002]);
+  sandbox.play('bid', 'tindervale', rfqId, { rates: [{}, { Salalah: 21 }] });
+  sandbox.play('close bidding', rfqId);
+  await open('SupplierWiseCSCreateForeign', { rfqId });
+  await give(FIRST, TINDERVALE, 'Add');
+  await fill('CS Quantity', '0');
+  await fill('CS Quantity', '10', 1);
+  await tap('Submit');
+  await see(/Tindervale Trading has no rate for 1 of 2 items: Ball Bearing 6205$/);
+  await tap('CREATE');
+  await see('The CS has been saved without costs.');
+  expect(bodies(BY_SUPPLIER)).toMatchObject([
+    [{ csQuantityList: [{ csQuantity: 0, portList: [] }, { csQuantity: 10 }] }],
+  ]);
 });
 
 test.each([
@@ -400,47 +452,46 @@ describe('a statement by item', () => {
     await see('Please Add at least one item');
   });
 
-  test('a foreign split begins again as it was opened after a look at the terms, and can be made again', async () => {
+  test('a foreign split outlasts a look at the terms, and can be taken back', async () => {
+    const pressPort = (name: string) =>
+      act(async () => fireEvent.press(card(TINDERVALE).getByLabelText(name)));
+    const split = () => [values('Taken Quantity'), values('Freight Charge, Salalah')];
+
     await open('ItemWiseCSCreateForeign', { rfqId: foreign() });
     await openItem();
     await tap('Add');
     await see('Taken quantity can not be grater than RFQ quantity!');
-    await fill('Taken Quantity', '4');
+    await fill('Taken Quantity', '0', 1);
+    await pressPort('Salalah, USD 21');
+    await fill('Freight Charge, Salalah', '35');
+    await pressPort('Salalah, USD 21');
     await pressText('Terms & Files');
     await tap('Back');
-    expect(values('Taken Quantity')).toEqual(['10', '10']);
-
-    await fill('Taken Quantity', '0');
+    expect(split()).toEqual([['10', '0'], ['35']]);
     await tap('Add');
     await see('You selection 1/1 items');
     await openItem();
-    expect(values('Taken Quantity')).toEqual(['0', '10']);
-    await fill('Taken Quantity', '0', 1);
-    await fill('Taken Quantity', '10');
-    const own = card(TINDERVALE);
-    await act(async () => fireEvent.press(own.getByLabelText('Salalah, USD 21')));
-    await fill('Freight Charge, Salalah', '35');
-    expect(values('Taken Quantity')).toEqual(['10', '0']);
-    await tap('Add');
-    await see('You selection 1/1 items');
-    await openItem();
-    await act(async () => fireEvent.press(card(TINDERVALE).getByLabelText('Singapore, USD 20')));
+    await pressPort('Singapore, USD 20');
     await go('Back', 'LEAVE');
     await openItem();
-    await pressText('Terms & Files');
-    await tap('Back');
-    expect([values('Taken Quantity'), values('Freight Charge, Salalah')]).toEqual([
-      ['10', '0'],
-      ['35'],
-    ]);
+    expect(split()).toEqual([['10', '0'], ['35']]);
+    await fill('Taken Quantity', '0');
     await tap('Add');
-
+    await see('You selection 0/1 items');
     await tap('Submit');
+    await see(/Nobody gets 1 of 1 items/);
+    await tap('CANCEL');
+
+    await openItem();
+    await fill('Taken Quantity', '0');
+    await pressPort('Salalah, USD 21');
+    await tap('Add');
+    await go('Submit');
     await see('Create successful');
     expect(bodies(BY_ITEM)).toMatchObject([
       [
-        { takenQuantity: 10, portList: { portName: 'Salalah', rate: 21, freightCharge: 35 } },
-        { takenQuantity: 0, portList: { portName: 'Shanghai', freightCharge: 0 } },
+        { takenQuantity: 0, portList: { portName: 'Salalah', rate: 21 } },
+        { takenQuantity: 10, portList: { portName: 'Shanghai', freightCharge: 0 } },
       ],
     ]);
   });

@@ -29,6 +29,7 @@ type Props<Form extends FieldValues> = {
   freightField: (at: number, port: PortRate) => Path<Form>;
   /** The position of the chosen port. */
   chosen: number;
+  /** Another one than that. */
   onChoose: (at: number, port: PortRate) => void;
   /** Stands for missing remarks. */
   noRemarks?: string;
@@ -71,7 +72,7 @@ export function PortChoiceCard<Form extends FieldValues>(props: Props<Form>) {
           <Choice
             label={`${orNA(port.portName)}, ${currency} ${orNA(port.rate)}`}
             isChosen={at === chosen}
-            onPress={() => onChoose(at, port)}
+            onPress={() => at !== chosen && onChoose(at, port)}
             style={styles.wide}
           >
             <CardLine as="title" text={`${currency} ${orNA(port.rate)}`} />

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { about, useList } from '@/patterns/loading/useLoad';
@@ -15,15 +14,11 @@ import { throughPort, type PortShare } from './foreignSplit';
 
 const WORDS = { quantity: 'RFQ QTY', noDescription: 'N/A', noBidders: '0' } as const;
 
-/** Splits one foreign item. Coming back from another screen loads the bids, and begins as it was opened. */
+/** Splits one foreign item. At first every bidder has all of it, through its first port. */
 function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } }: SplitProps) {
-  // Loading `when: 'focus'` would wipe the entries each time the line comes back, too.
-  const [visit, setVisit] = useState(0);
-  useFocusEffect(useCallback(() => () => setVisit((last) => last + 1), []));
   const list = useList(() => getItemWiseStatementDetailsForCS(rfqId, item.rowId), {
     when: 'open',
     ...about(rfqId, item.rowId),
-    refresh: [visit],
   });
   const bids = list.rows;
 
@@ -35,9 +30,8 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
   const [made] = useState(() => madeSplit(draft, item));
   const { rfqquantity } = item;
   useLayoutEffect(() => {
-    const preset = () => presetPortShares({ rfqquantity }, bids, getValues('shares'));
-    reset({ shares: made ? madePortShares(bids, made) : preset() });
-  }, [bids, getValues, made, reset, rfqquantity]);
+    reset({ shares: made ? madePortShares(bids, made) : presetPortShares({ rfqquantity }, bids) });
+  }, [bids, made, reset, rfqquantity]);
   const shares = useWatch({ control, name: 'shares' });
   const split = foreignSplit(item, bids, shares);
 
@@ -48,7 +42,7 @@ function ForeignSplit({ title, draft, params: { itemLanding: item = {}, rfqId } 
       { shouldDirty: true },
     );
 
-  const add = useAddSplit(draft, split, faultOf(item, split, shares));
+  const add = useAddSplit(draft, split, faultOf(item, split, shares, made));
 
   return (
     <MakingPage

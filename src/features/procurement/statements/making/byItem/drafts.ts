@@ -1,8 +1,7 @@
 import { formDrafts, useRows, type FormDraft } from '@/patterns/drafts/formDrafts';
 import { useFinish } from '@/patterns/drafts/useFinish';
-import { cut } from '@/ui/format/cut';
-import { orNA } from '@/ui/format/fallbacks';
 import type { ItemWiseCSRow, ItemWiseStatement } from '../../records';
+import { aboutItems } from '../wire';
 
 /** How one line of the RFQ is shared among its bidders: what its card says, and what is saved. */
 export type Split = {
@@ -31,28 +30,29 @@ const allSplits = ({ splits }: Rows) => splits;
 
 export const useSplits = (draft: Draft) => useRows(draft, allSplits);
 
-/** What has been added for the item, from which its split screen goes on. One that gives nobody anything is none. */
+/** What has been added for the item, from which its split screen goes on. */
 export const madeSplit = (draft: Draft, { rowId }: ItemWiseStatement) =>
-  draft.rows().splits.find(({ line, suppliers }) => line === rowId && suppliers > 0);
+  draft.rows().splits.find(({ line }) => line === rowId);
 
-const NAMED = 3;
-
-/** Names the items that nobody gets, or the first few of many; empty when each has its split. */
+/** Names the items that nobody gets; empty when each has its split. */
 export function leftOutText(items: readonly ItemWiseStatement[], splits: readonly Split[]) {
-  const taken = new Set(splits.filter(({ suppliers }) => suppliers > 0).map(({ line }) => line));
+  const taken = new Set(splits.map(({ line }) => line));
   const left = items.filter(({ rowId }) => !taken.has(rowId));
-  if (left.length === 0) return '';
-  const names = left.slice(0, NAMED).map(({ itemName }) => cut(orNA(itemName), 32));
-  const more = left.length > NAMED ? [`and ${left.length - NAMED} more`] : [];
-  return [`Nobody gets ${left.length} of ${items.length} items:`, ...names, ...more].join('\n');
+  return aboutItems('Nobody gets', left, items.length);
 }
 
-/** A split screen's "Add": warns of the `fault`, or puts the split in place of the line's earlier one. */
+/**
+ * A split screen's "Add": warns of the `fault`, or puts the split in place of the line's earlier one. One that
+ * gives nobody anything is none.
+ */
 export const useAddSplit = (draft: Draft, split: Split, fault: string | undefined) =>
   useFinish(() => {
     if (fault) return fault;
     draft.change(({ splits }) => ({
-      splits: [...splits.filter(({ line }) => line !== split.line), split],
+      splits: [
+        ...splits.filter(({ line }) => line !== split.line),
+        ...(split.suppliers > 0 ? [split] : []),
+      ],
     }));
     return undefined;
   }, 'warning');

@@ -14,24 +14,15 @@ export type PortShare = {
   freights: string[];
 };
 
-/** The chosen port gets its quoted freight charge; the others get what `left` has for them. */
-export const throughPort = (bid: ItemBid, port: number, left: readonly string[] = []) => ({
+/** The chosen port gets its quoted freight charge; the others get none. */
+export const throughPort = (bid: ItemBid, port: number) => ({
   port,
-  freights: portsOf(bid).map(({ freightCharge }, at) =>
-    at === port ? plain(freightCharge) : (left[at] ?? ''),
-  ),
+  freights: portsOf(bid).map(({ freightCharge }, at) => (at === port ? plain(freightCharge) : '')),
 });
 
 /** Every bidder begins with the whole quantity, through its first port. */
-export const presetPortShares = (
-  item: ItemWiseStatement,
-  bids: readonly ItemBid[],
-  before: readonly PortShare[] = [],
-): PortShare[] =>
-  bids.map((bid, at) => ({
-    quantity: plain(item.rfqquantity),
-    ...throughPort(bid, 0, before[at]?.freights),
-  }));
+export const presetPortShares = (item: ItemWiseStatement, bids: readonly ItemBid[]): PortShare[] =>
+  bids.map((bid) => ({ quantity: plain(item.rfqquantity), ...throughPort(bid, 0) }));
 
 /** The shares of a split that was made before. */
 export const madePortShares = (bids: readonly ItemBid[], { rows }: Split): PortShare[] =>
@@ -70,13 +61,19 @@ export function foreignSplit(
   return { line: item.rowId, quantity: sumOf(taken), suppliers: taken.length, rows };
 }
 
-/** Why a split cannot be added, if there is a reason. */
-export function faultOf(item: ItemWiseStatement, split: Split, shares: readonly PortShare[]) {
+/** Why a split cannot be added, if there is a reason. What has been `made` before can be given to nobody again. */
+export function faultOf(
+  item: ItemWiseStatement,
+  split: Split,
+  shares: readonly PortShare[],
+  made?: Split,
+) {
   const odd = mistyped(
     shares.flatMap(({ quantity, port, freights }) => [quantity, freights[port]]),
   );
   if (odd) return odd;
-  if (split.suppliers === 0) return 'Please select quantity!';
+  const isTakenBack = made && split.rows.length > 0; // without the bids nobody has decided that
+  if (split.suppliers === 0 && !isTakenBack) return 'Please select quantity!';
   return split.quantity > (item.rfqquantity ?? Infinity)
     ? 'Taken quantity can not be grater than RFQ quantity!'
     : undefined;

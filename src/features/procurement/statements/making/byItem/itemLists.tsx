@@ -49,7 +49,7 @@ type CardProps = ComponentProps<typeof ItemSummary> & { split: Split | undefined
 const ItemCard = ({ split, ...summary }: CardProps) => (
   <Card role="group" aria-label={orText(summary.item?.itemName)}>
     <ItemSummary {...summary}>
-      {split && split.suppliers > 0 ? (
+      {split ? (
         <TakenLine
           quantity={`${split.quantity} ${orText(summary.item?.uoMname)} Quantity`}
           suppliers={split.suppliers}
@@ -73,7 +73,11 @@ export function ItemWiseCSCreate({ route }: Props) {
     if (rows.length === 0) showToast('Please Add at least one item', 'warning');
     else save.run(rows);
   });
-  const { button, dialog } = useConfirmedSave(() => void checkAndSave(), save.busy, items.leftOut);
+  const { button, dialog } = useConfirmedSave(
+    () => void checkAndSave(),
+    save.busy,
+    () => items.leftOut,
+  );
 
   return (
     <MakingPage

@@ -12,8 +12,8 @@ import { localTerms } from '../../parts/terms';
 import type { SupplierWiseCSItem } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
 import { useConfirmedSave, useCreation, useSaveStatement } from '../saving';
-import { localEntries, localFault } from './bodies';
-import { bidAsTyped, filled, gridFigures, offerKey, upToAsked } from './grid';
+import { localDoubts, localEntries, localFault } from './bodies';
+import { bidAsTyped, filled, gridFigures, offerKey, quantityGuard } from './grid';
 import type { GridValues } from './grid';
 import type { Holders, Line } from './places';
 import { PlacesHead } from './PlacesHead';
@@ -36,12 +36,14 @@ export function SupplierWiseCSCreate({ route }: ScreenProps<{ rfqId: number | un
 
   const create = useCreation(rfqId, createSupplierWisecCS);
   const save = useSaveStatement(rfqId, { call: create, after: places.end });
-  const { button, dialog } = useConfirmedSave(() => {
-    const shown = { rfqId, holders, lines, values: getValues() };
-    const fault = localFault(shown);
+  const shown = () => ({ rfqId, holders, lines, values: getValues() });
+  function checkAndSave() {
+    const now = shown();
+    const fault = localFault(now);
     if (fault) sayFault(fault);
-    else save.run(localEntries(shown));
-  }, save.busy);
+    else save.run(localEntries(now));
+  }
+  const { button, dialog } = useConfirmedSave(checkAndSave, save.busy, () => localDoubts(shown()));
 
   function openBid({ key, item, bids }: Line, at: number) {
     const own = offerKey(holders[at], at);
@@ -124,7 +126,7 @@ function Grid({ line, holders, control, onBid }: GridProps) {
       name={`lines.${key}.quantity`}
       placeholder="Enter CS Quantity"
       proposed={proposed.quantity}
-      refuse={upToAsked(item)}
+      refuse={quantityGuard(item)}
       disabled={!holders.some(Boolean)}
     />
   );

@@ -15,10 +15,10 @@ import { ShipmentFacts } from '../../parts/ShipmentFacts';
 import { foreignTerms } from '../../parts/terms';
 import type { PlaceBid, PlaceHolder } from '../../records';
 import { MakingPage, useSayFault } from '../MakingPage';
-import { foreignEntries, foreignFault } from './bodies';
+import { foreignDoubts, foreignEntries, foreignFault } from './bodies';
 import { CostEntry, useCosts } from './CostEntry';
 import { costTransactions } from './costs';
-import { portFigures, upToAsked, type GridValues } from './grid';
+import { portFigures, quantityGuard, type GridValues } from './grid';
 import type { Line, PlaceNo } from './places';
 import { PlacesHead } from './PlacesHead';
 import { usePlacedLines } from './usePlaces';
@@ -33,12 +33,15 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
   const costs = useCosts();
   const facts = useLineSheet<Line>();
   const { sought, sayFault } = useSayFault();
-  const save = useSubmitForeign(rfqId, places.end);
+  const save = useSubmitForeign(rfqId, {
+    besides: () => foreignDoubts({ rfqId, holders, lines, values: form.getValues() }),
+    after: places.end,
+  });
 
   const isChosen = holders.some(Boolean);
   // As a made statement tells of its places.
   const supplierData = { supplierPlaceNoList: holders.map((holder) => holder ?? {}) };
-  const hasPorts = isChosen && portsOf(lines[0]?.bids[0]).length > 0;
+  const hasPorts = isChosen && lines.some(({ bids }) => bids.flatMap(portsOf).length > 0);
 
   // The form checks the fields that are drawn; those of the other items are checked here.
   const onSubmit = form.handleSubmit((values) => {
@@ -104,6 +107,7 @@ export function SupplierWiseCSCreateForeign({ route }: ScreenProps<{ rfqId: numb
           quantityFact('RFQ Quantity', facts.line?.bids[0]?.rfqquantity, facts.line?.item.uoMname),
         ]}
       />
+      {save.dialog}
     </MakingPage>
   );
 }
@@ -127,7 +131,7 @@ function ForeignLine({ line: { key, item, bids }, control, onFacts, onBid }: Lin
       <FigureInput
         control={control}
         name={`lines.${key}.quantity`}
-        refuse={upToAsked(item)}
+        refuse={quantityGuard(item)}
         label="CS Quantity"
         isImportant
         rules={{ required: true }}

@@ -1,8 +1,9 @@
 import { isFigure, mistyped } from '@/ui/fields/figures';
-import { amountOf } from '@/ui/format/fallbacks';
+import { cut } from '@/ui/format/cut';
+import { amountOf, orNA } from '@/ui/format/fallbacks';
 import { portsOf } from '../../lists';
 import type { PlaceHolder, SupplierWiseCSEntry } from '../../records';
-import { lacksRate, notesOf, rateMissing, savedPort } from '../wire';
+import { aboutItems, lacksRate, notesOf, rateMissing, savedPort } from '../wire';
 import { offerKey, type GridValues } from './grid';
 import type { Holders, Line } from './places';
 
@@ -45,6 +46,42 @@ export const foreignEntries = (shown: Shown) =>
   entriesOf(shown, ({ bids }) => ({
     portList: bids.flatMap(portsOf).map((one) => savedPort(one, 0)),
   }));
+
+type HasRate = (line: Line, holder: PlaceHolder, at: number) => boolean;
+
+/**
+ * What to know before a statement goes: for which items a place's supplier has no rate, since whoever wins,
+ * nobody else will sell them; and of which more is taken than the RFQ asks for.
+ */
+function doubtsIn({ holders, lines, values }: Shown, hasRate: HasRate) {
+  const about = (what: string, isMeant: (line: Line) => boolean) =>
+    aboutItems(
+      what,
+      lines.filter(isMeant).map(({ item }) => item),
+      lines.length,
+    );
+
+  const unpriced = holders.map((holder, at) => {
+    if (!holder) return '';
+    const name = cut(orNA(holder.businessPartnerName), 28);
+    return about(`${name} has no rate for`, (line) => !hasRate(line, holder, at));
+  });
+  const above = about('More than RFQ quantity for', ({ key, item }) => {
+    const taken = amountOf(values.lines?.[key]?.quantity);
+    return taken > (item.quantity ?? Infinity);
+  });
+  return [...unpriced, above].filter(Boolean).join('\n\n');
+}
+
+/** A rate may have been typed for what was not quoted. */
+export const localDoubts = (shown: Shown) =>
+  doubtsIn(shown, ({ key }, holder) => {
+    const typed = shown.values.lines?.[key]?.offers?.[offerKey(holder)]?.rate;
+    return amountOf(typed) !== 0;
+  });
+
+export const foreignDoubts = (shown: Shown) =>
+  doubtsIn(shown, ({ bids }, _, at) => portsOf(bids[at]).length > 0);
 
 const NO_ITEMS = { say: 'The items have not loaded. Nothing was saved.' };
 

@@ -17,7 +17,10 @@ export type GridValues = { approvalNotes?: string; lines?: Record<string, LineVa
 export const offerKey = (holder: PlaceHolder | undefined, column = 0) =>
   holder ? `of${holder.businessPartnerId}_` : `free${column}`;
 
-/** The form's lines after a load: what is empty is filled from the RFQ and the bids, the rest stays. */
+/**
+ * The form's lines after a load: what is empty is filled from the RFQ and the bids, the rest stays. So does a VAT
+ * that was emptied, as it counts as none.
+ */
 export function filled(typed: GridValues['lines'], lines: readonly Line[], holders: Holders) {
   const all = { ...typed };
   for (const { key, item, bids } of lines) {
@@ -26,7 +29,7 @@ export function filled(typed: GridValues['lines'], lines: readonly Line[], holde
       const own = offerKey(holders[at], at);
       offers[own] = {
         rate: offers[own]?.rate || plain(bid.supplierRate),
-        vat: offers[own]?.vat || plain(bid.vatPercentage),
+        vat: offers[own]?.vat ?? plain(bid.vatPercentage),
       };
     });
     all[key] = { quantity: all[key]?.quantity || plain(item.quantity), offers };
@@ -34,13 +37,15 @@ export function filled(typed: GridValues['lines'], lines: readonly Line[], holde
   return all;
 }
 
-const emptied = (say: string) => ({ field: 'emptied', tone: 'warning', say }) as const;
-
-/** No more than the RFQ asks for: a digit too many would be approved, and ordered. */
-export const upToAsked = ({ quantity }: SupplierWiseCSItem) =>
+/** More than the RFQ asks for is taken, with a warning: whoever sells by the box has no 40, but 50. */
+export const quantityGuard = ({ quantity }: SupplierWiseCSItem) =>
   notBelowZero(
-    emptied('Quantity can not be negative'),
-    notAbove(quantity, emptied('Quantity is more than RFQ quantity')),
+    { field: 'emptied', tone: 'warning', say: 'Quantity can not be negative' },
+    notAbove(quantity, {
+      field: 'entered',
+      tone: 'warning',
+      say: 'Quantity is more than RFQ quantity',
+    }),
   );
 
 const numberIn = (text = '') => typedNumber(text) ?? NaN;

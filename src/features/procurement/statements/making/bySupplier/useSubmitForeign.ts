@@ -7,7 +7,7 @@ import { showToast } from '@/ui/toast';
 import { judgeWorded } from '../../judgeWorded';
 import { costHeadCreate, createSupplierWisecCS } from '../../operations';
 import type { CostComponentTransaction, SupplierWiseCSEntry } from '../../records';
-import { CREATED, useCreation, useSaveStatement } from '../saving';
+import { CREATED, creationQuestion, useCreation, useSaveStatement } from '../saving';
 
 // Without an answer nobody knows whether the server has them.
 const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Please submit again.';
@@ -15,18 +15,29 @@ const COSTS_UNCONFIRMED = 'The CS is saved, but its costs were not confirmed. Pl
 /**
  * Posts the statement, and once that is accepted its costs, even none. While there are costs that
  * the server has not taken, the screen stays, and a statement that has not changed is not sent again.
+ * Nothing is asked first, unless there is something to know `besides`.
  */
-export function useSubmitForeign(requestForQuotationId: Id, after: () => void) {
+export function useSubmitForeign(
+  requestForQuotationId: Id,
+  { besides, after }: { besides: () => string; after: () => void },
+) {
   const accepted = useRef<string>(undefined);
   const create = useCreation(requestForQuotationId, createSupplierWisecCS);
 
+  const isAccepted = (entries: SupplierWiseCSEntry[]) =>
+    JSON.stringify(entries) === accepted.current;
+
+  function ask(entries: SupplierWiseCSEntry[]) {
+    const text = isAccepted(entries) ? '' : besides();
+    return text ? creationQuestion(text) : undefined;
+  }
+
   async function call(entries: SupplierWiseCSEntry[], costs: CostComponentTransaction[]) {
-    const statement = JSON.stringify(entries);
-    if (statement !== accepted.current) {
+    if (!isAccepted(entries)) {
       accepted.current = undefined;
       const outcome = judge(await create(entries));
       if (outcome.is !== 'done') return outcome;
-      accepted.current = statement;
+      accepted.current = JSON.stringify(entries);
       // Whatever becomes of the costs, the RFQ has its statement.
       putOutOfReach([{ requestForQuotationId }]);
       showToast(CREATED, 'success');
@@ -39,6 +50,7 @@ export function useSubmitForeign(requestForQuotationId: Id, after: () => void) {
 
   return useSaveStatement(requestForQuotationId, {
     call,
+    ask,
     as: (outcome) => outcome,
     says: { done: serverTextOr(CREATED) },
     after,
