@@ -67,6 +67,15 @@ const cases: Record<string, Case> = {
         await type(`${bill} Amount`, '70');
     },
   },
+  'a photographed document': {
+    open: () =>
+      openAs('salma', 'DocUpload', { image: { globalFileUrlId: 7101, fileName: 'id.jpg' } }),
+    type: async () => {},
+  },
+  'the paper of an application': {
+    open: () => openAs('rahim', 'CreateEditIOUApplication', { iouDetails: {} }),
+    type: () => tap('File Upload'),
+  },
   "a year's achievements": {
     async open() {
       setDay('2026-05-04T10:00:00');
@@ -149,7 +158,7 @@ test.each(Object.keys(cases))('%s: the user is asked before they are lost', asyn
   await open();
   const form = onView();
   await typeAll();
-  await tap('Back');
+  await tap(/^(Back|Close)$/);
   expect([isShown(/Leave without saving/), onView()]).toEqual([true, form]);
   await tap('LEAVE');
   expect(onView()).not.toBe(form);
