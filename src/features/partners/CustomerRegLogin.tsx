@@ -35,9 +35,14 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       const login = { id: loginIdOf(mobileNumber), password: password.trim() };
       const isWanted = () => navigation.isFocused();
       let ending = await signInPartner(login, { setLoading, isWanted });
-      // Signing up once stored a password with the blanks around it.
-      if (!ending.isFound && password !== login.password)
-        ending = await signInPartner({ ...login, password }, { setLoading, isWanted });
+      // Signing up once stored blanks: those around a password, and those inside a foreign number.
+      for (const old of [
+        { ...login, password },
+        { ...login, id: mobileNumber.trim() },
+      ]) {
+        const isOther = old.id !== login.id || old.password !== login.password;
+        if (!ending.isFound && isOther) ending = await signInPartner(old, { setLoading, isWanted });
+      }
       if (!isWanted()) return;
       if (!ending.isFound) return sayNotFound(ending);
       if (ending.hasToken) showToast('Login successfull!', 'success');
