@@ -76,6 +76,16 @@ const cases: Record<string, Case> = {
     open: () => openAs('rahim', 'CreateEditIOUApplication', { iouDetails: {} }),
     type: () => tap('File Upload'),
   },
+  'the receipt of an expense': {
+    async open() {
+      await openAs('rahim', 'CreateEditExpenseApplication');
+      await tap('Add');
+    },
+    async type() {
+      await tap(/^\+\s+Add/);
+      await tap('File');
+    },
+  },
   "a year's achievements": {
     async open() {
       setDay('2026-05-04T10:00:00');

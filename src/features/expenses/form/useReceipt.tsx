@@ -5,6 +5,7 @@ import { FileCards } from '@/patterns/files/FileCards';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { useOneUpload } from '@/patterns/files/useUploads';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickDocument } from '@/platform/pickDocument';
 import { pickPicture } from '@/platform/pickPicture';
@@ -22,6 +23,8 @@ export function useReceipt(stored: string | undefined) {
     held.current = next;
     setFile(next);
   }
+
+  useAsksToLeave(() => file !== undefined && file.id !== stored);
 
   const uploads = useOneUpload(hold);
   const asking = useUploadSheet<MediaFile>({
