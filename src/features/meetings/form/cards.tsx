@@ -203,5 +203,11 @@ const styles = StyleSheet.create({
   second: { flex: 5 },
   block: { gap: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: -6 },
-  text: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
+  text: {
+    flex: 1,
+    paddingVertical: 6,
+    color: COLORS.textNewBold,
+    fontSize: 15,
+    lineHeight: 22,
+  },
 });
