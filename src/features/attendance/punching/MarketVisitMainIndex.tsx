@@ -8,7 +8,6 @@ import { about } from '@/patterns/loading/useLoad';
 import { WhomLine } from '@/patterns/people/WhomLine';
 import { useWhereabouts } from '@/patterns/position/useWhereabouts';
 import type { ScreenProps } from '@/patterns/screens';
-import { CustomModalNew } from '@/ui/CustomModalNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -17,6 +16,7 @@ import { IconButton } from '@/ui/IconButton';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { useAlert } from '@/ui/useAlert';
 import type { ForEmployee } from '../params';
 import { getVisitingCompanies, type RemoteAttendancePunchListRow } from './operations';
 import { PunchButton } from './PunchButton';
@@ -58,8 +58,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
     () => getVisitingCompanies(day.who.employeeId, _todayDate()),
     about(day.who.employeeId),
   );
-  // Keeps its words while the question fades.
-  const [forgotten, setForgotten] = useState({ company: '', isAsked: false });
+  const alert = useAlert();
 
   // Only one of the two company fields ever holds something.
   function visit({ companyDDL, companyInput, remarks }: Values) {
@@ -67,8 +66,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
     const visitingCompany = trimmed(companyDDL?.label ?? companyInput);
     if (!visitingCompany) return showToast('Please select or enter a company name.', 'warning');
     const open = day.isIn ? companyLeftOpen(day.list.rows) : '';
-    if (open && bare(open) !== bare(visitingCompany))
-      return setForgotten({ company: open, isAsked: true });
+    if (open && bare(open) !== bare(visitingCompany)) return askToCheckOut(open);
     const visitingCompanyId = companyDDL?.value ?? 0;
     return day.punch({ visitingCompany, visitingCompanyId, remarks }, () =>
       form.reset({ ...EMPTY, location: here.now().address }),
@@ -76,10 +74,14 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   }
 
   /** The form stays as it is: it was filled in for the visit that can begin then. */
-  function checkOutThere() {
-    const visitingCompany = forgotten.company;
+  function askToCheckOut(visitingCompany: string) {
     const known = companies.data?.find(({ label }) => trimmed(label) === visitingCompany);
-    return day.punch({ visitingCompany, visitingCompanyId: known?.value ?? 0, remarks: '' });
+    const visit = { visitingCompany, visitingCompanyId: known?.value ?? 0, remarks: '' };
+    alert.show({
+      title: 'Confirmation',
+      text: `The visit to ${visitingCompany} has not ended. Check out there first?`,
+      buttons: [{ text: 'CANCEL' }, { text: 'CHECK OUT', onPress: () => day.punch(visit) }],
+    });
   }
 
   const button = (
@@ -129,13 +131,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
       empty={{ from: 'never' }}
     >
       {here.dialog}
-      <CustomModalNew
-        isModalShow={forgotten.isAsked}
-        setIsModalShow={(isAsked) => setForgotten({ ...forgotten, isAsked })}
-        modalText={`The visit to ${forgotten.company} has not ended. Check out there first?`}
-        deleteText="Check Out"
-        onPressCallApi={checkOutThere}
-      />
+      {alert.dialog}
     </RecordList>
   );
 }

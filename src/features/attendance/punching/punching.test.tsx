@@ -7,6 +7,7 @@ import {
   DHAKA,
   mapOnView,
   moveTo,
+  outOfPocket,
   phone,
   refuseCameraOnce,
 } from '@testing/phone';
@@ -395,6 +396,22 @@ describe('a market visit', () => {
       [4103, 'Samples'],
       [0, ''],
     ]);
+  });
+
+  test('is not begun by the answer to an old question', async () => {
+    await open('MarketVisitMainIndex');
+    await choose('Bright & Sons Hardware');
+    await punch();
+    later(2000);
+    await choose(/^Riverbend/);
+    await punch('Check Out');
+    sandbox.play('punch', 'rahim', { company: 'Bright & Sons Hardware' }); // on another phone
+    await outOfPocket(60);
+    await allAnswered();
+    await see('Check In');
+    await punch('CHECK OUT');
+    await see('Not checked in any more.');
+    expect(sent(2)).toHaveLength(1);
   });
 
   test("is made where the phone is now, in the employee's name", async () => {
