@@ -86,6 +86,10 @@ const cases: Record<string, Case> = {
       await tap('File');
     },
   },
+  'the photo of a complaint': {
+    open: () => openAs('rafiq', 'ComplainCreate'),
+    type: () => go(/^\+\s+Add/, 'CONFIRM'),
+  },
   "a year's achievements": {
     async open() {
       setDay('2026-05-04T10:00:00');

@@ -5,7 +5,6 @@ import { FileCards } from '@/patterns/files/FileCards';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import { useOneUpload } from '@/patterns/files/useUploads';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
-import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { CAMERA_RATIONALE } from '@/platform/cameraPermission/types';
 import { pickDocument } from '@/platform/pickDocument';
 import { pickPicture } from '@/platform/pickPicture';
@@ -24,9 +23,7 @@ export function useReceipt(stored: string | undefined) {
     setFile(next);
   }
 
-  useAsksToLeave(() => file !== undefined && file.id !== stored);
-
-  const uploads = useOneUpload(hold);
+  const uploads = useOneUpload(hold, file);
   const asking = useUploadSheet<MediaFile>({
     camera: () => pickPicture('camera', { rationale: CAMERA_RATIONALE }),
     file: pickDocument,
