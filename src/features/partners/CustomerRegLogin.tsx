@@ -36,13 +36,9 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       const isWanted = () => navigation.isFocused();
       let ending = await signInPartner(login, { setLoading, isWanted });
       // Signing up once stored blanks: those around a password, and those inside a foreign number.
-      for (const old of [
-        { ...login, password },
-        { ...login, id: mobileNumber.trim() },
-      ]) {
-        const isOther = old.id !== login.id || old.password !== login.password;
-        if (!ending.isFound && isOther) ending = await signInPartner(old, { setLoading, isWanted });
-      }
+      const typed = { id: mobileNumber.trim(), password };
+      if (!ending.isFound && (typed.id !== login.id || password !== login.password))
+        ending = await signInPartner(typed, { setLoading, isWanted });
       if (!isWanted()) return;
       if (!ending.isFound) return sayNotFound(ending);
       if (ending.hasToken) showToast('Login successfull!', 'success');
