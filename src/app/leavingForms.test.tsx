@@ -4,8 +4,8 @@ import { openAs } from '@testing/buying';
 import { go, isShown, pick, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
-// The forms that see by themselves to the question before they are left. All others have it from the
-// shared parts: see `patterns/leaving`.
+// The forms that see by themselves to the question before they are left, or by what holds their file. All
+// others have it from the shared parts: see `patterns/leaving`.
 
 /** Types into the first fields with this label. */
 async function fill(label: string, ...texts: string[]) {
@@ -85,6 +85,10 @@ const cases: Record<string, Case> = {
       await tap(/^\+\s+Add/);
       await tap('File');
     },
+  },
+  "the photo of a trip's bill": {
+    open: () => openAs('babul', 'EnterBills', { tripInfo: {} }),
+    type: () => tap(/^\+\s+Add/),
   },
   'the photo of a complaint': {
     open: () => openAs('rafiq', 'ComplainCreate'),
