@@ -4,8 +4,8 @@ import { openAs } from '@testing/buying';
 import { go, isShown, pick, tap } from '@testing/quickly';
 import { sandbox } from '@testing/sandbox';
 
-// The forms that see by themselves to the question before they are left. All others have it from the
-// shared parts: see `patterns/leaving`.
+// The forms that see by themselves to the question before they are left, or by what holds their file. All
+// others have it from the shared parts: see `patterns/leaving`.
 
 /** Types into the first fields with this label. */
 async function fill(label: string, ...texts: string[]) {
@@ -66,6 +66,33 @@ const cases: Record<string, Case> = {
       for (const bill of ['Toll', 'Food', 'Others', 'Fuel Total'])
         await type(`${bill} Amount`, '70');
     },
+  },
+  'a photographed document': {
+    open: () =>
+      openAs('salma', 'DocUpload', { image: { globalFileUrlId: 7101, fileName: 'id.jpg' } }),
+    type: async () => {},
+  },
+  'the paper of an application': {
+    open: () => openAs('rahim', 'CreateEditIOUApplication', { iouDetails: {} }),
+    type: () => tap('File Upload'),
+  },
+  'the receipt of an expense': {
+    async open() {
+      await openAs('rahim', 'CreateEditExpenseApplication');
+      await tap('Add');
+    },
+    async type() {
+      await tap(/^\+\s+Add/);
+      await tap('File');
+    },
+  },
+  "the photo of a trip's bill": {
+    open: () => openAs('babul', 'EnterBills', { tripInfo: {} }),
+    type: () => tap(/^\+\s+Add/),
+  },
+  'the photo of a complaint': {
+    open: () => openAs('rafiq', 'ComplainCreate'),
+    type: () => go(/^\+\s+Add/, 'CONFIRM'),
   },
   "a year's achievements": {
     async open() {
@@ -149,7 +176,7 @@ test.each(Object.keys(cases))('%s: the user is asked before they are lost', asyn
   await open();
   const form = onView();
   await typeAll();
-  await tap('Back');
+  await tap(/^(Back|Close)$/);
   expect([isShown(/Leave without saving/), onView()]).toEqual([true, form]);
   await tap('LEAVE');
   expect(onView()).not.toBe(form);

@@ -370,7 +370,8 @@ const newLoan = {
 };
 
 const YEAR = 'FromDate=2027-01-01&ToDate=2027-12-31';
-const year = 'fromDate=2027-01-01&toDate=2027-12-31';
+const SINCE_LAST_YEAR = 'FromDate=2026-01-01&ToDate=2027-12-31';
+const sinceLastYear = 'fromDate=2026-01-01&toDate=2027-12-31';
 
 // oxfmt-ignore
 const cases: [name: string, request: () => unknown, expected: unknown][] = [
@@ -415,14 +416,14 @@ const cases: [name: string, request: () => unknown, expected: unknown][] = [
   ['overtime: stored hours', of.overtime.save('client', { ...storedOvertime, EndTime: '18:00:00' }, {}), { ...newOvertime, overtimeDate: STORED_FROM, overtimeHour: 6.5, reason: 'Why', autoId: 90 }],
   ['overtime: withdrawn', of.overtime.withdraw('client', storedOvertime, member), { ...overtimeHead, isActive: false, overtimeHour: null, autoId: 90, employeeId: 11, startTime: null, endTime: null }],
 
-  ['IOU: list', of.iou.list('client', member), `strReportType=IOULandingByEmployeeId&intAccountId=12&intBusinessUnitId=13&intEmployeeId=11&intIOUId=0&applicationDate=&${year}&status=&searchTxt=&strDocFor=`],
-  ['IOU: list, shared', of.iou.list('shared', member), `businessUnitId=3&workplaceGroupId=14&${year}&workplaceId=5&intIOUId=0&pageNo=1&pageSize=1000`],
+  ['IOU: list', of.iou.list('client', member), `strReportType=IOULandingByEmployeeId&intAccountId=12&intBusinessUnitId=13&intEmployeeId=11&intIOUId=0&applicationDate=&${sinceLastYear}&status=&searchTxt=&strDocFor=`],
+  ['IOU: list, shared', of.iou.list('shared', member), `businessUnitId=3&workplaceGroupId=14&${sinceLastYear}&workplaceId=5&intIOUId=0&pageNo=1&pageSize=1000`],
   ['IOU: new', of.iou.save('client', {}, { ...picked, amount: '12.5', description: 'Why' }, member), newIou],
   ['IOU: changed', of.iou.save('client', { ...storedIou, intEmployeeId: 11 }, {}), changedIou],
   ["IOU: changed, shared, stays the user's", of.iou.save('shared', storedIou, {}, member), { ...changedIou, intCreatedBy: 1, intEmployeeId: 1 }],
 
-  ['loan: list', of.loan.list('client', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}`],
-  ['loan: list, shared', of.loan.list('shared', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${YEAR}&WorkplaceGroupId=14`],
+  ['loan: list', of.loan.list('client', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${SINCE_LAST_YEAR}`],
+  ['loan: list, shared', of.loan.list('shared', member), `TableName=LoanApplicationList&AccountId=12&BusinessUnitId=13&${SINCE_LAST_YEAR}&WorkplaceGroupId=14`],
   ['loan: types', of.loan.types('client', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0'],
   ['loan: types, shared', of.loan.types('shared', member), 'DDLType=LoanType&AccountId=2&BusinessUnitId=3&intId=0&intWorkplaceId=5&WorkplaceGroupId=14'],
   ['loan: new', of.loan.save('zub', {}, loanTyped, member), newLoan],

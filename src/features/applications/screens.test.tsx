@@ -8,6 +8,7 @@ import {
   press,
   retype,
   see,
+  setDay,
   type,
 } from '@testing/app';
 import { pickDay } from '@testing/quickly';
@@ -183,6 +184,25 @@ test('what arrives after its form was left shows in the list', async () => {
   await act(async () => NavigationService.goBack());
   await waitFor(() => expect(sandbox.received(list).length).toBeGreaterThan(before));
   sandbox.release();
+  await see('Pending');
+});
+
+test.each([
+  ['loan', 'LoanApplicationMainIndex'],
+  ['iou', 'IOUApplicationMainIndex'],
+] as const)("a %s filed on New Year's Eve stays in its list", async (kind, list) => {
+  setDay('2026-12-31T19:00:00', 'nothing yet');
+  sandbox.play('apply', 'rahim', { kind });
+  await openApp({ as: 'rahim', at: [list] });
+  await see('Pending');
+
+  const later = new Date(2027, 0, 2, 9);
+  sandbox.clock('2027-01-02T09:00:00');
+  jest.spyOn(clock, 'now').mockReturnValue(later);
+  jest.spyOn(clock, 'serverNow').mockReturnValue(later);
+  await act(async () => NavigationService.navigate('SalesMainIndex'));
+  await act(async () => NavigationService.goBack());
+  await allAnswered();
   await see('Pending');
 });
 

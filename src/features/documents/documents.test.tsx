@@ -255,6 +255,7 @@ describe('sending', () => {
     await tap('Add Note');
     await retype('Write Here', 'Soon & signed');
     await tap('Note');
+    await see('Soon & signed');
     await pressTwice('SEND');
 
     const entry = {

@@ -91,6 +91,7 @@ describe('the form', () => {
     await open('rahim', ['CreateEditExpenseApplication']);
     await pickDay('End Date', '2026-06-10');
     await pickDay('Start Date', '2026-06-20');
+    await pick('Applicable for', 'June 2026'); // the same month again leaves its days
     await go('Add');
     await see('Invalid date duration');
     expect(onView()).toBe('CreateEditExpenseApplication');

@@ -35,9 +35,10 @@ export function CustomerRegLogin({ navigation }: ScreenProps) {
       const login = { id: loginIdOf(mobileNumber), password: password.trim() };
       const isWanted = () => navigation.isFocused();
       let ending = await signInPartner(login, { setLoading, isWanted });
-      // Signing up once stored a password with the blanks around it.
-      if (!ending.isFound && password !== login.password)
-        ending = await signInPartner({ ...login, password }, { setLoading, isWanted });
+      // Signing up once stored blanks: those around a password, and those inside a foreign number.
+      const typed = { id: mobileNumber.trim(), password };
+      if (!ending.isFound && (typed.id !== login.id || password !== login.password))
+        ending = await signInPartner(typed, { setLoading, isWanted });
       if (!isWanted()) return;
       if (!ending.isFound) return sayNotFound(ending);
       if (ending.hasToken) showToast('Login successfull!', 'success');

@@ -32,6 +32,8 @@ test.each([
   ['', '880', '001711000000', ['01711000000', '880', null]],
   ['', '880', '+880 1711-000444', ['01711000444', '880', null]],
   ['a@b.co', '44', ' 07123 ', ['07123', '44', 'a@b.co']],
+  ['', '65', '8123 45-67', ['81234567', '65', null]],
+  ['', '65', '+65 8123 4567', ['81234567', '65', null]],
 ])('a sign-up as %p, +%s %p', (mobileNumber, value, mobileNumberWithCode, sent) => {
   const values = { ...EMPTY, mobileNumber, mobileNumberWithCode, phoneCode: { value, label: '' } };
   const { strMobileNumber, strMobileCountryCode, strLoginEmail } = signUpRequest(values, undefined);
@@ -45,6 +47,9 @@ test.each([
   ['+880 1711 000444', '01711000444'],
   ['০১৭১১০০০৪৪৪', '01711000444'],
   ['1612345678', '1612345678'],
+  ['8123 45-67', '81234567'],
+  ['+65 8123 4567', '81234567'],
+  ['a-b@c.co', 'a-b@c.co'],
 ])('the login %p was stored as %p', (typed, stored) => expect(loginIdOf(typed)).toBe(stored));
 
 test.each([

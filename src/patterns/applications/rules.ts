@@ -15,6 +15,12 @@ export function thisYear(): Year {
   return { year, first: `${year}-01-01`, last: `${year}-12-31` };
 }
 
+/** For what goes on over New Year: a loan is still running, an advance not yet accounted for. */
+export function sinceLastYear(): Year {
+  const now = thisYear();
+  return { ...now, first: `${now.year - 1}-01-01` };
+}
+
 export const dateRange = (from: DateInput, to: DateInput) =>
   [dateOr(from), dateOr(to)].filter(Boolean).join(' - ');
 

@@ -81,7 +81,7 @@ test('a form that waits for a file is not sent without it', async () => {
 
 test('where one file goes, the one picked last counts, and no form waits for another', async () => {
   const keep = jest.fn();
-  const { result } = renderHook(() => useOneUpload(keep));
+  const { result } = renderHook(() => useOneUpload(keep, undefined));
   sandbox.next({ path, do: 'refuse', held: true });
   const first = result.current.add();
   await waitFor(() => expect(sandbox.received(path)).toHaveLength(1));

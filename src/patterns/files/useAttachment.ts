@@ -5,6 +5,7 @@ import type { PickedPicture, PictureOptions, PictureSource } from '@/platform/pi
 import { rootStore } from '@/store/RootStore';
 import { showToast } from '@/ui/toast';
 import { useOneAtATime } from '../acting/useOneAtATime';
+import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import { NOT_UPLOADED, storedFile, uploadFile } from './uploadFile';
 import type { FileTag, UploadedFileRecord } from './uploadFile';
 
@@ -52,6 +53,7 @@ export function useAttachment(rules: Rules): Attachment {
   const awaited = useRef<object>(undefined);
   // Once the form is gone, an upload has achieved nothing that would be worth a toast.
   useEffect(() => () => void (awaited.current = undefined), []);
+  useAsksToLeave(() => busy || change?.to !== undefined);
 
   async function pick(from: PictureSource) {
     const picture = await picking(() => pickPicture(from, options));

@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { MediaFile } from '@/network/buildRequest';
 import { pickDocument } from '@/platform/pickDocument';
 import { showToast } from '@/ui/toast';
 import { NotSent } from '../acting/useAction';
 import { useOneAtATime } from '../acting/useOneAtATime';
+import { useAsksToLeave } from '../leaving/useAsksToLeave';
 import { useLatest } from '../useLatest';
 import { uploadProcurementFile, type ProcurementFileRecord } from './procurementStore';
 import { NOT_UPLOADED } from './uploadFile';
@@ -34,9 +35,14 @@ export function useUploads(keep: (file: ProcurementFileRecord) => void): Uploads
   return { add: (upload) => add((file) => keepNow.current(file), upload), settled };
 }
 
-/** The same for a form that holds one file. */
-export function useOneUpload(keep: (file: ProcurementFileRecord) => void): Uploads {
+/** The same for a form that holds one file. Before a new one is lost, the user is asked. */
+export function useOneUpload(
+  keep: (file: ProcurementFileRecord) => void,
+  held: ProcurementFileRecord | undefined,
+): Uploads {
   const { add, settled } = useUploads(keep);
+  const [first] = useState(held?.id);
+  useAsksToLeave(() => held !== undefined && held.id !== first);
   return { add: (upload) => add({ ...upload, place: 'the one' }), settled };
 }
 

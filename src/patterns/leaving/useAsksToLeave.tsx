@@ -57,9 +57,9 @@ export const LeaveDialog = ({
 
 /**
  * Asks before the user leaves this screen while it is being sent, which every `Page` does, or with unsaved
- * work. `useOwnDraft`, `useDraft`, `useNewFiles` and a `Page` with a `form` see to what they hold; for other
- * work, the screen says when there is any. `after` is the leaving button's `onLeave`, for work that
- * only this button throws away.
+ * work. `useOwnDraft`, `useDraft`, `useNewFiles`, `useOneUpload`, `useAttachment` and a `Page` with a `form` see
+ * to what they hold; for other work, the screen says when there is any. `after` is the leaving button's
+ * `onLeave`, for work that only this button throws away.
  */
 export function useAsksToLeave(losesWork: (after?: () => void) => boolean) {
   const navigation = use(NavigationContext);

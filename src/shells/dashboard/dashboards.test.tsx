@@ -238,6 +238,23 @@ describe('a pull', () => {
   });
 });
 
+test('a picked month follows whatever the current one follows', async () => {
+  const path = 'GetAttendanceSummaryCalenderViewReport';
+  setDay('2026-06-10T10:00:00');
+  await open('rahim');
+  await tapOnly(/^Month: /);
+  await tapOnly('May');
+  await asked(path, 1);
+  await act(async () => NavigationService.navigate('SalesMainIndex'));
+  await act(async () => NavigationService.goBack());
+  await asked(path, 2);
+  await allAnswered();
+  await pull();
+  await asked(path, 3);
+  await allAnswered();
+  expect(screen.getByLabelText('1 May, Holiday')).toBeTruthy();
+});
+
 test('a server that refuses every token is not asked for new ones without end', async () => {
   sandbox.next({ path: DASHBOARD, do: 401, times: 50 });
   await open('salma');

@@ -4,7 +4,7 @@ import {
   dateRange,
   refuseAmounts,
   refuseBackwards,
-  thisYear,
+  sinceLastYear,
   typedNumber,
 } from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
@@ -39,8 +39,8 @@ export const iou: ApplicationKind<IOULandingRow, Values> = {
     title: 'IOU Requests',
     load: (setting) =>
       setting.edition === 'shared'
-        ? getSharedIOULanding(setting, thisYear())
-        : getIOULanding(setting.who, thisYear()),
+        ? getSharedIOULanding(setting, sinceLastYear())
+        : getIOULanding(setting.who, sinceLastYear()),
     card: (row) => ({
       icon: 'request-page',
       title: orText(row.strIOUCode),

@@ -1,5 +1,10 @@
 import type { ApplicationKind } from '@/patterns/applications/kind';
-import { NOT_AN_AMOUNT, refuseAmounts, thisYear, typedNumber } from '@/patterns/applications/rules';
+import {
+  NOT_AN_AMOUNT,
+  refuseAmounts,
+  sinceLastYear,
+  typedNumber,
+} from '@/patterns/applications/rules';
 import { screensOf } from '@/patterns/applications/screensOf';
 import { firstId } from '@/session/subject';
 import { notBelowZero } from '@/ui/fields/figures';
@@ -20,7 +25,7 @@ export const loan: ApplicationKind<LoanApplicationRow, LoanValues> = {
 
   list: {
     title: 'Loan Request',
-    load: (setting) => getLoans(setting, thisYear()),
+    load: (setting) => getLoans(setting, sinceLastYear()),
     bad: 'keep',
     card: (row) => ({
       icon: 'receipt',

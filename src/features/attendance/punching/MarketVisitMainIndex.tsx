@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useForm, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import { trimmed, type Id } from '@/network/answers';
-import { useOptions } from '@/patterns/forms/useOptions';
+import { trimmed } from '@/network/answers';
+import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { RecordList } from '@/patterns/lists/RecordList';
 import { about } from '@/patterns/loading/useLoad';
 import { WhomLine } from '@/patterns/people/WhomLine';
@@ -16,8 +16,9 @@ import { IconButton } from '@/ui/IconButton';
 import { PlaceOnMap, SPANS } from '@/ui/places/PlaceOnMap';
 import { COLORS } from '@/ui/theme';
 import { showToast } from '@/ui/toast';
+import { useAlert } from '@/ui/useAlert';
 import type { ForEmployee } from '../params';
-import { getVisitingCompanies } from './operations';
+import { getVisitingCompanies, type RemoteAttendancePunchListRow } from './operations';
 import { PunchButton } from './PunchButton';
 import { PunchCard } from './PunchCard';
 import { market } from './twins';
@@ -33,6 +34,19 @@ type Values = {
 const EMPTY: Values = { companyDDL: null, companyInput: '', location: '', remarks: '' };
 const TYPE_IT: DropDownOption = { label: 'Enter Company Name...', value: 'type' };
 
+/** Where the last visit began, if it has not ended. The list is not taken to be in any order. */
+function companyLeftOpen(punches: readonly RemoteAttendancePunchListRow[]) {
+  const timeOf = (punch: RemoteAttendancePunchListRow) => trimmed(punch.tmAttendanceTime);
+  const last = punches.reduce<RemoteAttendancePunchListRow>(
+    (latest, punch) => (timeOf(punch) >= timeOf(latest) ? punch : latest),
+    {},
+  );
+  return last.CheckInOut === 'Check in' ? trimmed(last.strVisitingCompany) : '';
+}
+
+/** For comparing: nobody types a name twice with the same capitals, blanks and dots. */
+const bare = (company: string) => company.toLowerCase().replace(/[\s.,&-]/g, '');
+
 export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const { employeeData } = route.params;
   const here = useWhereabouts({ by: 'fix' });
@@ -40,16 +54,34 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
   const form = useForm({ defaultValues: EMPTY });
   const { control, setValue } = form;
   useEffect(() => setValue('location', here.address), [setValue, here.address]);
+  const companies = useOptions(
+    () => getVisitingCompanies(day.who.employeeId, _todayDate()),
+    about(day.who.employeeId),
+  );
+  const alert = useAlert();
 
   // Only one of the two company fields ever holds something.
   function visit({ companyDDL, companyInput, remarks }: Values) {
     if (day.isLatePress()) return undefined; // the form is empty because its visit is recorded
     const visitingCompany = trimmed(companyDDL?.label ?? companyInput);
     if (!visitingCompany) return showToast('Please select or enter a company name.', 'warning');
+    const open = day.isIn ? companyLeftOpen(day.list.rows) : '';
+    if (open && bare(open) !== bare(visitingCompany)) return askToCheckOut(open);
     const visitingCompanyId = companyDDL?.value ?? 0;
     return day.punch({ visitingCompany, visitingCompanyId, remarks }, () =>
       form.reset({ ...EMPTY, location: here.now().address }),
     );
+  }
+
+  /** The form stays as it is: it was filled in for the visit that can begin then. */
+  function askToCheckOut(visitingCompany: string) {
+    const known = companies.data?.find(({ label }) => trimmed(label) === visitingCompany);
+    const visit = { visitingCompany, visitingCompanyId: known?.value ?? 0, remarks: '' };
+    alert.show({
+      title: 'Confirmation',
+      text: `The visit to ${visitingCompany} has not ended. Check out there first?`,
+      buttons: [{ text: 'CANCEL' }, { text: 'CHECK OUT', onPress: () => day.punch(visit) }],
+    });
   }
 
   const button = (
@@ -68,7 +100,7 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
     <View>
       <View style={styles.form}>
         <WhomLine who={day.subject} />
-        <Company form={form} employeeId={day.who.employeeId} />
+        <Company form={form} companies={companies} />
         <CustomInputNew
           control={control}
           name="location"
@@ -99,17 +131,16 @@ export function MarketVisitMainIndex({ route }: ScreenProps<ForEmployee>) {
       empty={{ from: 'never' }}
     >
       {here.dialog}
+      {alert.dialog}
     </RecordList>
   );
 }
 
+type CompanyProps = { form: UseFormReturn<Values>; companies: Choices<DropDownOption> };
+
 /** Chosen from the day's companies, or typed. */
-function Company({ form, employeeId }: { form: UseFormReturn<Values>; employeeId: Id }) {
+function Company({ form, companies }: CompanyProps) {
   const [isTyping, setTyping] = useState(false);
-  const companies = useOptions(
-    () => getVisitingCompanies(employeeId, _todayDate()),
-    about(employeeId),
-  );
   const field = { control: form.control, label: 'Company', isImportant: true };
 
   function choose(option: DropDownOption | null) {

@@ -7,6 +7,7 @@ import {
   DHAKA,
   mapOnView,
   moveTo,
+  outOfPocket,
   phone,
   refuseCameraOnce,
 } from '@testing/phone';
@@ -333,7 +334,7 @@ describe('remote attendance', () => {
 });
 
 describe('a market visit', () => {
-  async function choose(company: string) {
+  async function choose(company: string | RegExp) {
     fireEvent.press(screen.getByRole('combobox', { name: 'Company' }));
     await press(company);
   }
@@ -369,6 +370,51 @@ describe('a market visit', () => {
     await press('Check Out'); // the second half of a double press
     await allAnswered();
     expect(asksForCompany()).toBe(before);
+  });
+
+  test('begins at the next customer, though nobody checked out at the last one', async () => {
+    await open('MarketVisitMainIndex');
+    await choose('Bright & Sons Hardware');
+    await punch();
+    later(2 * 3_600_000);
+    await choose(/^Riverbend/);
+    await type('Remarks', 'Samples');
+    await punch('Check Out');
+    await see(/^The visit to Bright & Sons Hardware has not ended/);
+    await press('CANCEL');
+    expect(sent(2)).toHaveLength(1);
+
+    await punch('Check Out');
+    await punch('CHECK OUT');
+    later(2 * 3_600_000 + 2000);
+    await punch();
+    later(3 * 3_600_000);
+    await choose('Enter Company Name...');
+    await type('Company', 'riverbend  builders and engineering consortium ltd');
+    expect(sent(2)).toHaveLength(3);
+    await punch('Check Out');
+    expect(sent(2).map((one) => [one.visitingCompanyId, one.remarks])).toEqual([
+      [4101, ''],
+      [4101, ''],
+      [4103, 'Samples'],
+      [0, ''],
+    ]);
+  });
+
+  test('is not begun by the answer to an old question', async () => {
+    await open('MarketVisitMainIndex');
+    await choose('Bright & Sons Hardware');
+    await punch();
+    later(2000);
+    await choose(/^Riverbend/);
+    await punch('Check Out');
+    sandbox.play('punch', 'rahim', { company: 'Bright & Sons Hardware' }); // on another phone
+    await outOfPocket(60);
+    await allAnswered();
+    await see('Check In');
+    await punch('CHECK OUT');
+    await see('Not checked in any more.');
+    expect(sent(2)).toHaveLength(1);
   });
 
   test("is made where the phone is now, in the employee's name", async () => {

@@ -1,7 +1,7 @@
 import { trimmed } from '@/network/answers';
 import { clock } from '@/platform/clock';
 import type { Point, Position } from '@/platform/position/types';
-import { timeNow } from '@/ui/format/dates';
+import { _todayDate, dateFormater, timeNow } from '@/ui/format/dates';
 import { haversineDistance } from '@/ui/places/points';
 import type { LocationSyncConfig } from './operations';
 
@@ -17,6 +17,9 @@ export function isWithinWorkingHour(config: Config) {
   const to = secondsOf(new Date(trimmed(config?.workingHourTo)));
   return config?.isWorkingDay === true && from <= now && now <= to;
 }
+
+/** These hours are of an earlier day. Those of a night shift last until its morning. */
+export const areOver = (config: Config) => dateFormater(config?.workingHourTo) < _todayDate();
 
 /** Whether a reading is to be reported; the first of a working period always is. */
 export function isGPSOnOrOff(config: Config, last: Reported, reading: Point) {

@@ -75,6 +75,18 @@ test('in working hours it reports each real move, on one watch, and counts steps
   expect([phone.watches.size, phone.stepWatches.size]).toEqual([0, 0]);
 });
 
+test('who stays on another screen overnight is tracked the next day', async () => {
+  await openHome('17:00:00');
+  await arriveAt(0);
+  await act(async () => NavigationService.navigate('SearchHeader'));
+  sandbox.clock('2026-06-16T10:00:00');
+  jest.spyOn(clock, 'now').mockReturnValue(new Date('2026-06-16T10:00:00'));
+  await arriveAt(0);
+  await arriveAt(20);
+  await arriveAt(70);
+  expect(sandbox.received(SYNC)).toHaveLength(3);
+});
+
 test('after hours it tracks nothing, and forgets the last report', async () => {
   phone.countsSteps = false;
   await openHome('19:00:00', () => rootStore.previousLocationInfoSave(DHAKA));

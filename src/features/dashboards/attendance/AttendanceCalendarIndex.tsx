@@ -28,15 +28,17 @@ type Props = {
   isIconWithTitle?: boolean;
   /** Told what is drawn for a picked month, which is an empty record until that has come. */
   onMonthChangeEmpDate?: (month: AttendanceSummaryViewModel) => void;
+  /** How often the page was pulled: the picked month is then asked for again, as the current one is. */
+  pulls?: number;
   /** Under the closing rule. */
   children?: ReactNode;
 };
 
 /** The card with the user's month, day by day. It loads only the months that are picked. */
 export function AttendanceCalendarIndex(props: Props) {
-  const { allDayDetials, isIconWithTitle, onMonthChangeEmpDate, children } = props;
-  const { shown, picked, load, pick } = usePickedMonth();
-  const { busy } = load;
+  const { allDayDetials, isIconWithTitle, onMonthChangeEmpDate, pulls, children } = props;
+  const { shown, picked, load, pick } = usePickedMonth(pulls);
+  const isAwaited = load.busy && !load.holds;
   const record = picked ?? allDayDetials;
   const [isLegendOpen, showLegend] = useState(false);
 
@@ -71,7 +73,7 @@ export function AttendanceCalendarIndex(props: Props) {
       </View>
       {!isIconWithTitle && (
         <View style={styles.line}>
-          <View style={[styles.counts, busy && styles.awaited]}>
+          <View style={[styles.counts, isAwaited && styles.awaited]}>
             {Object.entries(counts).map(([word, count]) => (
               <StatusChip
                 key={word}
@@ -84,7 +86,7 @@ export function AttendanceCalendarIndex(props: Props) {
         </View>
       )}
       <LoadFailed of={load} asLine text="This month could not be loaded." />
-      <View aria-busy={busy} style={busy && styles.awaited}>
+      <View aria-busy={isAwaited} style={isAwaited && styles.awaited}>
         <MonthGrid {...shown} days={record?.attendanceDailySummaryViewModel} />
       </View>
       <Rule />
@@ -104,14 +106,14 @@ export function AttendanceCalendarIndex(props: Props) {
 const NOTHING_KNOWN: AttendanceSummaryViewModel = {};
 
 /** A picked month stays in front of the current one, and never wears another month's colours. */
-function usePickedMonth() {
+function usePickedMonth(pulls: number | undefined) {
   const { intEmployeeId } = useUser();
   const [chosen, setChosen] = useState<Month>();
   const now = clock.now();
   const shown = chosen ?? { year: now.getFullYear(), month: now.getMonth() + 1 };
   const { record, ...load } = useRecord(
     () => getEmployeeAttendanceDetails(intEmployeeId, shown.month, shown.year),
-    { when: 'open', again: [chosen], enabled: chosen !== undefined, bad: 'keep' },
+    { again: [chosen], refresh: [pulls], enabled: chosen !== undefined, bad: 'keep' },
   );
 
   function pick(month: number) {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/patterns/acting/useAction';
 import { MAY_HAVE_ARRIVED, serverWords } from '@/patterns/acting/words';
@@ -38,6 +38,7 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
   const [recipients, setRecipients] = useState<EmployeeContactRow[]>([]);
   const [isNoteOpen, setIsNoteOpen] = useState(false);
   const form = useForm({ defaultValues: { senderNote: '' } });
+  const note = useWatch({ control: form.control, name: 'senderNote' });
 
   // A name that is typed but not chosen would get nothing.
   const waits = recipients.length === 0 || search.isSearching;
@@ -91,6 +92,11 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
         </Box>
       )}
       {isNoteOpen && <CustomInputNew control={form.control} name="senderNote" label="Write Here" />}
+      {!isNoteOpen && !search.isSearching && note !== '' && (
+        <Unpressed>
+          <CustomTextNew text={note} numberOfLines={3} txtStyle={styles.folded} />
+        </Unpressed>
+      )}
       <CustomButtonNew
         btnText="SEND"
         disabled={waits}
@@ -102,6 +108,8 @@ function SendForm({ item, title, popFrom = 1 }: Params) {
 }
 
 const styles = StyleSheet.create({
+  /** It is sent all the same. */
+  folded: { marginTop: -8, color: COLORS.textNewColor },
   noteSwitch: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 6 },
   send: { paddingVertical: 12 },
   idle: { backgroundColor: COLORS.secondary },

@@ -3,6 +3,7 @@ import type { Id } from '@/network/answers';
 import { NoRecord } from '@/patterns/details/NoRecord';
 import type { UploadedFileRecord } from '@/patterns/files/uploadFile';
 import { useAttachment } from '@/patterns/files/useAttachment';
+import { useAsksToLeave } from '@/patterns/leaving/useAsksToLeave';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
 import type { ScreenProps } from '@/patterns/screens';
@@ -24,6 +25,7 @@ const PREVIEW = SIZES.height / 2.6;
 /** For a photo that has just been taken and stored. */
 export function DocUpload({ route }: ScreenProps<{ image: UploadedFileRecord }>) {
   const { image } = route.params;
+  useAsksToLeave(() => Boolean(image));
   if (!image) return <NoRecord title="Upload File" leaves="cross" />;
   return (
     <DocumentForm

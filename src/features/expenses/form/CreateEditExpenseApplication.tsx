@@ -138,7 +138,11 @@ function Header({ draft: { form }, locked }: { draft: ClaimDraft; locked: boolea
               options: monthOptions(),
               staysChosen: true,
               locked,
-              sets: ({ appliedFor }) => (appliedFor ? wholeMonth(appliedFor) : {}),
+              sets({ appliedFor, earliest: first }) {
+                const month = appliedFor && wholeMonth(appliedFor);
+                // The same month again leaves the days that were picked in it.
+                return month && month.earliest !== first ? month : {};
+              },
             },
             [
               { ...day, name: 'startDate', label: 'Start Date', earliest },

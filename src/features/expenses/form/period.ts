@@ -11,7 +11,8 @@ import {
 
 // "This year" and "this month" are six hours ahead: from 18:00 on its last day, a month is over.
 
-type MonthOption = DropDownOption<{ value: number; previous: boolean }>;
+/** It carries its own year: the list may have been made last year. */
+type MonthOption = DropDownOption<{ value: number; year: number }>;
 
 export type Period = {
   appliedFor?: MonthOption;
@@ -26,13 +27,12 @@ export type Period = {
 export function monthOptions(): MonthOption[] {
   const year = _todayDateTime().getFullYear();
   const monthsOf = (of: number) =>
-    MONTHS.map((name, at) => ({ value: at + 1, label: `${name} ${of}`, previous: of < year }));
+    MONTHS.map((name, at) => ({ value: at + 1, label: `${name} ${of}`, year: of }));
   return [...monthsOf(year), ...monthsOf(year - 1).slice(6)];
 }
 
 export function wholeMonth(appliedFor: MonthOption): Period {
-  const year = _todayDateTime().getFullYear() - (appliedFor.previous ? 1 : 0);
-  const last = dateFormater(+new Date(year, appliedFor.value, 0));
+  const last = dateFormater(+new Date(appliedFor.year, appliedFor.value, 0));
   const first = _firstDateOfMonth(last);
   return { appliedFor, startDate: first, endDate: last, earliest: first, latest: last };
 }
@@ -49,7 +49,7 @@ export function storedPeriod(from: DateInput, to: DateInput): Restored<Period> {
   const [year, value] = [start.getFullYear(), start.getMonth() + 1];
   const label = `${start.toLocaleString(undefined, { month: 'long' })} ${year}`;
   return {
-    appliedFor: { value, label, previous: year < _todayDateTime().getFullYear() },
+    appliedFor: { value, label, year },
     startDate,
     endDate,
     earliest: _firstDateOfMonth(startDate),

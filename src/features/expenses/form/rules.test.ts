@@ -19,8 +19,15 @@ test("this year's months are followed by last year's second half", () => {
   at('2026-06-15T10:00:00');
   const options = monthOptions();
   expect(options).toHaveLength(18);
-  expect(options[12]).toEqual({ value: 7, label: 'July 2025', previous: true });
+  expect(options[12]).toEqual({ value: 7, label: 'July 2025', year: 2025 });
   expect(wholeMonth(options[17]!)).toMatchObject({ earliest: '2025-12-01', latest: '2025-12-31' });
+});
+
+test("a month from a list of New Year's Eve is still last year's on the day after", () => {
+  at('2026-12-31T15:00:00');
+  const november = monthOptions()[10]!;
+  at('2027-01-01T09:00:00');
+  expect(wholeMonth(november)).toMatchObject({ startDate: '2026-11-01', endDate: '2026-11-30' });
 });
 
 test.each([

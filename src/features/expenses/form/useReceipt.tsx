@@ -23,7 +23,7 @@ export function useReceipt(stored: string | undefined) {
     setFile(next);
   }
 
-  const uploads = useOneUpload(hold);
+  const uploads = useOneUpload(hold, file);
   const asking = useUploadSheet<MediaFile>({
     camera: () => pickPicture('camera', { rationale: CAMERA_RATIONALE }),
     file: pickDocument,

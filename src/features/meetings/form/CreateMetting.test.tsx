@@ -77,6 +77,31 @@ test.each([
   expect(refusalOf(values, people, as)).toBe(refusal);
 });
 
+test('a form that was left open overnight invites nobody to the day before', () => {
+  const values = { ...valuesOf(undefined), agenda: ['Tea'], meetingDate: '2026-03-09' };
+  const people = [{ EmployeeId: NADIA }];
+  expect(refusalOf(values, people, 'Shared')).toBe("The meeting's day has passed.");
+  expect(refusalOf(values, people, 'Draft')).toBeUndefined();
+});
+
+test('a coordinator who is unticked is gone, but not one who is ticked again', async () => {
+  await openApp({ as: 'rahim', at: ['CreateMetting'] });
+  await allAnswered();
+  const pickPeople = async (...names: RegExp[]) => {
+    await tapOnly('Add Attendee');
+    await allAnswered();
+    for (const name of names) await tapOnly(name);
+    await tapOnly('Next');
+  };
+  const coordinator = () => chosenIn('Select the meeting coordinator');
+  await pickPeople(/^Arif Roy/, /^Arif Chowdhury/);
+  await choose('Select the meeting coordinator', 'Arif Roy');
+  await pickPeople(/^Arif Roy/, /^Arif Roy/);
+  expect(coordinator()).toMatch(/^Arif Roy/);
+  await pickPeople(/^Arif Roy/);
+  expect(coordinator()).toBe('');
+});
+
 test('what sharing lacks does not hold up a draft, which is sent once and survives a failure', async () => {
   await openApp({ as: 'rahim', at: ['CreateMetting'] });
   await see('Meeting Title');
@@ -91,6 +116,8 @@ test('what sharing lacks does not hold up a draft, which is sent once and surviv
   await addAgenda('Prices');
   await typeAgenda('Wages');
   await tapOnly('Add Agenda');
+  await addAgenda('Pay');
+  await tapOnly('Remove Pay');
   await typeAgenda('Tea');
   for (let count = 0; count < 3; count++) await addPhoto();
   await tapOnly('Remove meeting document 2.jpg');

@@ -1,4 +1,5 @@
-import { useState, type ComponentProps, type ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { useWatch, type UseFormReturn } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { useUploadSheet } from '@/patterns/files/useUploadSheet';
@@ -51,6 +52,13 @@ export function AgendaLines({ form }: { form: Form }) {
     setIsTyping(!isTyping);
   }
 
+  const remove = (at: number) => {
+    form.setValue(
+      'agenda',
+      agenda.filter((_line, place) => place !== at),
+    );
+  };
+
   const clear = () => (
     <IconButton
       name="close"
@@ -70,6 +78,7 @@ export function AgendaLines({ form }: { form: Form }) {
         <View key={at} style={styles.line}>
           <Icon name="drag-indicator" size={22} color={COLORS.lightGray} />
           <CustomTextNew text={text} txtStyle={styles.text} />
+          <RemoveButton name={text} onPress={() => remove(at)} />
         </View>
       ))}
       {isTyping && (
@@ -133,7 +142,7 @@ export function AttachmentCard({ form, onAdd }: { form: Form; onAdd: () => void 
       action={{ text: 'Add', icon: 'add', onPress: onAdd }}
     >
       {attachments.map((attachment, at) => (
-        <View key={at} style={styles.file}>
+        <View key={at} style={styles.line}>
           <Icon name="image" size={22} color={COLORS.primary} />
           <CustomTextNew text={listedName(attachment, at)} txtStyle={styles.text} />
           <RemoveButton name={listedName(attachment, at)} onPress={() => remove(at)} />
@@ -144,6 +153,16 @@ export function AttachmentCard({ form, onAdd }: { form: Form; onAdd: () => void 
 }
 
 export function PeopleCards({ form, people }: { form: Form; people: ChosenPeople }) {
+  const coordinator = useWatch({ control: form.control, name: 'noteTaker' });
+  const attends = people.lines.some(({ EmployeeId }) => EmployeeId === coordinator?.value);
+  const attended = useRef(false); // those of a draft come a drawing later than its coordinator
+  const isBack = useIsFocused(); // in the picker he may be ticked again
+  useEffect(() => {
+    if (!isBack) return;
+    if (attended.current && !attends) form.setValue('noteTaker', null);
+    attended.current = attends;
+  }, [isBack, attends, form]);
+
   const options = people.lines.map(({ EmployeeId, EmployeeName, DesignationName }) =>
     asColleague({ value: Number(EmployeeId), label: orText(EmployeeName) }, DesignationName),
   );
@@ -183,7 +202,12 @@ const styles = StyleSheet.create({
   first: { flex: 4 },
   second: { flex: 5 },
   block: { gap: 12 },
-  line: { flexDirection: 'row', gap: 8 },
-  file: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: -6 },
-  text: { flex: 1, color: COLORS.textNewBold, fontSize: 15, lineHeight: 22 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10, marginVertical: -6 },
+  text: {
+    flex: 1,
+    paddingVertical: 6,
+    color: COLORS.textNewBold,
+    fontSize: 15,
+    lineHeight: 22,
+  },
 });

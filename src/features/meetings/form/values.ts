@@ -163,6 +163,9 @@ const coordinates = (person: Person, { noteTaker }: MeetingValues) =>
   person.EmployeeId === noteTaker?.value;
 
 export function refusalOf(values: MeetingValues, people: readonly Person[], as: SaveAs) {
+  // The form may have been open since then.
+  const day = dateFormater(values.meetingDate);
+  if (as === 'Shared' && day && day < _todayDate()) return "The meeting's day has passed.";
   if (as === 'Shared' && people.length === 0) return 'Add attendee of meeting.';
   if (agendaOf(values).length === 0) return 'Add minimum a meeting agenda.';
   if (as === 'Shared' && !people.some((person) => coordinates(person, values)))

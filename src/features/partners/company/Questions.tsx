@@ -38,7 +38,12 @@ export function Questions({ of }: { of: CompanyForm }) {
           of={of}
           fields={[
             { name: 'kyvReferanceEmployeeName', as: 'text', label: 'Name', required: true },
-            { name: 'kyvReferanceEmployeeEnroll', as: 'text', label: 'Enroll ID', required: true },
+            {
+              name: 'kyvReferanceEmployeeEnroll',
+              as: 'wholeNumber',
+              label: 'Enroll ID',
+              required: true,
+            },
           ]}
         />
       )}

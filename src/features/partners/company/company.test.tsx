@@ -204,7 +204,7 @@ test('a cleared type needs the BIN, and a reference its two fields', async () =>
   await tap('Add BIN');
   const answer = (word: string) => act(async () => fireEvent.press(all(word)[1]!));
   await answer('Yes');
-  await type('Enroll ID', '1103');
+  await type('Enroll ID', '১১০৩');
   await answer('Yes');
   await tap(SEND);
   expect([sent(), texts('Enroll ID')]).toEqual([[], ['1103']]);

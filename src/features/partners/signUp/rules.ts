@@ -27,14 +27,26 @@ export type SignUp = typeof EMPTY;
 
 const TEN_DIGITS = 'A mobile number has ten digits after +880';
 
+const withoutGaps = (number: string) => number.replace(/[\s-]/g, '');
+
 /** A number in Bangladesh, which people also type with its zero, the country's code, blanks or dashes. */
-const ownDigits = (number: string) => number.replace(/[\s-]/g, '').replace(/^(\+?880)?0*/, '');
+const ownDigits = (number: string) => withoutGaps(number).replace(/^(\+?880)?0*/, '');
+
+/** A foreign number, which may be typed with its code, too. Only a plus tells that from further digits. */
+function foreignDigits(number: string) {
+  const digits = withoutGaps(number);
+  const codes = DIAL_CODES.map(({ value }) => `+${value}`).filter((code) =>
+    digits.startsWith(code),
+  );
+  return digits.slice(Math.max(0, ...codes.map((code) => code.length)));
+}
 
 /** A login as it was stored, however its number is typed. */
 export function loginIdOf(typed: string) {
   const login = latinDigits(typed.trim());
-  const isOwn = /^(\+?880|0)+1\d{9}$/.test(login.replace(/[\s-]/g, ''));
-  return isOwn ? `0${ownDigits(login)}` : login;
+  const number = withoutGaps(login);
+  if (/^(\+?880|0)+1\d{9}$/.test(number)) return `0${ownDigits(login)}`;
+  return /^\+?\d+$/.test(number) ? foreignDigits(login) : login;
 }
 
 /** Refuses one with too many digits, and zeros alone. */
@@ -69,7 +81,7 @@ export function signUpRequest(values: SignUp, type: PartnerType | undefined): Pa
     mobileNumberWithCode: typed,
     password,
   } = withoutBlanks(values);
-  const number = phoneCode.value === BANGLADESH ? `0${ownDigits(typed)}` : typed;
+  const number = phoneCode.value === BANGLADESH ? `0${ownDigits(typed)}` : foreignDigits(typed);
   return {
     strMobileNumber: typed ? number : null,
     strPassword: password,

@@ -33,7 +33,7 @@ export function ComplainCreate() {
     under: { distributionChannel: channel },
   });
 
-  const uploads = useOneUpload((file) => form.setValue('photo', file));
+  const uploads = useOneUpload((file) => form.setValue('photo', file), photo);
   const pickPhoto = () => void uploads.add({ from: () => pickPicture('photos') });
 
   const save = useAction({

@@ -60,7 +60,7 @@ export function EnterBills({ route }: ScreenProps<{ tripInfo: VehicleTrip }>) {
   const values = useWatch({ control }) as BillValues;
   const { fuelType, purchaseType, photo } = values;
 
-  const uploads = useOneUpload((file) => setValue('photo', file));
+  const uploads = useOneUpload((file) => setValue('photo', file), photo);
   const litres = useLitres(form);
   const [hasOtherStation, setHasOtherStation] = useState(true);
   const stations = useOptions((text) => getSupplierFuelStationDDL(user, text), {
