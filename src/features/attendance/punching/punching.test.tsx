@@ -410,6 +410,7 @@ describe('a market visit', () => {
     await punch('Check Out');
     sandbox.play('punch', 'rahim', { company: 'Bright & Sons Hardware' }); // on another phone
     await outOfPocket(60);
+    later(4000);
     await allAnswered();
     await see('Check In');
     await punch('CHECK OUT');
