@@ -285,6 +285,19 @@ describe('a delivery', () => {
     expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 0, fuelTypeId: DIESEL }]);
   });
 
+  test('does not wait for a list of stations that crashes each time', async () => {
+    sandbox.next({ path: 'GetSupplierFuelStationDDL', do: 'fail', times: 9 });
+    await openApp({ as: 'lanternway', at: ['FuelDeliveryCreate'] });
+    await scan(String(sandbox.play('request fuel', 'nadia')));
+    await allAnswered();
+    await press('Save');
+    await see('Your station is not known yet. Please try again.');
+    await allAnswered();
+    await press('Save');
+    await allAnswered();
+    expect(bodies(DELIVER)).toMatchObject([{ fuelStationId: 0 }]);
+  });
+
   test('asks again for prices that did not come, which a locked list cannot', async () => {
     sandbox.next({ path: 'GetVehicleFuelTypeDDL', do: 'fail' });
     await openStation(String(sandbox.play('request fuel', 'nadia', { isLocked: true })));

@@ -1,4 +1,5 @@
-import { isRecord } from '@/network/answers';
+import { useRef } from 'react';
+import { isRecord, isUnanswered } from '@/network/answers';
 import { rowsOf, useLoad, type LoadOptions } from '@/patterns/loading/useLoad';
 import { useUnitAmong } from '@/patterns/workingUnit/useWorkingUnit';
 import { useUser } from '@/session/useUser';
@@ -7,10 +8,15 @@ import { getOwnStations } from './operations';
 /** While a station's attendant is at work, the working unit is one of the partner's stations. */
 export function useStation(options?: LoadOptions) {
   const user = useUser();
+  const hasCrashed = useRef(false);
   async function ask() {
     const answer = await getOwnStations(user);
-    // A partner without stations may be refused them, and delivers all the same. A crash does not say that.
-    return rowsOf(answer) ?? (isRecord(answer) ? null : undefined);
+    const stations = rowsOf(answer);
+    if (stations || isUnanswered(answer)) return stations;
+    // A partner without stations may be refused them, or crash the server each time, and delivers all the same.
+    const hasNone = isRecord(answer) || hasCrashed.current;
+    hasCrashed.current = true;
+    return hasNone ? null : undefined;
   }
   const { data: rows = [], ...load } = useLoad(ask, { bad: 'keep', ...options });
   const [first] = rows;
