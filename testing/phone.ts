@@ -39,6 +39,8 @@ export async function moveTo(point: Point | null) {
 export const walk = (steps: number) =>
   act(async () => phone.stepWatches.forEach((tell) => tell({ steps })));
 
+export { GoogleSignin } from '@react-native-google-signin/google-signin';
+
 export const camera = jest.mocked(launchCameraAsync);
 
 export const cancelNextPhoto = () => camera.mockResolvedValueOnce({ canceled: true, assets: null });

@@ -1,7 +1,7 @@
-import { GoogleSignin } from '@react-native-google-signin/google-signin';
 import { waitFor } from '@testing-library/react-native';
 import axios from 'axios';
 import { sandboxURL } from '@/config';
+import { GoogleSignin } from '@testing/phone';
 import { sandbox } from '@testing/sandbox';
 import { rootStore } from '@/store/RootStore';
 import { PASSWORD } from '../../../server/world/cast';

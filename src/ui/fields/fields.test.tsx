@@ -135,13 +135,12 @@ describe('a figure', () => {
 
   test('above a limit that has sunk meanwhile can be shortened key by key', async () => {
     const form = draw(kept(30), '450');
-    fireEvent(field(), 'focus');
     for (const left of ['45', '4']) {
-      fireEvent.changeText(field(), left);
+      await paste('Entry', left);
       expect(form.value()).toBe(left);
     }
-    fireEvent.changeText(field(), '41');
-    expect([form.value(), screen.queryByText('Too many')]).toEqual(['450', expect.anything()]);
+    await type('Entry', '1');
+    expect([form.value(), screen.queryByText('Too many')]).toEqual(['4', expect.anything()]);
   });
 
   test.each([

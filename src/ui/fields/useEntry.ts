@@ -46,7 +46,7 @@ export function useEntry({ text, write, refuse }: Field) {
     if (now - endedAt.current < LATE_KEYS) return;
     const refusal = refuse?.(typed);
     // The limit may have sunk below what stands there: who takes back digits is on the way to it.
-    const isShortened = typed.length < text.length && refuse?.(text);
+    const isShortened = typed.length < text.length && refuse?.(text) !== undefined;
     if (!refusal || isZero(typed) || isShortened) return write(typed);
 
     const ends = refusal.field !== 'entered' && isSized(typed);
