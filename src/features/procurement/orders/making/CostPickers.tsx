@@ -1,5 +1,7 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Fields, type Field } from '@/patterns/forms/Fields';
+import { idOf } from '@/patterns/forms/under';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { about } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
@@ -8,6 +10,7 @@ import { useCompletion } from '../../common/useCompletion';
 import type { CostObjects } from '../../common/order';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
 import type { CostValues, OrderDraft, OrderValues } from './draft';
+import { costValuesOf } from './restore';
 import { isService } from './rules';
 
 /** Whether lines can be chosen: of a service, only once one of its cost objects is. */
@@ -41,6 +44,50 @@ export function costsOf(values: OrderValues, touched: ReadonlySet<string>): Cost
       costElementId: Number(costElement?.value ?? 0),
       costElementName: costElement?.label ?? '',
     }),
+  };
+}
+
+/** An element belongs to its cost center. */
+const CHOSEN_TOGETHER = [
+  ['controllingUnit'],
+  ['profitCenter'],
+  ['costCenter', 'costElement'],
+] as const;
+
+/**
+ * On what the lines are booked that are added from one page. While a line that the order `holds` is changed, the
+ * pickers show that of its own, and then again what was chosen last. What is chosen on the page itself stays.
+ */
+export function useBooking({ form }: OrderDraft, holds: CostObjects | undefined) {
+  const [last] = useState((): CostValues => form.getValues());
+  const shown = useRef(last);
+
+  const untouched = () =>
+    CHOSEN_TOGETHER.filter((names) =>
+      names.every((name) => (idOf(form.getValues(name)) ?? 0) === (idOf(shown.current[name]) ?? 0)),
+    ).flat();
+  const show = useEffectEvent((values: CostValues) => {
+    for (const name of untouched()) {
+      form.setValue(name, values[name]);
+      shown.current = { ...shown.current, [name]: values[name] };
+    }
+  });
+  useEffect(() => {
+    if (!holds) return undefined;
+    show(costValuesOf(holds));
+    return () => show(last);
+  }, [holds, last]);
+
+  return {
+    /** Of a line that the order holds, all else stays. */
+    chosen() {
+      const { orderType, ...values } = form.getValues();
+      const names = CHOSEN_TOGETHER.flat().filter((name) => !untouched().includes(name));
+      const chosen = Object.fromEntries(names.map((name) => [name, values[name]]));
+      return costsOf({ orderType, ...chosen }, new Set(names));
+    },
+    /** For a new line. */
+    all: () => costsOf(form.getValues(), new Set(CHOSEN_TOGETHER.flat())),
   };
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { asList } from '@/network/answers';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
+import { enteredIn } from '@/ui/fields/useField';
 import { amountOf, orText, sumOf } from '@/ui/format/fallbacks';
 import { DOLLAR, getRfqCurrencyDDL, TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
@@ -19,9 +20,9 @@ const linesOf = (rows: OrderRows) => rows.lines;
  */
 function discountOf(lines: OrderRows['lines'], stored: PurchaseOrderDetails | undefined) {
   const { word } = addingBy({ value: 0, label: orText(stored?.referenceTypeName) });
-  const isOwn = word !== 'RFQ With' || lines.some(({ rowId }) => rowId > 0);
-  const had = isOwn ? asList<PurchaseOrderLine>(stored?.rowList) : [];
+  const had = asList<PurchaseOrderLine>(stored?.rowList);
   const known = new Set(had.map(({ referenceId }) => referenceId));
+  const isOwn = word !== 'RFQ With' || lines.some(({ referenceId }) => known.has(referenceId));
   const taken = new Map(
     lines
       .filter(({ referenceId }) => !known.has(referenceId))
@@ -46,17 +47,32 @@ export function useLeavingCurrency(draft: OrderDraft) {
   }, [isEmpty, code, form]);
 }
 
-/** The gross discount follows the lines, until another is typed. */
+/**
+ * The gross discount follows the lines. One that was entered or emptied by hand stays, also while its lines are
+ * away, until other bids come in their place.
+ */
 export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails | undefined) {
   const { form } = draft;
-  const discount = discountOf(useRows(draft, linesOf), stored);
+  const lines = useRows(draft, linesOf);
+  const discount = discountOf(lines, stored);
   const before = useRef(discount);
+  const references = useRef<number[]>([]);
+  const isByHand = useRef(false);
   useEffect(() => {
-    const isTyped = amountOf(form.getValues('grossDiscount')) !== before.current;
-    if (discount !== before.current && !isTyped)
+    const now = lines.map(({ referenceId }) => referenceId);
+    const [known, isKnown] = [
+      references.current,
+      now.some((id) => references.current.includes(id)),
+    ];
+    if (now.length > 0) references.current = now;
+
+    const hasChanged = amountOf(form.getValues('grossDiscount')) !== before.current;
+    if (hasChanged && enteredIn(form.control).has('grossDiscount')) isByHand.current = true;
+    if (discount > 0 && known.length > 0 && !isKnown) isByHand.current = false;
+    if (discount !== before.current && !isByHand.current)
       form.setValue('grossDiscount', discount === 0 ? '' : String(discount));
     before.current = discount;
-  }, [discount, form]);
+  }, [lines, discount, form]);
 }
 
 /** The first lines bring the currency of their bid. Answers why others cannot join them, if they cannot. */

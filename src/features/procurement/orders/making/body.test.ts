@@ -9,6 +9,7 @@ import {
   joined,
   lineFor,
   offerOf,
+  openLines,
   withShares,
   type PurchaseOrderItemEntry,
 } from './lines';
@@ -365,6 +366,24 @@ test.each([
     quantity,
   }));
   expect(withShares(offers, shares).map(({ restQty }) => restQty)).toEqual(open);
+});
+
+test('a line that its order has used up is open to it beside the other for the same item', () => {
+  const used = { code: 'B', rowId: 7, referenceId: 1, quantity: 15, requestedQty: 15 };
+  const offer = { ...offerOf({ code: 'B', refQty: 15, restofQty: 15 }), storedId: 7 };
+  const share = { ...used, referenceCode: 'PR-1', foundFor: '', offer };
+  const other = offerOf({ code: 'B', refQty: 40, restofQty: 10 });
+  const open = (listed: (typeof other)[], text = '') =>
+    openLines(listed, [share], text).map(({ restQty, storedId }) => [restQty, storedId]);
+  expect(open([other])).toEqual([
+    [10, undefined],
+    [15, 7],
+  ]);
+  expect(open([other, { ...offer, restQty: 0, storedId: undefined }])).toEqual([
+    [10, 0],
+    [15, 7],
+  ]);
+  expect(open([], 'belt')).toEqual([]);
 });
 
 test('of an RFQ that was won in part, a share goes to the line of its price', () => {
