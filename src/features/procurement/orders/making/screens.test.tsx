@@ -213,6 +213,7 @@ describe('lines from a request', () => {
     await see('Base Price: BDT 100');
     await addOtherInfo();
     await pick('Currency', 'US Dollar');
+    await see('The prices now count as USD.');
     await go('Save');
     await see('Base Price: USD 100');
     await refer(/0001/);
@@ -612,11 +613,13 @@ describe('the other information', () => {
     ]);
   });
 
-  test('keeps its currency when that is picked once more', async () => {
+  test('keeps its currency when that is picked once more, and a price that won has no other', async () => {
     won(155);
     await begin('Request For Quotation');
     await addWon(/0001/);
     await addOtherInfo();
+    fireEvent.press(screen.getByRole('combobox', { name: 'Currency' }));
+    expect(within(screen.getByLabelText('Choices')).queryByText('Taka')).toBeNull();
     await pick('Currency', 'US Dollar');
     expect(chosenIn('Currency')).toBe('US Dollar');
   });
