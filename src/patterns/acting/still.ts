@@ -88,10 +88,15 @@ export function useStill<Input extends unknown[]>(
     const old = changedBy(input);
     const look = await lookAgain(still, input, shown);
     if (look.is === 'same' || isGone()) return !isGone();
-    showToast(look.text, says.tone ?? 'error');
-    if (look.is === 'unknown') return false;
+    const say = () => showToast(look.text, says.tone ?? 'error');
+    if (look.is === 'unknown') {
+      say();
+      return false;
+    }
     putOutOfReach(old);
-    const isLeft = await (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
+    const showing = (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
+    say(); // over whatever the form says of fields that have changed
+    const isLeft = await showing;
     raiseShields(); // an impatient further press would send what nobody has read yet
     refused.current = { shown: String(shown), input, at: Number(clock.now()) };
     if (isLeft === false) close(1);
