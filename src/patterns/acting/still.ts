@@ -16,7 +16,7 @@ export type Still<Input extends unknown[]> = {
   counts?: (row: never) => unknown;
   /**
    * Puts the new state on show; without it, `rereadAfterFailure` does. False says that nothing is left to
-   * be shown: the screen closes.
+   * be shown: the screen closes. A text tells what has changed, and is said in place of the usual words.
    */
   show?: (rows: never[], ...input: Input) => unknown;
 };
@@ -88,14 +88,15 @@ export function useStill<Input extends unknown[]>(
     const old = changedBy(input);
     const look = await lookAgain(still, input, shown);
     if (look.is === 'same' || isGone()) return !isGone();
-    const say = () => showToast(look.text, says.tone ?? 'error');
+    const say = (text: string) => showToast(text, says.tone ?? 'error');
     if (look.is === 'unknown') {
-      say();
+      say(look.text);
       return false;
     }
     putOutOfReach(old);
     const showing = (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
-    say(); // over whatever the form says of fields that have changed
+    // Only now: a form may say something of its own as it changes.
+    say(typeof showing === 'string' ? showing : look.text);
     const isLeft = await showing;
     raiseShields(); // an impatient further press would send what nobody has read yet
     refused.current = { shown: String(shown), input, at: Number(clock.now()) };

@@ -108,7 +108,7 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   function addItem() {
     const { requestDate, purchaseOrg, plant, warehouse, requestType, requestPurpose } =
       form.getValues();
-    const isDescribed = stored ?? (requestDate !== undefined && requestPurpose);
+    const isDescribed = Boolean(stored) || (requestDate !== undefined && Boolean(requestPurpose));
     if (!(isDescribed && purchaseOrg && plant && warehouse && requestType))
       return showToast('Please fill up required fields first', 'warning');
     navigation.navigate('AddItemForPurchase', {

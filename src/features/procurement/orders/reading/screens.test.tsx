@@ -168,6 +168,18 @@ describe('the details', () => {
     expect([onView(), bodies('UpdatePurchaseOrderStatus').length]).toEqual([BELOW, 2]);
   });
 
+  test.each([
+    ['DEL-DRW-2026-0001 is on the way', 11, 'ambertide', 4001],
+    ['DEL-DRW-2026-0001 is on the way', 12, 'tindervale', 4002],
+  ])('tell before an order is closed that %s', async (words, org, supplier, partner) => {
+    const poId = sandbox.play('raise order', 'imran', { site: { org }, partner });
+    sandbox.play('approve document', poId);
+    sandbox.play('deliver', supplier, poId, [1]);
+    await open('PODetails', { purchaseOrderId: poId });
+    await go('Close order');
+    await see(new RegExp(`^Are you sure to Closed .* ${words}, and could not be received`));
+  });
+
   test('once goods have arrived meanwhile, a refused closing takes its button away', async () => {
     const poId = approved();
     await open('PODetails', { purchaseOrderId: poId });
