@@ -16,7 +16,7 @@ export function useClosing(order: PurchaseOrderDetails | undefined, reload: () =
   const id = order?.purchaseOrderId;
   const number = orText(order?.purchaseOrderNo);
 
-  const close = useAction<[shipments: string[]]>({
+  const close = useAction<[shipments?: string[]]>({
     decides: () => [{ purchaseOrderId: id }],
     ask: (shipments) => ({ text: questionOf(number, shipments), word: 'Confirm' }),
     call: () => closePurchaseOrder(id),
@@ -30,13 +30,14 @@ export function useClosing(order: PurchaseOrderDetails | undefined, reload: () =
       setIsLooking(true);
       const shipments = order && rowsOf(await getShipments(order));
       setIsLooking(false);
-      if (navigation.isFocused()) close.run((shipments ?? []).map(({ label }) => label));
+      if (navigation.isFocused()) close.run(shipments?.map(({ label }) => label));
     });
   return { start, dialog: close.dialog, busy: isLooking };
 }
 
-function questionOf(number: string, shipments: readonly string[]) {
+function questionOf(number: string, shipments: readonly string[] | undefined) {
   const question = `Are you sure to Closed the PO - ${number}?`;
+  if (!shipments) return `${question} Whether goods are on the way could not be seen.`;
   if (shipments.length === 0) return question;
   const are = shipments.length > 1 ? 'are' : 'is';
   return `${question} ${shipments.join(', ')} ${are} on the way, and could not be received any more.`;
