@@ -55,8 +55,8 @@ const CHOSEN_TOGETHER = [
 ] as const;
 
 /**
- * On what the lines are booked that are added from one page. While a line that the order `holds` is changed, the
- * pickers show that of its own, and then again what was chosen last. What is chosen on the page itself stays.
+ * On what the lines are booked that are added from one page. While a line is changed that the order `holds`,
+ * the pickers show where that is booked, and then again what was chosen last. What is chosen on the page stays.
  */
 export function useBooking({ form }: OrderDraft, holds: CostObjects | undefined) {
   const [last] = useState((): CostValues => form.getValues());

@@ -33,7 +33,7 @@ type Rules<Reference> = {
 const ownShares = ({ form, rows }: OrderDraft) =>
   rows().shares.filter((share) => share.foundFor === foundFor(form.getValues()));
 
-/** The references on offer. One that is used up is not listed, but the stored order that took it can be corrected. */
+/** The references on offer: also those that are used up, and so not listed, by the order that is corrected. */
 export function withOwn(draft: OrderDraft, answer: Answer<RfqReferenceOption[]>, text = '') {
   const listed = rowsOf(answer);
   const own = ownShares(draft)
