@@ -8,8 +8,8 @@ import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { FigureInput } from '@/ui/fields/FigureInput';
 import { showToast } from '@/ui/toast';
-import { getPaymentTermsDDL, getRfqCurrencyDDL, type CurrencyOption } from '../../common/lookUps';
-import { chosenCurrency, presetCurrency } from '../../common/sourcing';
+import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
+import { presetCurrency } from '../../common/sourcing';
 import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
 import { currencyCodeOf, hasShare, mistypedTerm, winnerOf } from './rules';
 
@@ -36,7 +36,6 @@ function Terms({ title, draft: { form, rows } }: FurtherProps) {
   const { lines } = rows();
   // At another currency, the price that won would be another price.
   const isWon = winnerOf(form.getValues()) !== undefined && lines.some((line) => line.currencyCode);
-  const isCurrent = ({ value }: CurrencyOption) => value === chosenCurrency(form.getValues()).value;
 
   function chooseCurrency(values: OrderValues) {
     const chosen = currencyCodeOf(values);
@@ -78,9 +77,8 @@ function Terms({ title, draft: { form, rows } }: FurtherProps) {
                 name: 'currency',
                 as: 'choice',
                 label: 'Currency',
-                from: isWon
-                  ? { ...currencies, data: currencies.data?.filter(isCurrent) }
-                  : currencies,
+                from: currencies,
+                locked: isWon,
                 // Without one, a bid in dollars would go out as so many taka.
                 staysChosen: true,
                 sets: chooseCurrency,

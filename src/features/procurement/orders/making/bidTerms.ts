@@ -3,7 +3,7 @@ import { asList } from '@/network/answers';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { enteredIn } from '@/ui/fields/useField';
-import { amountOf, orText, sumOf } from '@/ui/format/fallbacks';
+import { orText, sumOf } from '@/ui/format/fallbacks';
 import { DOLLAR, getRfqCurrencyDDL, TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import type { RfqReferenceOption } from '../records';
@@ -47,32 +47,16 @@ export function useLeavingCurrency(draft: OrderDraft) {
   }, [isEmpty, code, form]);
 }
 
-/**
- * The gross discount follows the lines. One that was entered or emptied by hand stays, also while its lines are
- * away, until other bids come in their place.
- */
+/** The gross discount follows the lines, until one is entered by hand. */
 export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails | undefined) {
   const { form } = draft;
-  const lines = useRows(draft, linesOf);
-  const discount = discountOf(lines, stored);
+  const discount = discountOf(useRows(draft, linesOf), stored);
   const before = useRef(discount);
-  const references = useRef<number[]>([]);
-  const isByHand = useRef(false);
   useEffect(() => {
-    const now = lines.map(({ referenceId }) => referenceId);
-    const [known, isKnown] = [
-      references.current,
-      now.some((id) => references.current.includes(id)),
-    ];
-    if (now.length > 0) references.current = now;
-
-    const hasChanged = amountOf(form.getValues('grossDiscount')) !== before.current;
-    if (hasChanged && enteredIn(form.control).has('grossDiscount')) isByHand.current = true;
-    if (discount > 0 && known.length > 0 && !isKnown) isByHand.current = false;
-    if (discount !== before.current && !isByHand.current)
+    if (discount !== before.current && !enteredIn(form.control).has('grossDiscount'))
       form.setValue('grossDiscount', discount === 0 ? '' : String(discount));
     before.current = discount;
-  }, [lines, discount, form]);
+  }, [discount, form]);
 }
 
 /** The first lines bring the currency of their bid. Answers why others cannot join them, if they cannot. */

@@ -55,7 +55,8 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   uoMid: row.uoMId ?? row.uomId,
   uoMname: row.uoMName ?? row.uomName,
   requestedQty: row.refQty ?? row.rfqQuantity,
-  restQty: row.restofQty ?? row.restQuantity,
+  // A missing one may come as null, which is no 0.
+  restQty: row.restofQty ?? row.restQuantity ?? undefined,
   referenceQty: row.refQty,
   rate: row.rate,
   vatPercentage: row.vatPercentage,
@@ -66,19 +67,9 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   ...(currencyCode && { currencyCode }),
 });
 
-type Taken = {
-  rowId?: number;
-  code: string;
-  referenceId: number;
-  quantity?: number;
-  price?: number;
-  /** Of an RFQ's line all of it, also where the supplier has won, and is offered, only a part. */
-  requestedQty?: number;
-};
-
-/** What a stored order takes of a reference's line. */
-export type Share = Taken & {
-  referenceCode: string;
+/** What a stored order takes of a reference. */
+export type Share = {
+  reference: PurchaseOrderReferenceOption;
   /** For which choices in the head, as `foundFor` names them. */
   foundFor: string;
   /** The line, as it is open to this order where nothing else is left of it. */
@@ -96,7 +87,7 @@ function askAlike(one: { requestedQty?: number }, other: { requestedQty?: number
  * for an item twice: a share that would open more than was asked for is that of the other line. Of several,
  * price and request tell, or else which one completes the line.
  */
-export function withShares(offers: readonly OfferedItem[], shares: readonly Taken[]) {
+export function withShares(offers: readonly OfferedItem[], shares: readonly OfferedItem[]) {
   const pairs = offers
     .flatMap((offer) =>
       shares
@@ -104,9 +95,9 @@ export function withShares(offers: readonly OfferedItem[], shares: readonly Take
         .map((share) => ({
           offer,
           share,
-          open: sumOf([offer.restQty, share.quantity]),
+          open: sumOf([offer.restQty, share.restQty]),
           likeness:
-            2 * Number(amountOf(share.price) === amountOf(offer.rate)) +
+            2 * Number(amountOf(share.rate) === amountOf(offer.rate)) +
             Number(amountOf(share.requestedQty) === amountOf(offer.requestedQty)),
         })),
     )
@@ -122,7 +113,7 @@ export function withShares(offers: readonly OfferedItem[], shares: readonly Take
 
   return offers.map((offer) => {
     const pair = own.get(offer);
-    if (pair) return { ...offer, storedId: pair.share.rowId, restQty: pair.open };
+    if (pair) return { ...offer, storedId: pair.share.storedId, restQty: pair.open };
     // A single share that fits nowhere may have been left open by the server: what was asked for tells.
     const ofItem = [...left].filter(({ code }) => code === offer.code);
     return ofItem.length === 1 ? offer : { ...offer, storedId: 0 };
@@ -137,14 +128,16 @@ export const isSought = (text: string, ...names: string[]) =>
  * The lines of a reference of which an order can take something. Those that are used up may be listed or not;
  * to the stored order that has taken them, its own `shares` are open.
  */
-export function openLines(listed: readonly OfferedItem[], shares: readonly Share[], text: string) {
+export function openLines(
+  listed: readonly OfferedItem[],
+  shares: readonly OfferedItem[],
+  text: string,
+) {
   const offers = withShares(listed, shares);
   const unlisted = shares
-    .filter((share) => !offers.some((offer) => isOf(share, offer, share.referenceId)))
-    .filter(({ offer }) => isSought(text, offer.label, offer.code));
-  return [...offers, ...unlisted.map(({ offer }) => offer)].filter(
-    ({ restQty }) => Number(restQty) !== 0,
-  );
+    .filter((share) => !offers.some((offer) => isSame(share, offer)))
+    .filter(({ label, code }) => isSought(text, label, code));
+  return [...offers, ...unlisted].filter(({ restQty }) => Number(restQty) !== 0);
 }
 
 /** An offered item as a line, once its inputs are filled. */
@@ -221,11 +214,14 @@ export function inputsKeyOf(line: OfferedItem & { rowId?: number }) {
  * A reference may ask for an item on two lines. A stored line is known by its id, if it was looked for; else
  * what each asked for tells them apart, where it is known.
  */
-function isOf(line: Taken, item: Asked, reference: Id) {
-  if (line.code !== item.code || line.referenceId !== Number(reference ?? 0)) return false;
-  if (Number(line.rowId) > 0 && item.storedId !== undefined) return line.rowId === item.storedId;
-  return askAlike(line, item);
+function isSame(line: Asked, item: Asked) {
+  if (line.code !== item.code) return false;
+  const isStored = Number(line.storedId) > 0 && item.storedId !== undefined;
+  return isStored ? line.storedId === item.storedId : askAlike(line, item);
 }
+
+const isOf = (line: PurchaseOrderItemEntry, item: Asked, reference: Id) =>
+  line.referenceId === Number(reference ?? 0) && isSame({ ...line, storedId: line.rowId }, item);
 
 /** The order's `nth` line for an item of a reference; without one, for the item alone. */
 export const lineFor = (lines: Lines, item: Asked, reference?: Id, nth = 0) =>

@@ -56,18 +56,17 @@ export function rowsOf(order: PurchaseOrderDetails): OrderRows {
   return {
     lines: rows.map((row) => storedEntry(row, order.currencyCode)),
     shares: rows.map((row) => ({
-      rowId: row.rowId,
-      code: orText(row.itemCode),
-      referenceId: row.referenceId ?? 0,
-      referenceCode: orText(row.referenceCode),
+      reference: {
+        value: row.referenceId ?? 0,
+        label: orText(row.referenceCode),
+        code: order.currencyCode,
+      },
       foundFor: foundFor(head),
-      quantity: row.orderQty,
-      price: row.basePrice,
-      requestedQty: row.requestQuantity,
       offer: {
         ...storedOffer(row, order.currencyCode),
         storedId: row.rowId,
         restQty: row.orderQty,
+        // Only a price that won is an offer.
         rate: winnerOf(head) === undefined ? undefined : row.basePrice,
       },
     })),

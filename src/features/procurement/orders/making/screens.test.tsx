@@ -544,9 +544,7 @@ describe("a bid's discount", () => {
     sandbox.play('raise order', 'imran', { lines, charges }, wonBoth());
     await begin('Request For Quotation');
     await refer(/0001/);
-    await see(
-      /^A part of RFQ-.* is ordered already. Its discount of BDT 1000 is not given again.$/,
-    );
+    await see(/^A part of RFQ-.* is ordered already, so its discount of BDT 1000 is left out\./);
     await pick('Items', BELT, 'belt');
     await retypeIn(BELT, 'PO Qty', '8');
     await go('Add Item');
@@ -555,7 +553,6 @@ describe("a bid's discount", () => {
 
   test('that was changed by hand stays, whatever becomes of its lines', async () => {
     wonBoth();
-    won();
     await begin('Request For Quotation');
     await addWon(/0001/);
     expect(await discount()).toBe('1000');
@@ -564,10 +561,6 @@ describe("a bid's discount", () => {
     await go('Save', `Remove ${BALL}`);
     await addWon(/0001/);
     expect(await discount()).toBe('');
-    // It says nothing of another bid.
-    await go(`Remove ${BALL}`);
-    await addWon(/0002/);
-    expect(await discount()).toBe('12.5');
   });
 
   test('that was agreed for a stored order stays with its RFQ', async () => {
@@ -613,15 +606,17 @@ describe('the other information', () => {
     ]);
   });
 
-  test('keeps its currency when that is picked once more, and a price that won has no other', async () => {
+  test('keeps its currency when that is picked once more, and at a price that won', async () => {
     won(155);
     await begin('Request For Quotation');
+    await addOtherInfo();
+    await pick('Currency', 'Taka');
+    expect(chosenIn('Currency')).toBe('Taka');
+    await go('Back');
     await addWon(/0001/);
     await addOtherInfo();
-    fireEvent.press(screen.getByRole('combobox', { name: 'Currency' }));
-    expect(within(screen.getByLabelText('Choices')).queryByText('Taka')).toBeNull();
-    await pick('Currency', 'US Dollar');
     expect(chosenIn('Currency')).toBe('US Dollar');
+    expect(screen.getByRole('combobox', { name: 'Currency' })).toBeDisabled();
   });
 
   test('waits for a currency that is not among the usual ones', async () => {

@@ -13,7 +13,7 @@ import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
 import type { PurchaseOrderReferenceOption, RfqReferenceOption } from '../records';
 import { lackIn, NO_INPUTS, type LineInputs } from './amounts';
-import { CostPickers, useBooking, useIsBooked } from './CostPickers';
+import { CostPickers, costsOf, useBooking, useIsBooked } from './CostPickers';
 import { keepTyped, typedFor, type FurtherProps, type OrderDraft } from './draft';
 import { entryOf, inputsKeyOf, inputsOf, isSought, joined, lineFor, offerOf } from './lines';
 import { openLines, type Listed, type OfferedItem } from './lines';
@@ -37,12 +37,8 @@ const ownShares = ({ form, rows }: OrderDraft) =>
 export function withOwn(draft: OrderDraft, answer: Answer<RfqReferenceOption[]>, text = '') {
   const listed = rowsOf(answer);
   const own = ownShares(draft)
-    .filter(({ referenceId, referenceCode }) => referenceId > 0 && isSought(text, referenceCode))
-    .map(({ referenceId, referenceCode, offer }) => ({
-      value: referenceId,
-      label: referenceCode,
-      code: offer.currencyCode,
-    }));
+    .map(({ reference }) => reference)
+    .filter(({ value, label }) => Number(value) > 0 && isSought(text, label));
   const byId = new Map([...own, ...(listed ?? [])].map((one) => [Number(one.value), one]));
   return listed && [...byId.values()];
 }
@@ -55,18 +51,19 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   const [reference, setReference] = useState<Reference | null>(null);
   const { control, setValue } = useForm<{ item: PurchaseOrderReferenceOption | null }>();
   const id = reference?.value;
-  const own = ownShares(draft).filter(({ referenceId }) => referenceId === Number(id));
-  // Other orders have taken from these. Only a whole list tells, and not what a search has found.
-  const [begun] = useState(() => new Set<Reference>());
+  const own = ownShares(draft)
+    .filter((share) => share.reference.value === Number(id))
+    .map(({ offer }) => offer);
+  // Of which other orders have taken something. What a search finds of it may be untouched.
+  const [begun, setBegun] = useState<Reference>();
 
   const offered = useOptions(
     async (text) => {
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
       const offers = rows?.map((row) => offerOf(row, currency ?? reference?.code));
-      const isBegun = offers?.some(
-        ({ restQty, requestedQty }) => Number(restQty) < Number(requestedQty),
-      );
-      if (isBegun && reference && own.length === 0) begun.add(reference);
+      const hasLess = ({ restQty, requestedQty }: OfferedItem) =>
+        Number(restQty) < Number(requestedQty);
+      if (reference && own.length === 0 && offers?.some(hasLess)) setBegun(reference);
       return offers && openLines(offers, own, text);
     },
     { ...about(id), search: { from: 0 } },
@@ -95,8 +92,14 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
     placing.clear();
   }
 
-  const isBegun = reference !== null && begun.has(reference);
-  return { reference, control, choose, offered, placing, isBegun };
+  return {
+    reference,
+    control,
+    choose,
+    offered,
+    placing,
+    begun: begun === reference ? begun : undefined,
+  };
 }
 
 type Chosen<Reference extends PurchaseOrderReferenceOption> = ReturnType<
@@ -139,23 +142,23 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     children,
     ...look
   } = props;
-  const { reference, control, choose, offered, placing, isBegun } = from;
+  const { reference, control, choose, offered, placing, begun } = from;
   const isBooked = useIsBooked(draft);
-  const { lines } = draft.rows();
-  const [only, ...others] = placing.placed;
-  const changed =
-    only && others.length === 0 ? lineFor(lines, only.line, reference?.value) : undefined;
-  const booking = useBooking(draft, changed);
+  const [only, ...others] = placing.placed.map(({ line }) =>
+    lineFor(draft.rows().lines, line, reference?.value),
+  );
+  const chosen = useBooking(draft, others.length === 0 ? only : undefined);
 
   const finish = useFinish(() => {
     const refusal =
       placing.check(lackIn) ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
     // A discount is for the whole bid, and went with the first order.
-    const source = isBegun ? { ...reference!, grossDiscount: undefined } : reference;
-    const costs = booking.chosen();
+    const source = begun ? { ...begun, grossDiscount: undefined } : reference;
+    const values = draft.form.getValues();
+    const costs = costsOf(values, chosen);
     const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, source));
-    draft.change((rows) => ({ lines: joined(rows.lines, added, booking.all()) }));
+    draft.change(({ lines }) => ({ lines: joined(lines, added, costsOf(values)) }));
     return undefined;
   }, 'warning');
 
@@ -170,14 +173,16 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
       <PlacedLines
         {...look}
         narrowing={
-          isBegun &&
-          amountOf(reference?.grossDiscount) > 0 && (
-            <CustomTextNew text={discountNote(reference!)} subTxt txtSize={13} lineHight={20} />
+          begun &&
+          amountOf(begun.grossDiscount) > 0 && (
+            <CustomTextNew text={discountNote(begun)} subTxt txtSize={13} lineHight={20} />
           )
         }
         reference={
           <View style={styles.head}>
-            {isService(draft.form.getValues()) && <CostPickers draft={draft} inPairs />}
+            {isService(draft.form.getValues()) && (
+              <CostPickers draft={draft} chosen={chosen} inPairs />
+            )}
             {filter}
             <CustomDropDownNew
               name="item"
@@ -200,6 +205,6 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
 }
 
 const discountNote = ({ label, code, grossDiscount }: PurchaseOrderReferenceOption) =>
-  `A part of ${label} is ordered already. Its discount of ${orText(code)} ${grossDiscount} is not given again.`;
+  `A part of ${label} is ordered already, so its discount of ${orText(code)} ${grossDiscount} is left out. If it is still due, enter it under "Other Info".`;
 
 const styles = StyleSheet.create({ head: { gap: 20 } });
