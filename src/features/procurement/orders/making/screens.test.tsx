@@ -452,6 +452,31 @@ describe('a line that is picked again', () => {
       },
     ]);
   });
+
+  test('moves with all others on the page to what is chosen there, be it what stood there already', async () => {
+    const lines: [number, number][] = [
+      [5009, 9],
+      [5010, 9],
+    ];
+    const request = sandbox.play('raise request', 'imran', { lines });
+    sandbox.play('approve document', request);
+    const costs = { controlling: 0, profit: 0, center: 6002, element: 0 };
+    const poId = sandbox.play('raise order', 'imran', { costs }, request);
+    await open('PurchaseOrderCreate', { poId });
+    await refer(/0001/);
+    await pick('Add Individual Items', 'Motor Rewinding');
+    await pick('Cost Center', 'Head Office');
+    await go('Add Item');
+    await placeAll();
+    expect(chosenIn('Cost Center')).toBe('Head Office');
+    await pick('Cost Center', 'Head Office'); // takes it back
+    await pick('Cost Center', 'Head Office');
+    await go('Add Item');
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order', 'CONFIRM');
+    const row = { costCenterName: 'Head Office' };
+    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [row, row] }]);
+  });
 });
 
 test.each([
@@ -549,6 +574,16 @@ describe("a bid's discount", () => {
     await retypeIn(BELT, 'PO Qty', '8');
     await go('Add Item');
     expect(await discount()).toBe('');
+  });
+
+  test('comes with the first order, also where the server does not tell what is left', async () => {
+    wonBoth();
+    const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 100, rfqQuantity: 10 };
+    const answer = [{ ...item, restQuantity: null }];
+    sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer });
+    await begin('Request For Quotation');
+    await addWon(/0001/, '10');
+    expect(await discount()).toBe('1000');
   });
 
   test('that was changed by hand stays, whatever becomes of its lines', async () => {
