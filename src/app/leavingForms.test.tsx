@@ -151,6 +151,19 @@ const cases: Record<string, Case> = {
     },
     type: () => fill('GRN Qty', '1', '2', '3', '4'),
   },
+  'corrected lines of an order': {
+    async open() {
+      const lines = [5001, 5002, 5003, 5004].map((item): [number, number] => [item, 10]);
+      const request = sandbox.play('raise request', 'imran', { lines });
+      sandbox.play('approve document', request);
+      const poId = sandbox.play('raise order', 'imran', {}, request);
+      await openAs('imran', 'PurchaseOrderCreate', { poId });
+      await tap('Add Item With Reference');
+      await pick('Reference', /0001/);
+      await tap('Place All');
+    },
+    type: () => fill('PO Qty', '1', '2', '3', '4'),
+  },
   'what a supplier offers': {
     async open() {
       await openAs('lanternway', 'SupplierItemSetupCreateEdit');

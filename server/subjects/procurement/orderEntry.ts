@@ -62,9 +62,10 @@ function offeredRow({ item: id, quantity, open, price, vat }: Offered) {
   };
 }
 
-const openRows = ({ world }: Call, reference: number, document: number, partner: number) =>
+/** Of an RFQ all that its supplier has won, also where nothing of it is left; of a request what is open. */
+const linesOf = ({ world }: Call, reference: number, document: number, partner: number) =>
   offeredOf(world, reference, document, partner)
-    .filter(({ open }) => open > 0)
+    .filter(({ open }) => open > 0 || reference === FROM_RFQ)
     .map(offeredRow);
 
 /** Without a reference, everything that this type of order may buy. */
@@ -75,7 +76,7 @@ const items = forStaff((call) => {
   const rows =
     document === 0
       ? itemsFor(requestType).map(itemOption)
-      : openRows(call, query.int('referenceTypeId'), document, query.int('partnerId'));
+      : linesOf(call, query.int('referenceTypeId'), document, query.int('partnerId'));
   return rows.filter(({ label, code }) => matches(query.text('search'), label, code));
 });
 
@@ -133,7 +134,7 @@ export const orderEntry: Subject = {
   'GET /EProcurement/GetPurchaseOrderReferenceNoDDL': requestReferences,
   'GET /PurchaseOrder/GetPurchaseOrderRFQReferenceDDL': wonReferences,
   'GET /PurchaseOrder/GetRFQItemlistForPO': forStaff((call) =>
-    openRows(
+    linesOf(
       call,
       FROM_RFQ,
       call.query.int('requestForQuotationId'),

@@ -16,7 +16,7 @@ export type Still<Input extends unknown[]> = {
   counts?: (row: never) => unknown;
   /**
    * Puts the new state on show; without it, `rereadAfterFailure` does. False says that nothing is left to
-   * be shown: the screen closes.
+   * be shown: the screen closes. A text tells what has changed, and is said in place of the usual words.
    */
   show?: (rows: never[], ...input: Input) => unknown;
 };
@@ -89,10 +89,16 @@ export function useStill<Input extends unknown[]>(
     const old = changedBy(input);
     const look = await lookAgain(still, input, shown);
     if (look.is === 'same' || isGone()) return !isGone();
-    showToast(look.text, says.tone ?? 'error');
-    if (look.is === 'unknown') return false;
+    const say = (text: string) => showToast(text, says.tone ?? 'error');
+    if (look.is === 'unknown') {
+      say(look.text);
+      return false;
+    }
     putOutOfReach(old);
-    const isLeft = await (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
+    const showing = (still.show ?? rereadAfterFailure)?.(look.rows as never[], ...input);
+    // Only now: a form may say something of its own as it changes.
+    say(typeof showing === 'string' ? showing : look.text);
+    const isLeft = await showing;
     raiseShields(); // an impatient further press would send what nobody has read yet
     refused.current = { shown: String(shown), input, at: Number(clock.moment()) };
     if (isLeft === false) close(1);

@@ -237,6 +237,14 @@ test('an edit that a lost answer may have stored is sent again without another l
   expect(showToast).toHaveBeenLastCalledWith('Saved', 'success');
 });
 
+test('nothing that a form says as it changes takes the place of what has happened', async () => {
+  const show = () => showToast('The items were removed.', 'warning');
+  const page = mount({ still: { shown: () => loan, read: async () => raised, show }, back: 0 });
+  await act(async () => page.run());
+  const last = expect.stringMatching(/^This has changed meanwhile/) as string;
+  expect(showToast).toHaveBeenLastCalledWith(last, 'error');
+});
+
 test('a double press looks once, and what is gone closes its screen', async () => {
   const read = jest.fn(async () => [other]);
   const page = mount({ still: { shown: () => loan, read, show: () => false } });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { allAnswered, choose, onView, openApp, press, see } from '@testing/app';
 import { openAs } from '@testing/buying';
 import { sandbox } from '@testing/sandbox';
+import { signedIn } from '../../../../server/testing/client';
 import type { To } from '@/patterns/screens';
 
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
@@ -126,6 +127,34 @@ test.each([
   await approve();
   await see('Approved Successfully');
   expect(onView()).toBe(list);
+});
+
+describe('a request that was changed after its list came', () => {
+  async function openChanged() {
+    const id = sandbox.play('raise request', 'imran', { lines: LINES });
+    await openAs('nadia', 'PurchaseRequestApproveIndex');
+    await choose('Plant', 'North Works');
+    sandbox.play('correct request', 'imran', id, [30]);
+    await press(/^PR-/);
+    await allAnswered();
+    return id;
+  }
+
+  test('is approved at once, as it is on show', async () => {
+    await openChanged();
+    await press('Approve');
+    await see('Approved Successfully');
+  });
+
+  test('is shown once more if it changes while it is looked at', async () => {
+    const purchaseRequestId = await openChanged();
+    const path = '/PurchaseRequest/PurchaseRequestDetailsById';
+    const answer = await signedIn('nadia').get(path, { businessUnitId: 4, purchaseRequestId });
+    sandbox.play('correct request', 'imran', purchaseRequestId, [20]);
+    sandbox.next({ path, do: 'answer', answer });
+    await press('Approve');
+    await see(LOOK_AGAIN);
+  });
 });
 
 test.each([

@@ -50,16 +50,16 @@ export function usePlacing<Line, Typed extends object>(
   const own = useRef(new Map<string, Typed>());
   const lastId = useRef(0);
 
-  useAsksToLeave(() => {
-    if (rules.known) return false;
-    return areMany(
+  // What is known comes back when its line is placed again, unless the document itself holds the line.
+  useAsksToLeave(() =>
+    areMany(
       placed.flatMap(({ line, typed }) => {
-        const first = start(line, undefined, 0);
+        const again = start(line, rules.known?.get(keyOf(line)), 0);
         const names = Object.keys(typed) as (keyof Typed)[];
-        return names.map((name) => [typed[name], first[name]] as const);
+        return names.map((name) => [typed[name], again[name]] as const);
       }),
-    );
-  });
+    ),
+  );
 
   const placing = (line: Line, typed: Typed) => ({ id: ++lastId.current, line, typed });
 

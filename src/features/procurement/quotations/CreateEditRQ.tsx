@@ -127,7 +127,7 @@ function RfqForm({ rfqId }: { rfqId: Id }) {
           <Fields
             form={form}
             fields={[
-              { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: true, locked },
+              { name: 'rfqTitle', as: 'lines', label: 'RFQ Title', required: !locked, locked },
               { ...RFQ_TYPE, locked },
               { ...purchaseOrgField, locked, sets: termsOfAnother },
               { ...plantField, locked },

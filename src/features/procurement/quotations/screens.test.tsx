@@ -292,8 +292,9 @@ describe('an edit', () => {
     ]);
   });
 
-  test('of a live RFQ changes its timeline, and nothing that suppliers bid on', async () => {
-    await open('CreateEditRQ', { rfqId: sandbox.play('raise quotation', 'imran', approved()) });
+  test('of a live RFQ changes its timeline, and nothing that suppliers bid on, not even a missing title', async () => {
+    const rfqId = sandbox.play('raise quotation', 'imran', approved(), { title: '' });
+    await open('CreateEditRQ', { rfqId });
     const locks: [string, () => unknown][] = [
       ['pick attatchments', () => press(/^\+/)],
       ['remove attatchments', () => press(/^Remove.*pdf/)],

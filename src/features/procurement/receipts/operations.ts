@@ -51,18 +51,6 @@ const getItemsForGRNReference = operation<
   }),
 });
 
-/** The import invoices of a foreign order: each stands for a shipment. */
-export const getGRNInvoiceDDL = operation<[purchaseOrderId: Id, plantId: Id], DropDownOption[]>({
-  get: '/PurchaseReceive/GetImportShipmentDDL',
-  query: (purchaseOrderId, plantId) => ({ purchaseOrderId, plantId }),
-});
-
-export const getSupplierDeliveryDDL = operation<[purchaseOrderId: Id], DropDownOption[]>({
-  get: apiEndpoints.GetSupplierDeliveryDDL,
-  query: (referenceId) => ({ referenceId }),
-  take: 'data',
-});
-
 const getSupplierDeliveryItems = operation<[supplierDeliveryId: Id], ReceiptOrderLine[]>({
   get: apiEndpoints.GetSupplierDeliveryItemsForGRN,
   query: (supplierDeliveryId) => ({ supplierDeliveryId }),

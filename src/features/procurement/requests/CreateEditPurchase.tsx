@@ -108,10 +108,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
   function addItem() {
     const { requestDate, purchaseOrg, plant, warehouse, requestType, requestPurpose } =
       form.getValues();
-    if (
-      requestDate === undefined ||
-      !(purchaseOrg && plant && warehouse && requestType && requestPurpose)
-    )
+    const isDescribed = Boolean(stored) || (requestDate !== undefined && Boolean(requestPurpose));
+    if (!(isDescribed && purchaseOrg && plant && warehouse && requestType))
       return showToast('Please fill up required fields first', 'warning');
     navigation.navigate('AddItemForPurchase', {
       prInfo: {
@@ -128,8 +126,8 @@ function RequestForm({ prId, navigation }: { prId: Id } & Pick<ScreenProps, 'nav
     else setAsking(true);
   }
 
-  // Only the items of a stored request can change.
-  const head = { required: true, locked: isEdit };
+  // Only the items of a stored request can change, also where something is missing in its head.
+  const head = { required: !stored, locked: isEdit };
   return (
     <Page
       title={mode.title}

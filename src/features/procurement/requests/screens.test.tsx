@@ -155,8 +155,9 @@ describe('the form', () => {
     expect(inCart()).toEqual([]);
   });
 
-  test('an edit keeps its date and lines through the picker and a refusal', async () => {
+  test('an edit keeps its date and lines through the picker and a refusal, and asks for no purpose', async () => {
     const prId = sandbox.play('raise request', 'imran', {
+      purpose: '',
       lines: [
         [5009, 1],
         [5010, 4],

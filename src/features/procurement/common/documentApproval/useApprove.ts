@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Id } from '@/network/answers';
 import { useAction } from '@/patterns/acting/useAction';
 import { serverTextOr } from '@/patterns/acting/words';
@@ -30,6 +30,8 @@ type Document = {
   step: Step;
   /** As it is on show. */
   record: object | undefined;
+  /** The record sums up what is approved. That the rest has changed, only a new step tells. */
+  isSummary?: boolean;
   read: () => Promise<object | undefined>;
   reload: () => Promise<unknown>;
 };
@@ -39,40 +41,45 @@ type Document = {
  * from the app. Only a statement names a supplier.
  */
 export function useApprove(transactionType: TransactionType, document: Document) {
-  const { id, plantId, record, read, reload } = document;
+  const { id, plantId, record, isSummary = false, read, reload } = document;
   const { businessUnitId, erpUserId } = useBuyer();
   // The new step belongs to the new record. Until that has come, the `old` one on show keeps its own.
   const [steps, setSteps] = useState({ old: record, before: document.step, now: document.step });
   const step = record === steps.old ? steps.before : steps.now;
-  const { approvalId, quantity } = step;
+  // The list can be older than the record: what is sent is the step of the last look.
+  const latest = useRef(document.step);
 
   async function readAgain() {
-    const [pending, now] = await Promise.all([
-      getPendingApprovalList(businessUnitId, plantId, erpUserId, transactionType),
-      read(),
-    ]);
+    const asked = getPendingApprovalList(businessUnitId, plantId, erpUserId, transactionType);
+    const [pending, first] = await Promise.all([asked, read()]);
     const rows = rowsOf<PendingApproval>(pending);
     if (!rows) return undefined;
     const waiting = rows.find(({ transectionId }) => String(transectionId) === String(id));
+    // With a new step there may be a new record, which came too late for the first answer.
+    const isNew = waiting && waiting.approvalId !== latest.current.approvalId;
+    const now = isNew ? await read() : first;
     // What waits no longer may be gone altogether.
     if (!now && waiting) return undefined;
+    if (waiting) latest.current = waiting;
     return { record: now, step: waiting };
   }
 
-  const handleApprove = (supplierId?: number) =>
-    CommonApproved({
+  function handleApprove(supplierId?: number) {
+    const { approvalId, quantity } = latest.current;
+    return CommonApproved({
       businessUnitId,
       erpUserId,
       transactionType,
       approvedList: [{ approvalId, reffId: id, quantity, supplierId, isApprove: true }],
     });
+  }
 
   return useAction<[supplierId?: number]>({
-    decides: () => [{ approvalId, transectionId: id }],
+    decides: () => [{ approvalId: document.step.approvalId, transectionId: id }],
     still: {
       shown: () => record && { record, step },
       read: readAgain,
-      counts: (now: Look) => [now.record, now.step?.approvalId],
+      counts: (now: Look) => [now.record, isSummary ? now.step?.approvalId : Boolean(now.step)],
       show([now]: Look[]) {
         if (!now?.step) return false; // it waits for somebody else by now, or for nobody
         setSteps({ old: record, before: step, now: now.step });

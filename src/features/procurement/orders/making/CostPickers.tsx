@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Fields, type Field } from '@/patterns/forms/Fields';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
@@ -8,6 +9,7 @@ import { useCompletion } from '../../common/useCompletion';
 import type { CostObjects } from '../../common/order';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
 import type { CostValues, OrderDraft, OrderValues } from './draft';
+import { costValuesOf } from './restore';
 import { isService } from './rules';
 
 /** Whether lines can be chosen: of a service, only once one of its cost objects is. */
@@ -20,22 +22,26 @@ const isBooked = (values: OrderValues) =>
     Boolean,
   );
 
+const NAMES = ['controllingUnit', 'profitCenter', 'costCenter', 'costElement'] as const;
+
 /**
- * What was chosen, or taken back: the same for every line that is added with it. What nobody has `touched`
- * is left out, as stored lines may differ in it. What is no service is booked on none.
+ * On what a new line is booked. Of one that the order holds, only what was `chosen`, or taken back, changes.
+ * What is no service is booked on none.
  */
-export function costsOf(values: OrderValues, touched: ReadonlySet<string>): CostObjects {
+export function costsOf(
+  values: OrderValues,
+  chosen: ReadonlySet<string> = new Set(NAMES),
+): CostObjects {
   if (!isService(values)) return {};
   const { controllingUnit, profitCenter, costCenter, costElement } = values;
-  const isSaid = (name: keyof CostValues) => Boolean(values[name]) || touched.has(name);
   return {
-    ...(isSaid('controllingUnit') && {
+    ...(chosen.has('controllingUnit') && {
       controllingUnitId: Number(controllingUnit?.value ?? 0),
       controllingUnitName: controllingUnit?.label ?? '',
     }),
-    ...(isSaid('profitCenter') && { profitCenterId: Number(profitCenter?.value ?? 0) }),
+    ...(chosen.has('profitCenter') && { profitCenterId: Number(profitCenter?.value ?? 0) }),
     // An element belongs to its cost center.
-    ...(isSaid('costCenter') && {
+    ...((chosen.has('costCenter') || chosen.has('costElement')) && {
       costCenterId: Number(costCenter?.value ?? 0),
       costCenterName: costCenter?.label ?? '',
       costElementId: Number(costElement?.value ?? 0),
@@ -44,16 +50,28 @@ export function costsOf(values: OrderValues, touched: ReadonlySet<string>): Cost
   };
 }
 
-const pick = <Name extends keyof CostValues>(
-  name: Name,
-  label: string,
-  from: Choices<DropDownOption, keyof CostValues>,
-) => ({ as: 'choice', name, label, from }) as const;
+/**
+ * The names of the cost objects that are chosen on one page. Before the first, the pickers show on what the
+ * line is booked that is changed there, if the order `holds` it; else what was chosen last.
+ */
+export function useBooking({ form }: OrderDraft, holds: CostObjects | undefined) {
+  const [chosen] = useState(() => new Set<string>());
+  const [last] = useState((): CostValues => form.getValues());
+  useEffect(() => {
+    const show = (values: CostValues) => {
+      if (chosen.size === 0) for (const name of NAMES) form.setValue(name, values[name]);
+    };
+    if (!holds) return undefined;
+    show(costValuesOf(holds));
+    return () => show(last);
+  }, [form, chosen, last, holds]);
+  return chosen;
+}
 
-type Props = { draft: OrderDraft; inPairs?: boolean };
+type Props = { draft: OrderDraft; chosen: Set<string>; inPairs?: boolean };
 
 /** On what a service is booked. The choices stay in the order's form. */
-export function CostPickers({ draft: { form }, inPairs }: Props) {
+export function CostPickers({ draft: { form }, chosen, inPairs }: Props) {
   const buyer = useBuyer();
   const costCenter = useWatch({ control: form.control, name: 'costCenter' });
   const ofUnit = about(buyer.businessUnitId);
@@ -66,6 +84,11 @@ export function CostPickers({ draft: { form }, inPairs }: Props) {
   });
   useCompletion(form, 'profitCenter', 'label', profitCenters.data);
 
+  const pick = <Name extends keyof CostValues>(
+    name: Name,
+    label: string,
+    from: Choices<DropDownOption, keyof CostValues>,
+  ) => ({ as: 'choice', name, label, from, sets: () => void chosen.add(name) }) as const;
   const pairs = [
     [
       pick('controllingUnit', 'Controlling Unit', units),

@@ -7,17 +7,18 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { Page } from '@/patterns/Page';
 import { Card } from '@/ui/Card';
 import { FigureInput } from '@/ui/fields/FigureInput';
+import { showToast } from '@/ui/toast';
 import { getPaymentTermsDDL, getRfqCurrencyDDL } from '../../common/lookUps';
 import { presetCurrency } from '../../common/sourcing';
 import { furtherScreen, type FurtherProps, type OrderValues } from './draft';
-import { currencyCodeOf, hasShare, mistypedTerm } from './rules';
+import { currencyCodeOf, hasShare, mistypedTerm, winnerOf } from './rules';
 
 /** Writes straight into the order's form: what is entered stays there, however the screen is left. */
 export const OtherInfoOfPO = furtherScreen('Other Info of PO', Terms);
 
 const AMOUNT = { as: 'number' } as const;
 
-function Terms({ title, draft: { form } }: FurtherProps) {
+function Terms({ title, draft: { form, rows } }: FurtherProps) {
   const currencies = useOptions(getRfqCurrencyDDL);
   const paymentTerms = useOptions(getPaymentTermsDDL);
   // On purpose of this visit alone: the share is hidden again at the next, and stays in the form.
@@ -31,6 +32,16 @@ function Terms({ title, draft: { form } }: FurtherProps) {
   }, [form]);
 
   const currency = useWatch({ control: form.control, compute: currencyCodeOf });
+
+  const { lines } = rows();
+  // At another currency, the price that won would be another price.
+  const isWon = winnerOf(form.getValues()) !== undefined && lines.some((line) => line.currencyCode);
+
+  function chooseCurrency(values: OrderValues) {
+    const chosen = currencyCodeOf(values);
+    if (lines.length > 0 && chosen !== currency)
+      showToast(`The prices now count as ${chosen}.`, 'warning');
+  }
 
   function chooseTerms(values: OrderValues) {
     setIsShared(hasShare(values));
@@ -67,8 +78,10 @@ function Terms({ title, draft: { form } }: FurtherProps) {
                 as: 'choice',
                 label: 'Currency',
                 from: currencies,
+                locked: isWon,
                 // Without one, a bid in dollars would go out as so many taka.
                 staysChosen: true,
+                sets: chooseCurrency,
               },
               {
                 name: 'paymentTerms',

@@ -1,7 +1,6 @@
 import { trimmed } from '@/network/answers';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { useOpen } from '@/patterns/screens';
-import { plain } from '@/ui/format/fallbacks';
 import { useBuyer } from '../../common/buyer';
 import type { InputsProps } from '../../common/PlacedLines';
 import { ReferenceSheet, useReferenceFacts } from '../../common/ReferenceSheet';
@@ -13,13 +12,13 @@ import {
   getRFQItemlistForPO,
 } from '../operations';
 import type { RfqReferenceOption } from '../records';
-import { VAT_PERCENT, type LineInputs } from './amounts';
+import type { LineInputs } from './amounts';
 import { useTakenCurrency } from './bidTerms';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { scopeOf } from './rules';
-import { ReferencePage, useReference } from './takingOver';
+import { ReferencePage, useReference, withOwn } from './takingOver';
 
 /** Takes lines over from an RFQ that the supplier has won, at the price that won. */
 export const POAddItemRFQWithRef = furtherScreen('Add Item', Picker);
@@ -28,18 +27,14 @@ function Picker({ title, draft }: FurtherProps) {
   const open = useOpen();
   const buyer = useBuyer();
   const scope = scopeOf(draft.form.getValues(), buyer);
-  const references = useOptions(() => getPurchaseOrderRFQReferenceDDL(scope, ''));
+  const references = useOptions(async () =>
+    withOwn(draft, await getPurchaseOrderRFQReferenceDDL(scope, '')),
+  );
   const from = useReference<RfqReferenceOption>(draft, {
     ask: ({ value }, text) =>
       text
         ? getPurchaseOrderItemList(scope, value, text)
         : getRFQItemlistForPO(value, scope.supplierId),
-    settled: ({ rate, vatPercentage }) => ({
-      itemBasePrice: plain(rate),
-      vatDDL: VAT_PERCENT,
-      vat: plain(vatPercentage),
-    }),
-    winner: scope.supplierId,
   });
   const { reference } = from;
 
@@ -67,7 +62,10 @@ function Picker({ title, draft }: FurtherProps) {
         reference
           ? [
               { text: 'RFQ Details', onPress: showFacts },
-              { text: 'CS Details', onPress: () => showStatement(reference) },
+              // The order knows its RFQ's number, but not what sort of statement that has.
+              ...(reference.csType
+                ? [{ text: 'CS Details', onPress: () => showStatement(reference) }]
+                : []),
             ]
           : undefined
       }

@@ -20,7 +20,7 @@ import { furtherScreen, type FurtherProps } from './draft';
 import { PlacedFields } from './LineFields';
 import type { OfferedItem } from './lines';
 import { currencyCodeOf, isStandard, scopeOf } from './rules';
-import { ReferencePage, useReference } from './takingOver';
+import { ReferencePage, useReference, withOwn } from './takingOver';
 import { useSupplierRanks } from './useSupplierRanks';
 
 type Filter = { itemType?: DropDownOption | null; itemCategory?: DropDownOption | null };
@@ -40,7 +40,12 @@ function Picker({ title, draft }: FurtherProps) {
     name: ['itemType', 'itemCategory'],
   });
   const references = useOptions<PurchaseOrderReferenceOption>(
-    (text) => getPurchaseOrderReferenceNoDDL(scope, text, type?.value, category?.value),
+    async (text) =>
+      withOwn(
+        draft,
+        await getPurchaseOrderReferenceNoDDL(scope, text, type?.value, category?.value),
+        text,
+      ),
     { again: [category?.value], search: { from: 0 } },
   );
   const from = useReference<PurchaseOrderReferenceOption>(draft, {

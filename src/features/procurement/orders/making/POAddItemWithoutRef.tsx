@@ -10,13 +10,12 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
 import { CustomInputNew } from '@/ui/fields/CustomInputNew';
 import { notBelowZero } from '@/ui/fields/figures';
-import { enteredIn } from '@/ui/fields/useField';
 import { useBuyer } from '../../common/buyer';
 import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
 import { getPurchaseOrderItemList } from '../operations';
 import { lackIn, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
-import { CostPickers, costsOf, useIsBooked } from './CostPickers';
+import { CostPickers, costsOf, useBooking, useIsBooked } from './CostPickers';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PriceFields } from './LineFields';
 import { entryOf, inputsOf, joined, lineFor, offerOf, type OfferedItem } from './lines';
@@ -43,6 +42,7 @@ function Picker({ title, draft }: FurtherProps) {
 
   const choice = useForm<{ productItem: OfferedItem | null }>();
   const item = useWatch({ control: choice.control, name: 'productItem' });
+  const chosen = useBooking(draft, item ? lineFor(rows().lines, item) : undefined);
   // The kind of VAT that was picked last is the one input that the next line finds again.
   const start = () => ({ ...NO_INPUTS, vatDDL: form.getValues('vatDDL') ?? VAT_PERCENT });
   const typed = useForm<LineInputs>({ defaultValues: start() });
@@ -57,12 +57,9 @@ function Picker({ title, draft }: FurtherProps) {
   const finish = useFinish(() => {
     const lack = lackIn(item ? [typed.getValues()] : [NO_INPUTS]);
     if (!item || lack) return lack;
-    const added = entryOf(
-      item,
-      typed.getValues(),
-      costsOf(form.getValues(), enteredIn(form.control)),
-    );
-    change(({ lines }) => ({ lines: joined(lines, [added]) }));
+    const values = form.getValues();
+    const added = entryOf(item, typed.getValues(), costsOf(values, chosen));
+    change(({ lines }) => ({ lines: joined(lines, [added], costsOf(values)) }));
     return undefined;
   }, 'warning');
   // A line is known by its item's code.
@@ -77,7 +74,7 @@ function Picker({ title, draft }: FurtherProps) {
       singleFloatBtmBtnPress={() => isKeyed && finish()}
     >
       <View style={styles.page}>
-        {isService(form.getValues()) && <CostPickers draft={draft} />}
+        {isService(form.getValues()) && <CostPickers draft={draft} chosen={chosen} />}
         <CustomDropDownNew
           name="productItem"
           label="Item"

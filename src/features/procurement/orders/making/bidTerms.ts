@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react';
 import { asList } from '@/network/answers';
 import { useRows } from '@/patterns/drafts/formDrafts';
 import { useOptions } from '@/patterns/forms/useOptions';
-import { amountOf, orText, sumOf } from '@/ui/format/fallbacks';
+import { enteredIn } from '@/ui/fields/useField';
+import { orText, sumOf } from '@/ui/format/fallbacks';
 import { DOLLAR, getRfqCurrencyDDL, TAKA } from '../../common/lookUps';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import type { RfqReferenceOption } from '../records';
@@ -19,9 +20,9 @@ const linesOf = (rows: OrderRows) => rows.lines;
  */
 function discountOf(lines: OrderRows['lines'], stored: PurchaseOrderDetails | undefined) {
   const { word } = addingBy({ value: 0, label: orText(stored?.referenceTypeName) });
-  const isOwn = word !== 'RFQ With' || lines.some(({ rowId }) => rowId > 0);
-  const had = isOwn ? asList<PurchaseOrderLine>(stored?.rowList) : [];
+  const had = asList<PurchaseOrderLine>(stored?.rowList);
   const known = new Set(had.map(({ referenceId }) => referenceId));
+  const isOwn = word !== 'RFQ With' || lines.some(({ referenceId }) => known.has(referenceId));
   const taken = new Map(
     lines
       .filter(({ referenceId }) => !known.has(referenceId))
@@ -46,14 +47,13 @@ export function useLeavingCurrency(draft: OrderDraft) {
   }, [isEmpty, code, form]);
 }
 
-/** The gross discount follows the lines, until another is typed. */
+/** The gross discount follows the lines, until one is entered by hand. */
 export function useTakenDiscount(draft: OrderDraft, stored: PurchaseOrderDetails | undefined) {
   const { form } = draft;
   const discount = discountOf(useRows(draft, linesOf), stored);
   const before = useRef(discount);
   useEffect(() => {
-    const isTyped = amountOf(form.getValues('grossDiscount')) !== before.current;
-    if (discount !== before.current && !isTyped)
+    if (discount !== before.current && !enteredIn(form.control).has('grossDiscount'))
       form.setValue('grossDiscount', discount === 0 ? '' : String(discount));
     before.current = discount;
   }, [discount, form]);

@@ -9,6 +9,7 @@ import {
   joined,
   lineFor,
   offerOf,
+  openLines,
   withShares,
   type PurchaseOrderItemEntry,
 } from './lines';
@@ -358,27 +359,37 @@ test.each([
   ['a line that does not tell how much was asked for', [[undefined, 10]], [40]],
 ])('what an order holds is open again on %s', (_, listed, open) => {
   const offers = listed.map(([refQty, restofQty]) => offerOf({ code: 'B', refQty, restofQty }));
-  const shares = [30, 5].map((quantity) => ({
-    code: 'B',
-    referenceId: 1,
-    supplierId: 2,
-    quantity,
-  }));
+  const shares = [30, 5].map((restofQty) => offerOf({ code: 'B', restofQty }));
   expect(withShares(offers, shares).map(({ restQty }) => restQty)).toEqual(open);
 });
 
+test('a line that its order has used up is open to it beside the other for the same item', () => {
+  const share = { ...offerOf({ code: 'B', refQty: 15, restofQty: 15 }), storedId: 7 };
+  const other = offerOf({ code: 'B', refQty: 40, restofQty: 10 });
+  const open = (listed: (typeof other)[], text = '') =>
+    openLines(listed, [share], text).map(({ restQty, storedId }) => [restQty, storedId]);
+  expect(open([other])).toEqual([
+    [10, undefined],
+    [15, 7],
+  ]);
+  expect(open([other, { ...share, restQty: 0, storedId: undefined }])).toEqual([
+    [10, 0],
+    [15, 7],
+  ]);
+  expect(open([], 'belt')).toEqual([]);
+});
+
 test('of an RFQ that was won in part, a share goes to the line of its price', () => {
-  const share = { code: 'B', referenceId: 345, supplierId: 2 };
   const shares = [
-    { ...share, rowId: 7, quantity: 5, price: 420, requestedQty: 15 },
-    { ...share, rowId: 8, quantity: 14, price: 405.25, requestedQty: 40 },
+    { ...offerOf({ code: 'B', rfqQuantity: 15, restQuantity: 5, rate: 420 }), storedId: 7 },
+    { ...offerOf({ code: 'B', rfqQuantity: 40, restQuantity: 14, rate: 405.25 }), storedId: 8 },
   ];
   const listed = { code: 'B', rfqQuantity: 24, restQuantity: 10, rate: 405.25 };
   const [offer] = withShares([offerOf(listed)], shares);
   expect(offer).toMatchObject({ restQty: 24, storedId: 8 });
-  const held = shares.map(({ quantity, ...stored }) => ({
-    ...line({ itemQty: String(quantity) }),
-    ...stored,
+  const held = shares.map(({ restQty, storedId, requestedQty }) => ({
+    ...line({ itemQty: String(restQty) }, { ...bearing, code: 'B', requestedQty }),
+    rowId: storedId,
   }));
   const added = line({ itemQty: '24' }, offer);
   expect(joined(held, [added]).map(({ itemQty }) => itemQty)).toEqual(['5', '24']);
@@ -392,7 +403,7 @@ test('of an RFQ that was won in part, a share goes to the line of its price', ()
 test.each([40, '40' as never])(
   'a line is not ordered twice where its own share is left open, of %p',
   (refQty) => {
-    const share = { rowId: 7, code: 'B', referenceId: 345, supplierId: 2, quantity: 30 };
+    const share = { ...offerOf({ code: 'B', restofQty: 30 }), storedId: 7 };
     const [offer] = withShares([offerOf({ code: 'B', refQty: 40, restofQty: 40 })], [share]);
     const held = { ...line({ itemQty: '30' }, offerOf({ code: 'B', refQty })), rowId: 7 };
     const renewed = joined([held], [line({ itemQty: '40' }, offer)]);
@@ -404,7 +415,7 @@ test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };
   const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };
   const changedWith = (costs: CostValues) => {
-    const chosen = costsOf({ ...head, orderType: service, ...costs }, new Set());
+    const chosen = costsOf({ ...head, orderType: service, ...costs }, new Set(Object.keys(costs)));
     return joined([held], [entryOf(bearing, usual, chosen, { value: 345, label: 'PR-345' })]);
   };
   expect(changedWith({ profitCenter: { value: 7, label: 'Trading' } })).toMatchObject([

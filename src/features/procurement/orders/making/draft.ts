@@ -1,11 +1,12 @@
-import { formDrafts, type FormDraft } from '@/patterns/drafts/formDrafts';
+import { formDrafts, without, type FormDraft } from '@/patterns/drafts/formDrafts';
 import type { ProcurementFileRecord } from '@/patterns/files/procurementStore';
 import type { DropDownOption } from '@/ui/fields/options';
 import type { CurrencyOption, SupplierOption } from '../../common/lookUps';
 import type { SiteValues } from '../../common/siteFields';
 import type { GeneralLedgerOption } from '../records';
 import type { LineInputs } from './amounts';
-import type { PurchaseOrderItemEntry, Share } from './lines';
+import { inputsKeyOf, inputsOf, type PurchaseOrderItemEntry, type Share } from './lines';
+import { winnerOf } from './rules';
 
 type Choice = DropDownOption | null;
 /** Picked, or the text that was stored. */
@@ -68,8 +69,24 @@ export const { useOwnDraft: useOrderDraft, furtherScreen } = formDrafts<OrderVal
   NO_ROWS,
 );
 
+const nameOfTyped = ({ form }: OrderDraft, reference: string) =>
+  [reference, winnerOf(form.getValues())].join(' ');
+
+/** What is typed for the lines of a reference, once there is room for it. */
+export const typedFor = (draft: OrderDraft, reference = '') =>
+  draft.rows().typed[nameOfTyped(draft, reference)];
+
 /** Makes room for what is typed for the lines of a reference. */
-export function keepTyped({ rows, change }: OrderDraft, reference: string) {
-  const { typed } = rows();
-  if (!typed[reference]) change(() => ({ typed: { ...typed, [reference]: new Map() } }));
+export function keepTyped(draft: OrderDraft, reference: string) {
+  const known = typedFor(draft, reference);
+  if (known) return known;
+  const typed = new Map<string, LineInputs>();
+  draft.change((rows) => ({ typed: { ...rows.typed, [nameOfTyped(draft, reference)]: typed } }));
+  return typed;
+}
+
+/** Whoever removes a line is asked for its quantity, should it be placed again. The rest is there. */
+export function removeWithoutRefItem(draft: OrderDraft, line: PurchaseOrderItemEntry) {
+  keepTyped(draft, line.referenceCode).set(inputsKeyOf(line), { ...inputsOf(line), itemQty: '' });
+  draft.change(({ lines }) => ({ lines: without(lines, line) }));
 }

@@ -13,7 +13,7 @@ import { TotalBand } from '@/ui/TotalBand';
 import { Entries } from '@/ui/Entries';
 import { ItemFactsSheet, useLineSheet } from '../../common/ItemFacts';
 import { amountsOf, totalsOf } from './amounts';
-import type { OrderDraft, OrderRows } from './draft';
+import { removeWithoutRefItem, type OrderDraft, type OrderRows } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
 import { addingBy, currencyCodeOf, formFullfilled, summaryOf } from './rules';
 
@@ -63,8 +63,6 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
   // A price goes out in the order's currency, also where that has changed since it was typed.
   const codeOf = (line: PurchaseOrderItemEntry) => (line.currencyCode ? currency : '');
 
-  const removeWithoutRefItem = (line: PurchaseOrderItemEntry) =>
-    draft.change((rows) => ({ lines: without(rows.lines, line) }));
   return (
     <Card role="group" aria-label="Add Item" style={styles.card}>
       <BlockHead title="Add Item" />
@@ -85,7 +83,7 @@ export const LinesCard = memo(function LinesCard({ draft }: Props) {
             line.referenceCode && `Reference: ${line.referenceCode}`,
           ],
           onPress: () => details.show(line),
-          remove: { onPress: () => removeWithoutRefItem(line) },
+          remove: { onPress: () => removeWithoutRefItem(draft, line) },
         }))}
       />
       {details.line && (

@@ -55,7 +55,8 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   uoMid: row.uoMId ?? row.uomId,
   uoMname: row.uoMName ?? row.uomName,
   requestedQty: row.refQty ?? row.rfqQuantity,
-  restQty: row.restofQty ?? row.restQuantity,
+  // A missing one may come as null, which is no 0.
+  restQty: row.restofQty ?? row.restQuantity ?? undefined,
   referenceQty: row.refQty,
   rate: row.rate,
   vatPercentage: row.vatPercentage,
@@ -66,42 +67,77 @@ export const offerOf = (row: Listed, currencyCode?: string): OfferedItem => ({
   ...(currencyCode && { currencyCode }),
 });
 
-/** What a stored order takes of a reference's line. */
+/** What a stored order takes of a reference. */
 export type Share = {
-  rowId?: number;
-  code: string;
-  referenceId: number;
-  supplierId: Id;
-  quantity?: number;
-  price?: number;
-  /** Of an RFQ's line all of it, also where the supplier has won, and is offered, only a part. */
-  requestedQty?: number;
+  reference: PurchaseOrderReferenceOption;
+  /** For which choices in the head, as `foundFor` names them. */
+  foundFor: string;
+  /** The line, as it is open to this order where nothing else is left of it. */
+  offer: OfferedItem;
 };
+
+/** Whether both come from a line that asked for as much, as far as that is known. */
+function askAlike(one: { requestedQty?: number }, other: { requestedQty?: number }) {
+  const [held, asked] = [amountOf(one.requestedQty), amountOf(other.requestedQty)];
+  return held === 0 || asked === 0 || held === asked;
+}
 
 /**
  * The server counts an order's own shares as taken, though a change may order them anew. A reference may ask
  * for an item twice: a share that would open more than was asked for is that of the other line. Of several,
  * price and request tell, or else which one completes the line.
  */
-export function withShares(offers: readonly OfferedItem[], shares: readonly Share[]) {
+export function withShares(offers: readonly OfferedItem[], shares: readonly OfferedItem[]) {
+  const pairs = offers
+    .flatMap((offer) =>
+      shares
+        .filter(({ code }) => code === offer.code)
+        .map((share) => ({
+          offer,
+          share,
+          open: sumOf([offer.restQty, share.restQty]),
+          likeness:
+            2 * Number(amountOf(share.rate) === amountOf(offer.rate)) +
+            Number(amountOf(share.requestedQty) === amountOf(offer.requestedQty)),
+        })),
+    )
+    .filter(({ offer, open }) => open <= (offer.requestedQty ?? Infinity))
+    // A winner may be offered a part of what the RFQ asked for.
+    .filter(({ offer, share }) => offer.rate !== undefined || askAlike(offer, share))
+    .sort((one, other) => other.open - one.open)
+    .sort((one, other) => other.likeness - one.likeness);
+  const own = new Map<OfferedItem, (typeof pairs)[number]>();
   const left = new Set(shares);
+  for (const pair of pairs)
+    if (!own.has(pair.offer) && left.delete(pair.share)) own.set(pair.offer, pair);
+
   return offers.map((offer) => {
-    const openWith = ({ quantity }: Share) => sumOf([offer.restQty, quantity]);
-    const likeness = ({ price, requestedQty }: Share) =>
-      2 * Number(amountOf(price) === amountOf(offer.rate)) +
-      Number(amountOf(requestedQty) === amountOf(offer.requestedQty));
-    const ofItem = [...left].filter(({ code }) => code === offer.code);
-    const [own] = ofItem
-      .filter((share) => openWith(share) <= (offer.requestedQty ?? Infinity))
-      .sort((one, other) => openWith(other) - openWith(one))
-      .sort((one, other) => likeness(other) - likeness(one));
-    if (own) {
-      left.delete(own);
-      return { ...offer, storedId: own.rowId, restQty: openWith(own) };
-    }
+    const pair = own.get(offer);
+    if (pair) return { ...offer, storedId: pair.share.storedId, restQty: pair.open };
     // A single share that fits nowhere may have been left open by the server: what was asked for tells.
+    const ofItem = [...left].filter(({ code }) => code === offer.code);
     return ofItem.length === 1 ? offer : { ...offer, storedId: 0 };
   });
+}
+
+/** Whether a search finds what has one of these names. */
+export const isSought = (text: string, ...names: string[]) =>
+  names.some((name) => name.toLowerCase().includes(text.trim().toLowerCase()));
+
+/**
+ * The lines of a reference of which an order can take something. Those that are used up may be listed or not;
+ * to the stored order that has taken them, its own `shares` are open.
+ */
+export function openLines(
+  listed: readonly OfferedItem[],
+  shares: readonly OfferedItem[],
+  text: string,
+) {
+  const offers = withShares(listed, shares);
+  const unlisted = shares
+    .filter((share) => !offers.some((offer) => isSame(share, offer)))
+    .filter(({ label, code }) => isSought(text, label, code));
+  return [...offers, ...unlisted].filter(({ restQty }) => Number(restQty) !== 0);
 }
 
 /** An offered item as a line, once its inputs are filled. */
@@ -129,6 +165,15 @@ export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
   description: line.description,
 });
 
+/** What a stored line was taken from. */
+export const storedOffer = (row: PurchaseOrderLine, currencyCode?: string): OfferedItem => ({
+  ...offerOf(row, currencyCode),
+  uoMid: row.uoMid,
+  uoMname: row.uoMname,
+  requestedQty: row.requestQuantity,
+  referenceQty: row.referenceQty,
+});
+
 /** A stored line as the form holds it. Saved untouched, it goes back as it came. */
 export function storedEntry(
   row: PurchaseOrderLine,
@@ -136,11 +181,7 @@ export function storedEntry(
 ): PurchaseOrderItemEntry & Restored<CostObjects> {
   const givenVat = givenVatOf(row);
   return {
-    ...offerOf(row, currencyCode),
-    uoMid: row.uoMid,
-    uoMname: row.uoMname,
-    requestedQty: row.requestQuantity,
-    referenceQty: row.referenceQty,
+    ...storedOffer(row, currencyCode),
     itemQty: plain(row.orderQty),
     itemBasePrice: plain(row.basePrice),
     vatDDL: givenVat > 0 ? vatIn(currencyOf({ currencyCode })) : VAT_PERCENT,
@@ -163,31 +204,39 @@ type Lines = readonly PurchaseOrderItemEntry[];
 
 type Asked = Pick<OfferedItem, 'code' | 'requestedQty' | 'storedId'>;
 
+/** By which what is typed for a line of a reference is found again, whether the order holds it or not. */
+export function inputsKeyOf(line: OfferedItem & { rowId?: number }) {
+  const row = orText(line.storedId) || orText(line.rowId);
+  return [line.code || line.value, row ? `stored as ${row}` : line.requestedQty].join(' ');
+}
+
 /**
  * A reference may ask for an item on two lines. A stored line is known by its id, if it was looked for; else
  * what each asked for tells them apart, where it is known.
  */
-function isOf(line: PurchaseOrderItemEntry, item: Asked, reference: Id) {
-  if (line.code !== item.code || line.referenceId !== Number(reference ?? 0)) return false;
-  if (line.rowId > 0 && item.storedId !== undefined) return line.rowId === item.storedId;
-  const [held, asked] = [amountOf(line.requestedQty), amountOf(item.requestedQty)];
-  return held === 0 || asked === 0 || held === asked;
+function isSame(line: Asked, item: Asked) {
+  if (line.code !== item.code) return false;
+  const isStored = Number(line.storedId) > 0 && item.storedId !== undefined;
+  return isStored ? line.storedId === item.storedId : askAlike(line, item);
 }
+
+const isOf = (line: PurchaseOrderItemEntry, item: Asked, reference: Id) =>
+  line.referenceId === Number(reference ?? 0) && isSame({ ...line, storedId: line.rowId }, item);
 
 /** The order's `nth` line for an item of a reference; without one, for the item alone. */
 export const lineFor = (lines: Lines, item: Asked, reference?: Id, nth = 0) =>
   lines.filter((line) => isOf(line, item, reference))[nth];
 
 /**
- * New lines take the places of those for the same item of the same reference; the others follow. What
- * a new line does not say, such as a cost object that was not chosen anew, stays as it was.
+ * New lines take the places of those for the same item of the same reference, and what they do not say stays
+ * as it was. The others follow; they are booked on these `costs`.
  */
-export function joined(held: Lines, added: Lines): Lines {
+export function joined(held: Lines, added: Lines, costs?: CostObjects): Lines {
   const left = [...added];
   const kept = held.map((line) => {
     const at = left.findIndex((one) => isOf(line, one, one.referenceId));
     const [renewed] = at < 0 ? [] : left.splice(at, 1);
     return renewed ? { ...line, ...renewed, rowId: line.rowId } : line;
   });
-  return [...kept, ...left];
+  return [...kept, ...left.map((line) => ({ ...line, ...costs }))];
 }

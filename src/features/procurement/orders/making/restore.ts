@@ -7,7 +7,8 @@ import { storedFiles } from '../../common/files/storedFile';
 import type { CostObjects, PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { siteValuesOf } from '../../common/siteFields';
 import type { CostValues, OrderRows, OrderValues } from './draft';
-import { storedEntry, type PurchaseOrderItemEntry } from './lines';
+import { storedEntry, storedOffer, type PurchaseOrderItemEntry } from './lines';
+import { foundFor, winnerOf } from './rules';
 
 // A stored order as the form holds it. Saved untouched, it goes back as it came, but for its date.
 
@@ -15,7 +16,7 @@ export function valuesOf(order: PurchaseOrderDetails): Restored<OrderValues> {
   const currency = storedChoice(order.currencyId, order.currencyName);
   return {
     ...siteValuesOf(order),
-    ...costValuesOf(asList<PurchaseOrderLine>(order.rowList)),
+    ...costValuesOf(asList<PurchaseOrderLine>(order.rowList).at(-1)),
     generalLedgerType: storedChoice(order.generalLedgerId, order.generalLedgerName),
     orderType: chosen(order.purchaseOrderTypeId, order.purchaseOrderTypeName),
     deliveryAddress: orText(order.deliveryAddress),
@@ -40,38 +41,39 @@ export function valuesOf(order: PurchaseOrderDetails): Restored<OrderValues> {
   };
 }
 
-/** On what all lines are booked. Where they differ, each keeps its own until another is chosen. */
-function costValuesOf(lines: readonly PurchaseOrderLine[]): Restored<CostValues> {
-  const [first] = lines;
-  const ifShared = (...ids: (keyof CostObjects)[]) =>
-    lines.every((line) => ids.every((id) => line[id] === first?.[id])) ? first : undefined;
-  const unit = ifShared('controllingUnitId');
-  const center = ifShared('costCenterId', 'costElementId');
+/** On what a line is booked, as the pickers show it. */
+export const costValuesOf = (line: CostObjects | undefined): Restored<CostValues> => ({
+  controllingUnit: storedChoice(line?.controllingUnitId, line?.controllingUnitName),
+  // Its name comes with the pick list.
+  profitCenter: storedChoice(line?.profitCenterId, ''),
+  costCenter: storedChoice(line?.costCenterId, line?.costCenterName),
+  costElement: storedChoice(line?.costElementId, line?.costElementName),
+});
+
+export function rowsOf(order: PurchaseOrderDetails): OrderRows {
+  const rows = asList<PurchaseOrderLine>(order.rowList);
+  const head = valuesOf(order);
   return {
-    controllingUnit: storedChoice(unit?.controllingUnitId, unit?.controllingUnitName),
-    // Its name comes with the pick list.
-    profitCenter: storedChoice(ifShared('profitCenterId')?.profitCenterId, ''),
-    costCenter: storedChoice(center?.costCenterId, center?.costCenterName),
-    costElement: storedChoice(center?.costElementId, center?.costElementName),
+    lines: rows.map((row) => storedEntry(row, order.currencyCode)),
+    shares: rows.map((row) => ({
+      reference: {
+        value: row.referenceId ?? 0,
+        label: orText(row.referenceCode),
+        code: order.currencyCode,
+      },
+      foundFor: foundFor(head),
+      offer: {
+        ...storedOffer(row, order.currencyCode),
+        storedId: row.rowId,
+        restQty: row.orderQty,
+        // Only a price that won is an offer.
+        rate: winnerOf(head) === undefined ? undefined : row.basePrice,
+      },
+    })),
+    attachments: storedFiles(order.attachmentList),
+    typed: {},
   };
 }
-
-export const rowsOf = (order: PurchaseOrderDetails): OrderRows => ({
-  lines: asList<PurchaseOrderLine>(order.rowList).map((row) =>
-    storedEntry(row, order.currencyCode),
-  ),
-  shares: asList<PurchaseOrderLine>(order.rowList).map((row) => ({
-    rowId: row.rowId,
-    code: orText(row.itemCode),
-    referenceId: row.referenceId ?? 0,
-    supplierId: order.businessPartnerId,
-    quantity: row.orderQty,
-    price: row.basePrice,
-    requestedQty: row.requestQuantity,
-  })),
-  attachments: storedFiles(order.attachmentList),
-  typed: {},
-});
 
 type Row = Partial<PurchaseOrderItemEntry & ProcurementFileRecord>;
 

@@ -18,6 +18,17 @@ export function addingBy(referenceType: OrderValues['referenceType']) {
     : ({ word: 'With', route: 'POAddItemWithRef' } as const);
 }
 
+/** The supplier, where each has lines of its own to offer: what one has won is not open to another. */
+export const winnerOf = ({ referenceType, supplier }: OrderValues) =>
+  addingBy(referenceType).word === 'RFQ With' ? supplier?.value : undefined;
+
+/** The choices for which references are found. With another one their lines go. */
+export const foundFor = (values: OrderValues) =>
+  [values.orderType, values.purchaseOrg, values.warehouse, values.referenceType]
+    .map((choice) => choice?.value)
+    .concat(winnerOf(values))
+    .join();
+
 /** Whether the head says enough for lines and terms to be added. */
 export function formFullfilled(values: OrderValues) {
   const { orderType, purchaseOrg, referenceType, plant, warehouse, payDays, supplier } = values;

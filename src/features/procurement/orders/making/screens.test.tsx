@@ -7,10 +7,12 @@ import { sandbox } from '@testing/sandbox';
 
 jest.mock('expo-document-picker');
 
-async function go(name: string | RegExp) {
-  const button = await screen.findByRole('button', { name });
-  await act(async () => fireEvent.press(button));
-  await allAnswered();
+async function go(...names: (string | RegExp)[]) {
+  for (const name of names) {
+    const button = await screen.findByRole('button', { name });
+    await act(async () => fireEvent.press(button));
+    await allAnswered();
+  }
 }
 
 const sent = (call: 'Create' | 'Edit') =>
@@ -211,6 +213,7 @@ describe('lines from a request', () => {
     await see('Base Price: BDT 100');
     await addOtherInfo();
     await pick('Currency', 'US Dollar');
+    await see('The prices now count as USD.');
     await go('Save');
     await see('Base Price: USD 100');
     await refer(/0001/);
@@ -373,6 +376,109 @@ test('a quantity that was typed for one winner of an RFQ is not that of another'
   expect(quantity()).toBe('30');
 });
 
+describe('a line that is picked again', () => {
+  const filled = (name: string, label = 'PO Qty') =>
+    card(name).getByLabelText(label).props.value as string;
+
+  test('begins with what the order holds of it, and not with what was thought better of', async () => {
+    approved();
+    await begin('Purchase Request');
+    await addRequested();
+    await refer(/0001/);
+    await pick('Add Individual Items', BALL);
+    await retypeIn(BALL, 'PO Qty', '25');
+    await go('Back');
+    await placeAll();
+    expect(filled(BALL)).toBe('40');
+    await retypeIn(BELT, 'PO Qty', '12');
+    await retypeIn(BELT, 'Base Price', '560');
+    await go('Add Item');
+    expect(listed()).toEqual(['Order Quantaty: 40 Pcs', 'Order Quantaty: 12 Pcs']);
+
+    // Who has removed it is asked for its quantity.
+    await go(`Remove ${BALL}`);
+    await placeAll();
+    expect([filled(BALL), filled(BALL, 'Base Price'), filled(BELT)]).toEqual(['', '100', '12']);
+  });
+
+  test('of an RFQ keeps the VAT that was corrected', async () => {
+    won();
+    await begin('Request For Quotation');
+    await refer(/0001/);
+    await pick('Items', BALL);
+    await retypeIn(BALL, 'PO Qty', '3');
+    await retypeIn(BALL, 'VAT (%)', '7.5');
+    await go('Add Item');
+    await placeAll();
+    fireEvent.press(screen.getByText('Make All'));
+    await go('Add Item');
+    await see('Total VAT 75.00');
+  });
+
+  test.each([
+    ['Without Reference', 'Add Item Without Reference', 'Item', /^Quantity$/, /^Base Price/],
+    ['Purchase Request', 'Add Item With Reference', 'Add Individual Items', 'PO Qty', 'Base Price'],
+  ])('%s: a service stays where it is booked', async (type, link, list, quantity, price) => {
+    const [motor, cooler] = ['Motor Rewinding', 'Air Conditioner Servicing'];
+    const lines: [number, number][] = [
+      [5009, 9],
+      [5010, 9],
+    ];
+    sandbox.play('approve document', sandbox.play('raise request', 'imran', { lines }));
+    await begin(type, 'Service PO');
+    async function add(item: string, center: string | undefined, figures: [string, string]) {
+      await go(link);
+      if (center) await pick('Cost Center', center);
+      if (type === 'Purchase Request') await pick('Reference', /0001/);
+      await pick(list, item);
+      const shown = chosenIn('Cost Center');
+      await retype(screen.getByLabelText(quantity), figures[0]);
+      await retype(screen.getByLabelText(price), figures[1]);
+      await go('Add Item');
+      return shown;
+    }
+    await add(motor, 'Head Office', ['2', '12000']);
+    await add(cooler, 'Sales', ['1', '3500']);
+    expect(await add(motor, undefined, ['4', '12000'])).toBe('Head Office');
+    await go(`Remove ${cooler}`);
+    expect(await add(cooler, undefined, ['2', '3500'])).toBe('Sales'); // chosen last
+    await go('Place Order', 'CONFIRM');
+    expect(sent('Create')).toMatchObject([
+      {
+        objRowListDTO: [
+          { orderQty: 4, costCenterName: 'Head Office' },
+          { orderQty: 2, costCenterName: 'Sales' },
+        ],
+      },
+    ]);
+  });
+
+  test('moves with all others on the page to what is chosen there, be it what stood there already', async () => {
+    const lines: [number, number][] = [
+      [5009, 9],
+      [5010, 9],
+    ];
+    const request = sandbox.play('raise request', 'imran', { lines });
+    sandbox.play('approve document', request);
+    const costs = { controlling: 0, profit: 0, center: 6002, element: 0 };
+    const poId = sandbox.play('raise order', 'imran', { costs }, request);
+    await open('PurchaseOrderCreate', { poId });
+    await refer(/0001/);
+    await pick('Add Individual Items', 'Motor Rewinding');
+    await pick('Cost Center', 'Head Office');
+    await go('Add Item');
+    await placeAll();
+    expect(chosenIn('Cost Center')).toBe('Head Office');
+    await pick('Cost Center', 'Head Office'); // takes it back
+    await pick('Cost Center', 'Head Office');
+    await go('Add Item');
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order', 'CONFIRM');
+    const row = { costCenterName: 'Head Office' };
+    expect(sent('Edit')).toMatchObject([{ objRowListDTO: [row, row] }]);
+  });
+});
+
 test.each([
   ['Request For Quotation', won, () => addWon(/0001/), []],
   ['Purchase Request', approved, () => addRequested('3'), ['3']],
@@ -432,6 +538,77 @@ test.each([
   },
 );
 
+describe("a bid's discount", () => {
+  const discount = async () => {
+    await addOtherInfo();
+    const shown = valueOf('Gross Discount (Amount)');
+    await go('Back');
+    return shown;
+  };
+
+  /** Ambertide has won bearings and belts, less a discount for all of them. */
+  function wonBoth() {
+    const lines: [number, number][] = [
+      [5001, 10],
+      [5003, 8],
+    ];
+    const rfq = sandbox.play('raise quotation', 'imran', { lines });
+    sandbox.play('bid', 'ambertide', rfq, { rates: [100, 60], discount: 1000 });
+    sandbox.play('close bidding', rfq);
+    sandbox.play('make statement', 'imran', rfq, { places: [4001] });
+    sandbox.play('approve document', rfq);
+    return rfq;
+  }
+
+  const charges = { freight: 0, discount: 1000, commission: 0, other: 0 };
+
+  test.each<[string, [number, number][]]>([
+    ['one of its lines', [[5001, 10]]],
+    ['a part of one', [[5001, 4]]],
+  ])('went with the first order, be it for %s', async (_, lines) => {
+    sandbox.play('raise order', 'imran', { lines, charges }, wonBoth());
+    await begin('Request For Quotation');
+    await refer(/0001/);
+    await see(/^A part of RFQ-.* is ordered already, so its discount of BDT 1000 is left out\./);
+    await pick('Items', BELT, 'belt');
+    await retypeIn(BELT, 'PO Qty', '8');
+    await go('Add Item');
+    expect(await discount()).toBe('');
+  });
+
+  test('comes with the first order, also where the server does not tell what is left', async () => {
+    wonBoth();
+    const item = { itemId: 5001, itemCode: 'B', itemName: BALL, rate: 100, rfqQuantity: 10 };
+    const answer = [{ ...item, restQuantity: null }];
+    sandbox.next({ path: 'GetRFQItemlistForPO', do: 'answer', answer });
+    await begin('Request For Quotation');
+    await addWon(/0001/, '10');
+    expect(await discount()).toBe('1000');
+  });
+
+  test('that was changed by hand stays, whatever becomes of its lines', async () => {
+    wonBoth();
+    await begin('Request For Quotation');
+    await addWon(/0001/);
+    expect(await discount()).toBe('1000');
+    await addOtherInfo();
+    await retype('Gross Discount (Amount)', '');
+    await go('Save', `Remove ${BALL}`);
+    await addWon(/0001/);
+    expect(await discount()).toBe('');
+  });
+
+  test('that was agreed for a stored order stays with its RFQ', async () => {
+    const agreed = { ...charges, discount: 1500 };
+    const lines: [number, number][] = [[5001, 4]];
+    const poId = sandbox.play('raise order', 'imran', { lines, charges: agreed }, wonBoth());
+    await open('PurchaseOrderCreate', { poId });
+    await go(`Remove ${BALL}`);
+    await addWon(/0001/, '10');
+    expect(await discount()).toBe('1500');
+  });
+});
+
 describe('the other information', () => {
   const discount = () => valueOf('Gross Discount (Amount)');
   const terms = () => [chosenIn('Currency'), discount()];
@@ -464,13 +641,17 @@ describe('the other information', () => {
     ]);
   });
 
-  test('keeps its currency when that is picked once more', async () => {
+  test('keeps its currency when that is picked once more, and at a price that won', async () => {
     won(155);
     await begin('Request For Quotation');
+    await addOtherInfo();
+    await pick('Currency', 'Taka');
+    expect(chosenIn('Currency')).toBe('Taka');
+    await go('Back');
     await addWon(/0001/);
     await addOtherInfo();
-    await pick('Currency', 'US Dollar');
     expect(chosenIn('Currency')).toBe('US Dollar');
+    expect(screen.getByRole('combobox', { name: 'Currency' })).toBeDisabled();
   });
 
   test('waits for a currency that is not among the usual ones', async () => {
@@ -695,6 +876,31 @@ describe('an edit', () => {
     await go('CONFIRM');
     await see('Updated successful');
     expect(sent('Edit')).toMatchObject([{ objRowListDTO: [{ orderQty: all }] }]);
+  });
+
+  test.each<[string, () => number, string, number]>([
+    ['request', approved, 'Add Individual Items', 40],
+    ['RFQ', won, 'Items', 10],
+    ['RFQ that was won in part', shared, 'Items', 30],
+  ])('corrects an order that takes all of a %s', async (kind, prepare, list, all) => {
+    const reference = prepare();
+    const poId = sandbox.play('raise order', 'imran', { lines: [[5001, all, 100]] }, reference);
+    await open('PurchaseOrderCreate', { poId });
+    await refer(/0001/);
+    await pick(list, BALL, 'ball');
+    expect(card(BALL).getByLabelText('PO Qty').props.value).toBe(String(all));
+    await retypeIn(BALL, 'PO Qty', String(all + 1));
+    await see(/Qty can not be greater than Rest Qty/);
+    await retypeIn(BALL, 'PO Qty', '7');
+    if (kind === 'request') await retypeIn(BALL, 'Base Price', '95.5');
+    await go('Add Item');
+    await pick('General Ledger', 'Stores & Spares');
+    await go('Update Order', 'CONFIRM');
+    await see('Updated successful');
+    const price = kind === 'request' ? 95.5 : 100;
+    expect(sent('Edit')).toMatchObject([
+      { objRowListDTO: [{ rowId: expect.any(Number), orderQty: 7, basePrice: price }] },
+    ]);
   });
 
   test('keeps the general ledger where its server tells it', async () => {

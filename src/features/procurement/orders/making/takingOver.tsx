@@ -1,22 +1,23 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
-import type { Answer, Id } from '@/network/answers';
+import type { Answer } from '@/network/answers';
 import { useFinish } from '@/patterns/drafts/useFinish';
 import { useOptions, type Choices } from '@/patterns/forms/useOptions';
 import { about, rowsOf } from '@/patterns/loading/useLoad';
 import { Page } from '@/patterns/Page';
+import { CustomTextNew } from '@/ui/CustomTextNew';
 import { CustomDropDownNew } from '@/ui/fields/CustomDropDownNew';
-import { enteredIn } from '@/ui/fields/useField';
+import { amountOf, orText, plain } from '@/ui/format/fallbacks';
 import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
-import type { PurchaseOrderReferenceOption } from '../records';
+import type { PurchaseOrderReferenceOption, RfqReferenceOption } from '../records';
 import { lackIn, NO_INPUTS, type LineInputs } from './amounts';
-import { CostPickers, costsOf, useIsBooked } from './CostPickers';
-import { keepTyped, type FurtherProps, type OrderDraft } from './draft';
-import { entryOf, inputsOf, joined, lineFor, offerOf, withShares } from './lines';
-import type { Listed, OfferedItem, Share } from './lines';
-import { isService } from './rules';
+import { CostPickers, costsOf, useBooking, useIsBooked } from './CostPickers';
+import { keepTyped, typedFor, type FurtherProps, type OrderDraft } from './draft';
+import { entryOf, inputsKeyOf, inputsOf, isSought, joined, lineFor, offerOf } from './lines';
+import { openLines, type Listed, type OfferedItem } from './lines';
+import { foundFor, isService } from './rules';
 
 // Lines are taken over in one way from any reference. What differs is what a screen asks the server,
 // and what it tells of the reference.
@@ -24,59 +25,81 @@ import { isService } from './rules';
 type Rules<Reference> = {
   /** The reference's lines; with a text, those that match it. */
   ask: (reference: Reference, text: string) => Promise<Answer<Listed[]>>;
-  /** The inputs that an offer settles, whatever was typed before. */
-  settled?: (item: OfferedItem) => Partial<LineInputs>;
-  /** In which the prices are typed. Without it they are the reference's own. */
+  /** In which the prices are typed. Without it they are the reference's own, and stand. */
   currency?: string;
-  /** The supplier, where each has lines of its own: what was typed for one is not meant for another. */
-  winner?: Id;
 };
+
+/** What the stored order takes of references, as long as its head still leads to them. */
+const ownShares = ({ form, rows }: OrderDraft) =>
+  rows().shares.filter((share) => share.foundFor === foundFor(form.getValues()));
+
+/** The references on offer: also those that are used up, and so not listed, by the order that is corrected. */
+export function withOwn(draft: OrderDraft, answer: Answer<RfqReferenceOption[]>, text = '') {
+  const listed = rowsOf(answer);
+  const own = ownShares(draft)
+    .map(({ reference }) => reference)
+    .filter(({ value, label }) => Number(value) > 0 && isSought(text, label));
+  const byId = new Map([...own, ...(listed ?? [])].map((one) => [Number(one.value), one]));
+  return listed && [...byId.values()];
+}
 
 /** One reference, and those of its lines that are being taken over. */
 export function useReference<Reference extends PurchaseOrderReferenceOption>(
   draft: OrderDraft,
-  { ask, settled, currency, winner }: Rules<Reference>,
+  { ask, currency }: Rules<Reference>,
 ) {
   const [reference, setReference] = useState<Reference | null>(null);
   const { control, setValue } = useForm<{ item: PurchaseOrderReferenceOption | null }>();
   const id = reference?.value;
-  /** What one supplier has won is not open to another. */
-  const isOpenAgain = ({ referenceId, supplierId }: Share) =>
-    referenceId === Number(id) && (winner === undefined || Number(winner) === Number(supplierId));
-  const typedFor = (one: Reference | null) => [one?.label, winner].join(' ');
+  const own = ownShares(draft)
+    .filter((share) => share.reference.value === Number(id))
+    .map(({ offer }) => offer);
+  // Of which other orders have taken something. What a search finds of it may be untouched.
+  const [begun, setBegun] = useState<Reference>();
 
   const offered = useOptions(
     async (text) => {
       const rows = reference ? rowsOf(await ask(reference, text)) : undefined;
       const offers = rows?.map((row) => offerOf(row, currency ?? reference?.code));
-      return offers && withShares(offers, draft.rows().shares.filter(isOpenAgain));
+      const hasLess = ({ restQty, requestedQty }: OfferedItem) =>
+        Number(restQty) < Number(requestedQty);
+      if (reference && own.length === 0 && offers?.some(hasLess)) setBegun(reference);
+      return offers && openLines(offers, own, text);
     },
     { ...about(id), search: { from: 0 } },
   );
   const placing = usePlacing<OfferedItem, LineInputs>({
-    keyOf: ({ code, value, requestedQty, storedId }) =>
-      [code || value, requestedQty, storedId].join(' '),
+    keyOf: inputsKeyOf,
+    // The order knows best: what was typed for a line that it holds, and not added, was thought better of.
     start(item, before, nth) {
       const held = lineFor(draft.rows().lines, item, id, nth);
       return {
         ...NO_INPUTS,
-        ...(before ?? (held && inputsOf(held))),
-        ...settled?.(item),
+        vat: plain(item.vatPercentage),
+        ...(held ? inputsOf(held) : before),
+        ...(!currency && { itemBasePrice: plain(item.rate) }),
       };
     },
-    known: draft.rows().typed[typedFor(reference)],
+    known: typedFor(draft, reference?.label),
   });
 
   function choose(next: Reference | null) {
     // The same pick asks again: its lines may have failed to come.
     if (next && next.value === id) return offered.restart?.();
-    if (next) keepTyped(draft, typedFor(next));
+    if (next) keepTyped(draft, next.label);
     setReference(next);
     setValue('item', next);
     placing.clear();
   }
 
-  return { reference, control, choose, offered, placing };
+  return {
+    reference,
+    control,
+    choose,
+    offered,
+    placing,
+    begun: begun === reference ? begun : undefined,
+  };
 }
 
 type Chosen<Reference extends PurchaseOrderReferenceOption> = ReturnType<
@@ -119,17 +142,23 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     children,
     ...look
   } = props;
-  const { reference, control, choose, offered, placing } = from;
+  const { reference, control, choose, offered, placing, begun } = from;
   const isBooked = useIsBooked(draft);
+  const [only, ...others] = placing.placed.map(({ line }) =>
+    lineFor(draft.rows().lines, line, reference?.value),
+  );
+  const chosen = useBooking(draft, others.length === 0 ? only : undefined);
 
   const finish = useFinish(() => {
     const refusal =
       placing.check(lackIn) ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
-    const { form } = draft;
-    const costs = costsOf(form.getValues(), enteredIn(form.control));
-    const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, reference));
-    draft.change(({ lines }) => ({ lines: joined(lines, added) }));
+    // A discount is for the whole bid, and went with the first order.
+    const source = begun ? { ...begun, grossDiscount: undefined } : reference;
+    const values = draft.form.getValues();
+    const costs = costsOf(values, chosen);
+    const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, source));
+    draft.change(({ lines }) => ({ lines: joined(lines, added, costsOf(values)) }));
     return undefined;
   }, 'warning');
 
@@ -143,9 +172,17 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     >
       <PlacedLines
         {...look}
+        narrowing={
+          begun &&
+          amountOf(begun.grossDiscount) > 0 && (
+            <CustomTextNew text={discountNote(begun)} subTxt txtSize={13} lineHight={20} />
+          )
+        }
         reference={
           <View style={styles.head}>
-            {isService(draft.form.getValues()) && <CostPickers draft={draft} inPairs />}
+            {isService(draft.form.getValues()) && (
+              <CostPickers draft={draft} chosen={chosen} inPairs />
+            )}
             {filter}
             <CustomDropDownNew
               name="item"
@@ -166,5 +203,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     </Page>
   );
 }
+
+const discountNote = ({ label, code, grossDiscount }: PurchaseOrderReferenceOption) =>
+  `A part of ${label} is ordered already, so its discount of ${orText(code)} ${grossDiscount} is left out. If it is still due, enter it under "Other Info".`;
 
 const styles = StyleSheet.create({ head: { gap: 20 } });

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import type { Id } from '@/network/answers';
-import { useAction } from '@/patterns/acting/useAction';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { Page } from '@/patterns/Page';
 import { useOpen, type ScreenProps } from '@/patterns/screens';
@@ -20,8 +19,8 @@ import { useStoredOrder, type PurchaseOrderDetails } from '../../common/order';
 import { orderFacts, OrderView } from '../../common/OrderView';
 import { PageBlock } from '../../common/PageBlock';
 import { sourcingById } from '../../common/sourcing';
-import { closePurchaseOrder } from '../operations';
 import { isOpen, trackingOf } from './rules';
+import { useClosing } from './useClosing';
 import { useEdit } from './useEdit';
 
 /** The list names the unit, which the order itself has only in words. */
@@ -33,16 +32,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
   const isSupplier = Boolean(useUser().intSupplierId);
   const open = useOpen();
   const edit = useEdit(order, businessUnitId, load.reload);
-
-  const number = orText(order?.purchaseOrderNo);
-  const close = useAction({
-    decides: () => [{ purchaseOrderId: id }],
-    ask: { text: `Are you sure to Closed the PO - ${number}?`, word: 'Confirm' },
-    call: () => closePurchaseOrder(order?.purchaseOrderId),
-    says: { done: `Purchase order - ${number} has been closed successfully` },
-    rereadAfterFailure: load.reload, // goods may have arrived meanwhile
-    back: 1,
-  });
+  const close = useClosing(order, load.reload);
 
   const canChange = order !== undefined && !isSupplier && isOpen(order);
   const openChain = () =>
@@ -57,9 +47,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
     ]);
   const buttons = (
     <>
-      {canChange && (
-        <BarButton name="delete-outline" label="Close order" onPress={() => close.run()} />
-      )}
+      {canChange && <BarButton name="delete-outline" label="Close order" onPress={close.start} />}
       <BarLink text="Approver" onPress={openChain} />
       {canChange && <BarButton name="edit" label="Edit" onPress={edit.start} />}
     </>
@@ -70,7 +58,7 @@ export function PODetails({ route }: ScreenProps<Params>) {
       title="PO Details"
       isScrollView={false}
       bar={{ components: buttons }}
-      pinned={<LoadingContainer isLoading={edit.busy} />}
+      pinned={<LoadingContainer isLoading={edit.busy || close.busy} />}
     >
       <LoadFailed of={load} asLine text="This order could not be loaded." />
       <OrderView

@@ -168,6 +168,24 @@ describe('the details', () => {
     expect([onView(), bodies('UpdatePurchaseOrderStatus').length]).toEqual([BELOW, 2]);
   });
 
+  test.each([
+    ['a local', 11, 'ambertide', 4001],
+    ['a foreign', 12, 'tindervale', 4002],
+  ])('tell what is on the way before %s order is closed', async (_, org, supplier, partner) => {
+    const poId = sandbox.play('raise order', 'imran', { site: { org }, partner });
+    sandbox.play('approve document', poId);
+    sandbox.play('deliver', supplier, poId, [1]);
+    await open('PODetails', { purchaseOrderId: poId });
+    await go('Close order');
+    await see(
+      /^Are you sure to Closed .* DEL-DRW-2026-0001 is on the way, and could not be received/,
+    );
+    await go('CANCEL');
+    sandbox.next({ path: 'DDL', do: 'dead' });
+    await go('Close order');
+    await see(/Whether goods are on the way could not be seen/);
+  });
+
   test('once goods have arrived meanwhile, a refused closing takes its button away', async () => {
     const poId = approved();
     await open('PODetails', { purchaseOrderId: poId });

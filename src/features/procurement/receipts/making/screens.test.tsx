@@ -191,6 +191,17 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   await see(/VAT: USD 0.00$/);
 });
 
+test('a delivery is received that was placed while the list of orders was open', async () => {
+  const order = approved();
+  await begin();
+  await go('Add Item With Reference');
+  sandbox.play('deliver', 'ambertide', order, [15]);
+  await pick('Reference', /0001/);
+  await pick('Delivery No', /^DEL/);
+  await pick('Add Individual Item', BALL);
+  expect(card(BALL).getByText(/^Rest Qty: 15 Pcs/)).toBeTruthy();
+});
+
 test('goods are taken in past a delivery only after a question, once for a receipt', async () => {
   const order = approved();
   sandbox.play('deliver', 'ambertide', order, [15]);

@@ -2,8 +2,9 @@ import { useOptions } from '@/patterns/forms/useOptions';
 import { rowsOf, useList, useLoad } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from '../../common/buyer';
+import { getGRNInvoiceDDL, getSupplierDeliveryDDL } from '../../common/shipments';
 import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../../common/sourcing';
-import { getGRNInvoiceDDL, getOpenLines, getSupplierDeliveryDDL } from '../operations';
+import { getOpenLines } from '../operations';
 import type { GRNReferenceModel } from '../records';
 import { currencyIn, offerOf } from './lines';
 
@@ -24,7 +25,7 @@ export function useReceivable(
   const order = reference?.value;
   const isForeign = reference?.purchaseOrganizationId === FOREIGN_PROCUREMENT.value;
   const isLocal = reference?.purchaseOrganizationId === LOCAL_PROCUREMENT.value;
-  const isDelivered = Boolean(deliveryNo && reference?.isDeliveryCreated) && isLocal;
+  const isDelivered = Boolean(deliveryNo) && isLocal;
   const shipment = isDelivered ? deliveryNo?.value : invoice?.value;
 
   const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {

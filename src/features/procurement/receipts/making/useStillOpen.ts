@@ -1,14 +1,11 @@
 import { useState } from 'react';
 import type { Draft } from '@/patterns/drafts/useDraft';
 import { amountOf } from '@/ui/format/fallbacks';
-import { showToast } from '@/ui/toast';
 import { useBuyer } from '../../common/buyer';
 import { getOpenLines } from '../operations';
 import type { ReceiptEntry, ReceiptOrderLine } from '../records';
 import { join } from './cart';
 import { keyOf, receivedSince, referenceOf, renewed } from './lines';
-
-const say = (what: string) => showToast(`Nothing was sent. ${what}`, 'error');
 
 /**
  * Goods that arrive in parts look the same twice, also to the server. So a receipt looks again before it is
@@ -33,11 +30,12 @@ export function useStillOpen(draft: Draft<ReceiptEntry>) {
     setBefore(old);
     join(draft, now, order?.value);
     // The lines may lie far below what is on show.
-    const more = now.find((line) => receivedSince(line, old));
-    if (more)
-      say(`${receivedSince(more, old)} of ${more.strItemName} have been received meanwhile.`);
     const gone = old.find(({ id }) => !open.some((line) => keyOf(line) === id));
-    if (gone) say(`${gone.strItemName} is not open for receipt any more.`);
+    if (gone) return `Nothing was sent. ${gone.strItemName} is not open for receipt any more.`;
+    const more = now.find((line) => receivedSince(line, old));
+    if (!more) return undefined;
+    const received = `${receivedSince(more, old)} of ${more.strItemName}`;
+    return `Nothing was sent. ${received} have been received meanwhile.`;
   }
 
   const counts = (line: ReceiptOrderLine) => [keyOf(line), amountOf(line.numReceiveQty)];

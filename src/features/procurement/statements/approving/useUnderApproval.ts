@@ -39,6 +39,7 @@ export function useUnderApproval(rfqId: Id, { landingData, plantValue }: Partial
     plantId: plantValue,
     step: landingData ?? {},
     record: statement,
+    isSummary: true,
     read: async () => (await readStatements())?.[0],
     reload: landing.reload,
   });
