@@ -13,7 +13,7 @@ import { dateOr } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
 
 type Props = {
-  /** Whose year it lists: by default that of the phone's clock. */
+  /** Whose year it lists: by default that of today. */
   now?: () => Date;
 };
 
