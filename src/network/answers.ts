@@ -31,8 +31,8 @@ export const isNotAllowed = (answer: unknown): answer is 401 | 406 =>
   answer === 401 || answer === 406;
 
 /**
- * No answer to a question came, or only a refused token's: asked again, the server may have one. Whatever else
- * comes is the answer, be it a refusal: it would be the same each time.
+ * No answer to a question came, or only a refused token's: asked again, the server may have one. A refusal is an
+ * answer, and so is the empty text of a crash: either may come each time.
  */
 export const isUnanswered = (answer: unknown): answer is 401 | 406 | undefined =>
   answer === undefined || isNotAllowed(answer);

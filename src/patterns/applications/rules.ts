@@ -15,7 +15,7 @@ export function thisYear(): Year {
   return { year, first: `${year}-01-01`, last: `${year}-12-31` };
 }
 
-/** For what goes on over New Year: a loan is still running, an advance not yet accounted for. */
+/** For what goes on over New Year. */
 export function sinceLastYear(): Year {
   const now = thisYear();
   return { ...now, first: `${now.year - 1}-01-01` };

@@ -188,7 +188,26 @@ test('after ten minutes in the pocket the screen in front asks again, for a few 
   for (const [at, id] of [9, 1, 2, 3, 4].entries()) await screen.answer(at + 11, rows(id));
   expect(screen.list().rows).toEqual(rows(9, 1, 2, 3, 4, 5, 6));
   act(() => screen.list().more?.());
+  await screen.answer(16, rows(7));
+  expect(screen.asked.at(-1)?.page).toBe(8);
+
+  await outOfPocket(10);
+  for (const [at, id] of [2, 3, 4, 5, 6].entries()) await screen.answer(at + 17, rows(id));
+  expect(screen.list().rows).toEqual(rows(2, 3, 4, 5, 6, 7));
+  act(() => screen.list().more?.());
   expect(screen.asked.at(-1)?.page).toBe(7);
+});
+
+test('what was found before never stands behind what is found now, also when the line returns meanwhile', async () => {
+  const hook = (refresh: string) => ({ pageSize: 1, refresh: [refresh] });
+  const screen = mount((ask, options) => usePagedList(ask, options), hook('a'));
+  await screen.answer(0, rows(1));
+  act(() => screen.list().more?.());
+  await screen.answer(1, rows(2));
+  screen.change(hook('ab'));
+  act(askInFront);
+  await screen.answer(3, rows(5));
+  expect(screen.list().rows).toEqual(rows(5));
 });
 
 test('pages that followed by themselves, as few of their rows are shown, come only once again', async () => {
@@ -264,12 +283,19 @@ test('where the place is kept, a return asks for all pages on show; another ques
 test.each([
   ['a new row on top keeps the later pages', 1, [9, 1], [9, 1, 2, 3, 4]],
   ['a first page of strangers starts afresh', 1, [9, 8], [9, 8]],
-  ['a row pushed on to the next page stands once', 3, [4, 5], [1, 2, 3, 4, 5]],
 ])('a growing list: %s', (_, page, answered, shown) => {
   const paging = { pageSize: 2, keyOf: (row: Row) => row.id };
   const held = withPage(withPage<Row>(nothingYet, 1, rows(1, 2), paging), 2, rows(3, 4), paging);
   expect(withPage(held, page, rows(...answered), paging).rows).toEqual(rows(...shown));
 });
+
+test.each([{}, { keyOf: (row: Row) => row.id }])(
+  'a row that was pushed on to the next page stands once: %p',
+  (paging) => {
+    const held = withPage<Row>(nothingYet, 1, rows(1, 2), { pageSize: 2, ...paging });
+    expect(withPage(held, 2, rows(2, 3), { pageSize: 2, ...paging }).rows).toEqual(rows(1, 2, 3));
+  },
+);
 
 test('only the same question of the same moment shares a request', async () => {
   const call = jest.fn((_id: number) => new Promise(() => {}));

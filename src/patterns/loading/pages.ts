@@ -16,6 +16,8 @@ export const PAGE_SIZE = 30;
 
 export const nothingYet: Pages<never> = { rows: [], page: 0, hasMore: false };
 
+const textOf = (row: unknown) => JSON.stringify(row);
+
 /** The list after one of its pages has been answered. A short page is the last one. */
 export function withPage<Row>(
   held: Pages<Row>,
@@ -26,10 +28,13 @@ export function withPage<Row>(
   const hasMore = answer.length >= pageSize;
   const rows = keep ? answer.filter(keep) : answer;
   const afresh = { rows, page, hasMore };
-  if (!keyOf) return page === 1 ? afresh : { ...afresh, rows: [...held.rows, ...rows] };
+  if (!keyOf && page === 1) return afresh;
 
-  const heldKeys = new Set(held.rows.map(keyOf));
-  const added = rows.filter((row) => !heldKeys.has(keyOf(row)));
+  const nameOf = keyOf ?? textOf;
+  const known = new Set(held.rows.map(nameOf));
+  const added = rows.filter((row) => !known.has(nameOf(row)));
+  // New rows on top may have moved some that are on show on to this page.
+  if (!keyOf) return { ...afresh, rows: [...held.rows, ...added] };
   // A first page without a known row would leave a gap above the old ones.
   if (page === 1 && (held.page <= 1 || added.length === rows.length)) return afresh;
 
@@ -40,9 +45,20 @@ export function withPage<Row>(
   return { ...afresh, rows: [...updated, ...added] };
 }
 
-/** The first pages have come anew. What stood behind their last row stays behind it. */
-export function withRestOf<Row>(held: Pages<Row>, { rows }: Pages<Row>): Pages<Row> {
-  const last = JSON.stringify(rows.at(-1));
-  const at = held.rows.findIndex((row) => JSON.stringify(row) === last);
-  return { ...held, rows: [...rows, ...held.rows.slice(at < 0 ? rows.length : at + 1)] };
+/**
+ * The first pages have come anew. What stood behind their last row stays behind it. Where rows have gone from
+ * before it, others have moved up into the last page on show: that is the next to be asked for.
+ */
+export function withRestOf<Row>(
+  held: Pages<Row>,
+  { rows }: Pages<Row>,
+  { pageSize = PAGE_SIZE }: Paging<Row>,
+): Pages<Row> {
+  const at = held.rows.map(textOf).indexOf(textOf(rows.at(-1)));
+  const gone = at < 0 ? 0 : at + 1 - rows.length;
+  return {
+    ...held,
+    rows: [...rows, ...held.rows.slice(rows.length + gone)],
+    page: held.page - Math.ceil(gone / pageSize),
+  };
 }

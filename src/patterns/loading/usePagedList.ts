@@ -71,7 +71,7 @@ export function usePagedList<Row extends object>(
         ? answers.flatMap((answer = []) => answer.filter(keep)).length
         : A_SCREENFUL;
       const came = { pages: sofar.pages + answers.length, rows: sofar.rows + shown };
-      const isPart = unasked && !keyOf && held?.question === question && last < held.page;
+      const isPart = unasked && !keyOf && !isOld && held?.question === question && last < held.page;
       const isFull = isWhole && answers.at(-1)!.length >= pageSize;
       const goesOn =
         isFull && !isPart && came.rows < A_SCREENFUL && came.pages < MOST_PAGES_AT_ONCE;
@@ -91,7 +91,7 @@ export function usePagedList<Row extends object>(
             if (!rows || !answer) break;
             pages = withPage(pages, first + at, answer, { pageSize, keyOf, keep });
           }
-          if (isPart && pages.hasMore) pages = withRestOf(before, pages);
+          if (isPart && pages.hasMore) pages = withRestOf(before, pages, { pageSize });
           return {
             ...pages,
             rows: unasked ? asItWas(before.rows, pages.rows) : pages.rows,

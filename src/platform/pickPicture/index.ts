@@ -22,7 +22,7 @@ export const pickPicture: PickPicture = async (from, options = {}) => {
     const { uri } = await scaled.saveAsync({ format: SaveFormat.JPEG, compress: quality });
     // A camera's full picture takes some fifty megabytes, of which the collector knows nothing.
     upright.release();
-    if (options.keep) await keepPicture({ address: uri, name: `photo_${+clock.now()}.jpg` });
+    if (options.keep) await keepPicture({ address: uri, name: `photo_${+clock.moment()}.jpg` });
     return jpegAt(uri, original.fileName);
   } catch {
     return undefined;

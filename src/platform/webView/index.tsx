@@ -8,7 +8,7 @@ const hostOf = (address: string) => /^https?:\/\/([^/?#]*)/i.exec(address)?.[1];
 
 /** A web page inside a screen, with a spinner until it has loaded. */
 export function WebPage({ address, title, style, staysOnHost = false }: WebPageProps) {
-  /** The host of the page on show. Until one has loaded, it may still be sent on to another. */
+  /** The host of the first page that has loaded. Until then, the address may be sent on to another. */
   const host = useRef<string>(undefined);
 
   function staysInside({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {

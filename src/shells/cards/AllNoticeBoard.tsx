@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { IMAGES } from '@/assets/images';
 import { getAllAnnouncement } from '@/features/dashboards/public';
 import { NoRows, Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { useList } from '@/patterns/loading/useLoad';
 import { useOpen } from '@/patterns/screens';
 import { clock } from '@/platform/clock';
@@ -10,10 +11,9 @@ import { Box } from '@/ui/Box';
 import { CustomTextNew } from '@/ui/CustomTextNew';
 import { dateOr } from '@/ui/format/fallbacks';
 import { Lines } from '@/ui/Lines';
-import { useOnPull } from './pull';
 
 type Props = {
-  /** Whose year it lists: by default that of the phone's clock. */
+  /** Whose year it lists: by default that of today. */
   now?: () => Date;
 };
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getAllPolicyList, type CompanyPolicy } from '@/features/dashboards/public';
 import { isEmptyReply, type Id } from '@/network/answers';
 import { NoRows, Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { rowsOf, unlessRefused, useList } from '@/patterns/loading/useLoad';
 import { RoundBadge } from '@/patterns/menu/TileGrid';
 import { useOpen } from '@/patterns/screens';
@@ -11,7 +12,6 @@ import { CustomTextNew } from '@/ui/CustomTextNew';
 import { Icon } from '@/ui/Icon';
 import { Lines } from '@/ui/Lines';
 import { COLORS } from '@/ui/theme';
-import { useOnPull } from './pull';
 
 /** A refusal takes the policies away; a lost line leaves them. */
 async function askPolicies(employeeId: Id) {

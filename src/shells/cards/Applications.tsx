@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import type { MenuEntry } from '@/patterns/menu/menu';
 import { Tile } from '@/patterns/menu/TileGrid';
 import { useMenu } from '@/patterns/menu/useMenu';
 import { Icon } from '@/ui/Icon';
 import { COLORS } from '@/ui/theme';
 import { applicationsCardMenu } from '../menus/hrCore';
-import { useOnPull } from './pull';
 
 /** They fill the card to its edge, so that nothing but a hint tells of the others. */
 const IN_VIEW = 4;

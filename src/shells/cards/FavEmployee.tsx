@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { ColleagueRow } from '@/patterns/colleagues/ColleagueRow';
 import { Colleagues } from '@/patterns/colleagues/Colleagues';
 import { useHost } from '@/patterns/colleagues/host';
@@ -8,7 +9,6 @@ import type { CardSharing } from '@/patterns/colleagues/useCardSharing';
 import { useList } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { Lines } from '@/ui/Lines';
-import { useOnPull } from './pull';
 import { useAwaited } from './wait';
 
 type Props = {

@@ -7,12 +7,12 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Pulled } from '@/patterns/cards/pull';
 import type { Page } from '@/patterns/Page';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
 import { COLORS } from '@/ui/theme';
 import { DashboardProvider, type AskDashboard } from './dashboard';
-import { Pulled } from './pull';
 
 /** A card, or a card with the users who see it. What it shows it loads itself, or is `fed`. */
 export type Block = ComponentType | { Card: ComponentType; when: (user: UserInfo) => boolean };

@@ -6,11 +6,11 @@ import {
 } from '@/features/dashboards/public';
 import type { Answer } from '@/network/answers';
 import { Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord, type Load } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import type { UserInfo } from '@/store/models/user';
-import { useOnPull } from './pull';
 import { useAwaited } from './wait';
 
 const Dashboard = createContext<(Load & { record?: EmployeeDashboard }) | undefined>(undefined);

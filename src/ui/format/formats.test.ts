@@ -67,8 +67,8 @@ test.each(['Asia/Dhaka', 'America/New_York'])(
   'in %s a picked day, and the time left, are the same',
   (TZ) => {
     const script = `
-    const { pickedDay, dateFormater, date_formater, getDay } = require('./src/ui/format/dates.ts');
-    const { getDayAndHours } = require('./src/ui/format/dates.ts');
+    const dates = require('./src/ui/format/dates.ts');
+    const { pickedDay, dateFormater, date_formater, getDay, getDayAndHours } = dates;
     const { clock } = require('./src/platform/clock.ts');
     const day = pickedDay('2024-03-09');
     const texts = [dateFormater(day), dateFormater('2024-03-09'), date_formater(day)];

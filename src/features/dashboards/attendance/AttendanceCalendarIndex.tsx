@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Dot } from '@/patterns/cards/Dot';
 import { Panel, PanelTitle } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { TitleChoice } from '@/patterns/cards/TitleChoice';
 import { LoadFailed } from '@/patterns/loading/LoadFailed';
 import { useRecord } from '@/patterns/loading/useLoad';
@@ -28,16 +29,14 @@ type Props = {
   isIconWithTitle?: boolean;
   /** Told what is drawn for a picked month, which is an empty record until that has come. */
   onMonthChangeEmpDate?: (month: AttendanceSummaryViewModel) => void;
-  /** How often the page was pulled: the picked month is then asked for again, as the current one is. */
-  pulls?: number;
   /** Under the closing rule. */
   children?: ReactNode;
 };
 
 /** The card with the user's month, day by day. It loads only the months that are picked. */
 export function AttendanceCalendarIndex(props: Props) {
-  const { allDayDetials, isIconWithTitle, onMonthChangeEmpDate, pulls, children } = props;
-  const { shown, picked, load, pick } = usePickedMonth(pulls);
+  const { allDayDetials, isIconWithTitle, onMonthChangeEmpDate, children } = props;
+  const { shown, picked, load, pick } = usePickedMonth();
   const isAwaited = load.busy && !load.holds;
   const record = picked ?? allDayDetials;
   const [isLegendOpen, showLegend] = useState(false);
@@ -106,15 +105,16 @@ export function AttendanceCalendarIndex(props: Props) {
 const NOTHING_KNOWN: AttendanceSummaryViewModel = {};
 
 /** A picked month stays in front of the current one, and never wears another month's colours. */
-function usePickedMonth(pulls: number | undefined) {
+function usePickedMonth() {
   const { intEmployeeId } = useUser();
   const [chosen, setChosen] = useState<Month>();
   const now = clock.now();
   const shown = chosen ?? { year: now.getFullYear(), month: now.getMonth() + 1 };
   const { record, ...load } = useRecord(
     () => getEmployeeAttendanceDetails(intEmployeeId, shown.month, shown.year),
-    { again: [chosen], refresh: [pulls], enabled: chosen !== undefined, bad: 'keep' },
+    { again: [chosen], enabled: chosen !== undefined, bad: 'keep' },
   );
+  useOnPull(load.reload);
 
   function pick(month: number) {
     const year = _todayDateTime().getFullYear();

@@ -2,10 +2,10 @@ import { getLocationSyncConfig, LocationSyncCard } from '@/features/attendance/p
 import { viewOf } from '@/features/dashboards/public';
 import { trimmed } from '@/network/answers';
 import { Panel } from '@/patterns/cards/Panel';
+import { useOnPull } from '@/patterns/cards/pull';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { useUser } from '@/session/useUser';
 import { useDashboard } from '../../cards/dashboard';
-import { useOnPull } from '../../cards/pull';
 
 /** It belongs to the profile, and comes with it, for those whom the server tracks. */
 export function LocationSync() {

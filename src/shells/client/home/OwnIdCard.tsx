@@ -1,9 +1,9 @@
+import { useOnPull } from '@/patterns/cards/pull';
 import { IdCard } from '@/patterns/colleagues/IdCard';
 import { useRecord } from '@/patterns/loading/useLoad';
 import { getEmployeeSelfDetails } from '@/patterns/people/profile';
 import { useUser } from '@/session/useUser';
 import { orText } from '@/ui/format/fallbacks';
-import { useOnPull } from '../../cards/pull';
 
 /** Its texts are loaded ahead, so that it is complete at a gate without reception. */
 export function OwnIdCard(layer: { open: boolean; onClose: () => void }) {
