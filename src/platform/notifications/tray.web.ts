@@ -25,7 +25,9 @@ const STYLE = `
 /** A tab at the page's edge, there only while it holds something. A new entry unfolds by itself, alone. */
 export function createTray(press: (id: string) => void) {
   const onclick = (event: MouseEvent) => {
-    if (tray.open && tray.classList.contains('news')) event.preventDefault(); // it unfolds the others, too
+    stayOpen(); // whoever reads it folds it himself
+    const isAlone = tray.open && tray.classList.contains('news');
+    if (isAlone && list.childElementCount > 1) event.preventDefault(); // it unfolds the others, too
     tray.classList.remove('news');
   };
   const tab = element('summary', { ariaLabel: 'Notification tray', onclick });

@@ -11,9 +11,9 @@ export function WebPage({ address, title, style, staysOnHost = false }: WebPageP
   /** The host of the first page that has loaded. Until then, the address may be sent on to another. */
   const host = useRef<string>(undefined);
 
-  function staysInside({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
-    // iPhones also ask for the frames of a page, which load without a press.
-    if (!isTopFrame) return isWebAddress(url);
+  function staysInside({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
+    // iPhones also ask for the frames of a page, which load without a press. Android does not, and leaves this out.
+    if (isTopFrame === false) return isWebAddress(url);
     const isForeign = staysOnHost && host.current !== undefined && host.current !== hostOf(url);
     if (isWebAddress(url) && !isForeign) return true;
     void openAddress(url);

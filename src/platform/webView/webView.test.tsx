@@ -8,7 +8,8 @@ beforeEach(() => openURL.mockClear());
 
 const page = () => screen.UNSAFE_getByType(WebView).props;
 const load = (url: string) => page().onLoad({ nativeEvent: { url } });
-const follows = (url: string, isTopFrame = true) =>
+/** Only an iPhone says whether it is the page itself that is to load. */
+const follows = (url: string, isTopFrame?: boolean) =>
   page().onShouldStartLoadWithRequest({ url, isTopFrame });
 
 test('a viewer may be sent on before it has loaded; then other hosts open in the browser', () => {
