@@ -56,6 +56,7 @@ test('Rahim applies, Nadia decides one from a push and two at once, and Rahim se
     [second, first].map((applicationId) => ({ applicationId, isReject: false })),
   ]);
 
+  await rahim.getByLabel('Notification tray').click(); // only the newest unfolds by itself
   await expect(pushed(rahim, /was approved by Nadia/)).toHaveCount(2);
   await button(rahim, 'Back').click();
   await button(rahim, 'Leave').click();
