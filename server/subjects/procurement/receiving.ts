@@ -16,7 +16,7 @@ import {
   restOf,
   type ReceiptWish,
 } from '../../world/procurement/receiving';
-import { FOREIGN, LOCAL, ORGANISATIONS, worksFor } from '../../world/procurement/sites';
+import { FOREIGN, ORGANISATIONS, worksFor } from '../../world/procurement/sites';
 import { currency, SUPPLIERS } from '../../world/procurement/suppliers';
 import { quantityOf, sum, tidy } from '../../world/sums';
 import { Refusal, type World } from '../../world/world';
@@ -90,9 +90,9 @@ const openOrder = ({ world, me }: Call, id: number) =>
   ordersToReceive(world).find((one) => one.id === id && worksFor(me, one.site));
 
 /** A supplier's deliveries of which something is still to come. The foreign ones go by their invoice. */
-const sentWith = (call: Call, id: number, org: number) => {
+const sentWith = (call: Call, id: number, isForeign: boolean) => {
   const order = openOrder(call, id);
-  if (order?.site.org !== org) return [];
+  if (!order || (order.site.org === FOREIGN) !== isForeign) return [];
   return deliveriesOf(call.world, id)
     .filter((one) => deliveredLines(call.world, one.id).some(({ numRestQty }) => numRestQty > 0))
     .map(({ id: delivery, code }) => option({ id: delivery, name: code }));
@@ -152,10 +152,10 @@ export const receiving: Subject = {
     openLines(call, call.query.int('purchaseOrderId'), call.query.int('shipmentId')),
   ),
   'GET /PurchaseReceive/GetImportShipmentDDL': forStaff((call) =>
-    sentWith(call, call.query.int('purchaseOrderId'), FOREIGN),
+    sentWith(call, call.query.int('purchaseOrderId'), true),
   ),
   'GET /PurchaseReceive/GetSupplierDeliveryDDL': forStaff((call) => ({
-    data: sentWith(call, call.query.int('referenceId'), LOCAL),
+    data: sentWith(call, call.query.int('referenceId'), false),
   })),
   'GET /PurchaseReceive/GetSupplierDeliveryItemsForGRN': forStaff((call) => {
     const id = call.query.int('supplierDeliveryId');

@@ -7,7 +7,7 @@ import type { DropDownOption } from '@/ui/fields/options';
 import type { Buyer } from '../common/buyer';
 import type { ItemClass } from '../common/ItemFacts';
 import type { SiteValues } from '../common/siteFields';
-import { LOCAL_PROCUREMENT } from '../common/sourcing';
+import { FOREIGN_PROCUREMENT } from '../common/sourcing';
 import type {
   GoodsReceiptLandingRow,
   GRNReferenceModel,
@@ -63,7 +63,7 @@ export const getOpenLines = (
   order: { value?: Id; purchaseOrganizationId?: number | null } | null | undefined,
   shipment: Id,
 ) =>
-  Number(shipment) > 0 && order?.purchaseOrganizationId === LOCAL_PROCUREMENT.value
+  Number(shipment) > 0 && order?.purchaseOrganizationId !== FOREIGN_PROCUREMENT.value
     ? getSupplierDeliveryItems(shipment)
     : getItemsForGRNReference(businessUnitId, order?.value, shipment);
 

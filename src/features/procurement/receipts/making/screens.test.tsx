@@ -191,8 +191,11 @@ test('a local order is received by delivery, a foreign one by invoice', async ()
   await see(/VAT: USD 0.00$/);
 });
 
-test('a delivery is received that was placed while the list of orders was open', async () => {
-  const order = approved();
+test.each([
+  ['a local order', 11],
+  ['own fabrication', 13],
+])('a delivery of %s is received, though the list of orders was open before', async (_, org) => {
+  const order = approved({ site: { org } });
   await begin();
   await go('Add Item With Reference');
   sandbox.play('deliver', 'ambertide', order, [15]);

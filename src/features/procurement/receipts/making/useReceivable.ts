@@ -3,7 +3,7 @@ import { rowsOf, useList, useLoad } from '@/patterns/loading/useLoad';
 import type { DropDownOption } from '@/ui/fields/options';
 import { useBuyer } from '../../common/buyer';
 import { getGRNInvoiceDDL, getSupplierDeliveryDDL } from '../../common/shipments';
-import { FOREIGN_PROCUREMENT, LOCAL_PROCUREMENT } from '../../common/sourcing';
+import { FOREIGN_PROCUREMENT } from '../../common/sourcing';
 import { getOpenLines } from '../operations';
 import type { GRNReferenceModel } from '../records';
 import { currencyIn, offerOf } from './lines';
@@ -12,7 +12,7 @@ export type Choices = {
   reference?: GRNReferenceModel | null;
   /** Of a foreign order: the import invoice that the goods came with. */
   invoice?: DropDownOption | null;
-  /** Of a local one: the supplier's delivery. */
+  /** Of any other: the supplier's delivery. */
   deliveryNo?: DropDownOption | null;
 };
 
@@ -24,9 +24,7 @@ export function useReceivable(
   const { businessUnitId } = useBuyer();
   const order = reference?.value;
   const isForeign = reference?.purchaseOrganizationId === FOREIGN_PROCUREMENT.value;
-  const isLocal = reference?.purchaseOrganizationId === LOCAL_PROCUREMENT.value;
-  const isDelivered = Boolean(deliveryNo) && isLocal;
-  const shipment = isDelivered ? deliveryNo?.value : invoice?.value;
+  const shipment = (deliveryNo ?? invoice)?.value;
 
   const invoices = useOptions(() => getGRNInvoiceDDL(order, plant?.value), {
     when: 'open',
@@ -50,7 +48,7 @@ export function useReceivable(
 
   return {
     /** With what the goods may have come, in words; nothing if there is none. */
-    shipments: hasInvoices ? 'invoices' : isLocal && hasDeliveries ? 'deliveries' : undefined,
+    shipments: hasInvoices ? 'invoices' : !isForeign && hasDeliveries ? 'deliveries' : undefined,
     lines: lines.rows.map((line) => ({
       ...offerOf(line, shipment),
       currency: currencyIn(reference),
@@ -65,6 +63,6 @@ export function useReceivable(
     /** Of any other; missing also where they could not be asked for. */
     deliveries: deliveries.data,
     /** The supplier's deliveries alone have a spinner. */
-    busy: deliveries.busy || (isDelivered && lines.busy),
+    busy: deliveries.busy || (Boolean(deliveryNo) && lines.busy),
   };
 }
