@@ -221,6 +221,27 @@ describe('lines from a request', () => {
     expect(card(BALL).getByLabelText('VAT (USD)')).toBeTruthy();
   });
 
+  test('have no price in taka that was typed in dollars', async () => {
+    await go('Back');
+    const price = () => card(BALL).getByLabelText('Base Price').props.value as string;
+    const inDollars = async () => {
+      await addOtherInfo();
+      await pick('Currency', 'US Dollar');
+      await go('Save');
+    };
+    await inDollars();
+    await addRequested();
+    // With its lines, a slip to another organisation takes the currency away.
+    await pick('Purchase Org.', 'Foreign Procurement');
+    await pick('Purchase Org.', 'Local Procurement');
+    await placeAll();
+    expect(price()).toBe('');
+    await go('Back');
+    await inDollars();
+    await placeAll();
+    expect(price()).toBe('100');
+  });
+
   test('show what was typed before, each request its own, and replace their like', async () => {
     await pick('Add Individual Items', BALL);
     await retypeIn(BALL, 'PO Qty', '5');
