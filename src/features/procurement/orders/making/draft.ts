@@ -93,3 +93,13 @@ export function removeWithoutRefItem(draft: OrderDraft, line: PurchaseOrderItemE
   keepTyped(draft, line.referenceCode).set(inputsKeyOf(line), { ...inputsOf(line), itemQty: '' });
   draft.change(({ lines }) => ({ lines: without(lines, line) }));
 }
+
+/** Takes lines away that hang on the head, and answers them. After a slip they can be placed again as they were. */
+export function dropLines(draft: OrderDraft, goes: (line: PurchaseOrderItemEntry) => boolean) {
+  const gone = draft.rows().lines.filter(goes);
+  // Of two lines with one key, the first one is found again.
+  for (const line of [...gone].reverse())
+    keepTyped(draft, line.referenceCode).set(inputsKeyOf(line), inputsOf(line));
+  draft.change(({ lines }) => ({ lines: lines.filter((line) => !goes(line)) }));
+  return gone;
+}
