@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { takeAll } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { sayRemoved, useRowsUnder } from '@/patterns/forms/under';
@@ -77,7 +76,7 @@ export function HeadCard({ draft, isEdit }: Props) {
 
   // A reference was found for a site. What no document asks for can be ordered for another one, too.
   const isTaken = ({ referenceId }: PurchaseOrderItemEntry) => referenceId > 0;
-  useRowsUnder(form.control, ['orderType'], () => takeAll(draft, 'lines'));
+  useRowsUnder(form.control, ['orderType'], () => dropLines(draft, () => true));
   useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], () =>
     dropLines(draft, isTaken),
   );
