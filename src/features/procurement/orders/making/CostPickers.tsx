@@ -8,6 +8,7 @@ import { useBuyer } from '../../common/buyer';
 import { useCompletion } from '../../common/useCompletion';
 import type { CostObjects } from '../../common/order';
 import { getControllingUnit, getCostCenter, getCostElement, getProfitCenter } from '../operations';
+import type { LineInputs } from './amounts';
 import type { CostValues, OrderDraft, OrderValues } from './draft';
 import { costValuesOf } from './restore';
 import { isService } from './rules';
@@ -25,46 +26,54 @@ const isBooked = (values: OrderValues) =>
 const NAMES = ['controllingUnit', 'profitCenter', 'costCenter', 'costElement'] as const;
 
 /**
- * On what a new line is booked. Of one that the order holds, only what was `chosen`, or taken back, changes.
- * What is no service is booked on none.
+ * A line's inputs with that on which a service is booked: a new line on all that the pickers show, any other
+ * where it was, but for what was `chosen`, or taken back.
  */
-export function costsOf(
+export function booked(
+  typed: LineInputs,
   values: OrderValues,
-  chosen: ReadonlySet<string> = new Set(NAMES),
-): CostObjects {
-  if (!isService(values)) return {};
+  chosen: ReadonlySet<string>,
+): LineInputs {
+  if (!isService(values)) return typed;
   const { controllingUnit, profitCenter, costCenter, costElement } = values;
+  const unit = {
+    controllingUnitId: Number(controllingUnit?.value ?? 0),
+    controllingUnitName: controllingUnit?.label ?? '',
+  };
+  const profit = { profitCenterId: Number(profitCenter?.value ?? 0) };
+  // An element belongs to its cost center.
+  const center = {
+    costCenterId: Number(costCenter?.value ?? 0),
+    costCenterName: costCenter?.label ?? '',
+    costElementId: Number(costElement?.value ?? 0),
+    costElementName: costElement?.label ?? '',
+  };
   return {
-    ...(chosen.has('controllingUnit') && {
-      controllingUnitId: Number(controllingUnit?.value ?? 0),
-      controllingUnitName: controllingUnit?.label ?? '',
-    }),
-    ...(chosen.has('profitCenter') && { profitCenterId: Number(profitCenter?.value ?? 0) }),
-    // An element belongs to its cost center.
-    ...((chosen.has('costCenter') || chosen.has('costElement')) && {
-      costCenterId: Number(costCenter?.value ?? 0),
-      costCenterName: costCenter?.label ?? '',
-      costElementId: Number(costElement?.value ?? 0),
-      costElementName: costElement?.label ?? '',
-    }),
+    ...unit,
+    ...profit,
+    ...center,
+    ...typed,
+    ...(chosen.has('controllingUnit') && unit),
+    ...(chosen.has('profitCenter') && profit),
+    ...((chosen.has('costCenter') || chosen.has('costElement')) && center),
   };
 }
 
 /**
- * The names of the cost objects that are chosen on one page. Before the first, the pickers show on what the
- * line is booked that is changed there, if the order `holds` it; else what was chosen last.
+ * The names of the cost objects that are chosen on one page. Before the first, the pickers show on what its one
+ * `line` is booked, if it ever was; else what was chosen last.
  */
-export function useBooking({ form }: OrderDraft, holds: CostObjects | undefined) {
+export function useBooking({ form }: OrderDraft, line: CostObjects | undefined) {
   const [chosen] = useState(() => new Set<string>());
   const [last] = useState((): CostValues => form.getValues());
   useEffect(() => {
     const show = (values: CostValues) => {
       if (chosen.size === 0) for (const name of NAMES) form.setValue(name, values[name]);
     };
-    if (!holds) return undefined;
-    show(costValuesOf(holds));
+    if (!line || !('costCenterId' in line)) return undefined;
+    show(costValuesOf(line));
     return () => show(last);
-  }, [form, chosen, last, holds]);
+  }, [form, chosen, last, line]);
   return chosen;
 }
 

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { trimmed } from '@/network/answers';
-import { takeAll } from '@/patterns/drafts/formDrafts';
 import { Fields } from '@/patterns/forms/Fields';
 import { useOptions } from '@/patterns/forms/useOptions';
 import { sayRemoved, useRowsUnder } from '@/patterns/forms/under';
@@ -22,7 +21,7 @@ import {
   GetPurchaseOrderReferenceTypeDDL,
   GetPurchaseOrderTypeDDL,
 } from '../operations';
-import type { OrderDraft, OrderValues } from './draft';
+import { dropLines, type OrderDraft, type OrderValues } from './draft';
 import type { PurchaseOrderItemEntry } from './lines';
 import { addingBy } from './rules';
 
@@ -77,22 +76,19 @@ export function HeadCard({ draft, isEdit }: Props) {
 
   // A reference was found for a site. What no document asks for can be ordered for another one, too.
   const isTaken = ({ referenceId }: PurchaseOrderItemEntry) => referenceId > 0;
-  const drop = (goes: typeof isTaken) => {
-    const { lines } = draft.rows();
-    draft.change(() => ({ lines: lines.filter((line) => !goes(line)) }));
-    return lines.filter(goes);
-  };
-  useRowsUnder(form.control, ['orderType'], () => takeAll(draft, 'lines'));
-  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], () => drop(isTaken));
+  useRowsUnder(form.control, ['orderType'], () => dropLines(draft, () => true));
+  useRowsUnder(form.control, ['purchaseOrg', 'warehouse', 'referenceType'], () =>
+    dropLines(draft, isTaken),
+  );
   // Lines from an RFQ stand at the price with which their supplier won it.
   useRowsUnder(form.control, ['supplier'], () =>
-    addingBy(form.getValues('referenceType')).word === 'RFQ With' ? drop(isTaken) : [],
+    addingBy(form.getValues('referenceType')).word === 'RFQ With' ? dropLines(draft, isTaken) : [],
   );
   /** Lines without reference have no place beside references. An emptied type leaves them alone. */
   function dropTyped({ referenceType: type }: OrderValues) {
     const isOther = type && type.value !== form.getValues('referenceType')?.value;
     if (!isOther || addingBy(type).word === 'Without') return;
-    if (drop((line) => !isTaken(line)).length > 0) sayRemoved();
+    if (dropLines(draft, (line) => !isTaken(line)).length > 0) sayRemoved();
   }
 
   return (

@@ -15,7 +15,7 @@ import { ItemFacts } from '../../common/ItemFacts';
 import { QuantityInput } from '../../common/lineParts';
 import { getPurchaseOrderItemList } from '../operations';
 import { lackIn, NO_INPUTS, VAT_PERCENT, type LineInputs } from './amounts';
-import { CostPickers, costsOf, useBooking, useIsBooked } from './CostPickers';
+import { booked, CostPickers, useBooking, useIsBooked } from './CostPickers';
 import { furtherScreen, type FurtherProps } from './draft';
 import { PriceFields } from './LineFields';
 import { entryOf, inputsOf, joined, lineFor, offerOf, type OfferedItem } from './lines';
@@ -57,9 +57,8 @@ function Picker({ title, draft }: FurtherProps) {
   const finish = useFinish(() => {
     const lack = lackIn(item ? [typed.getValues()] : [NO_INPUTS]);
     if (!item || lack) return lack;
-    const values = form.getValues();
-    const added = entryOf(item, typed.getValues(), costsOf(values, chosen));
-    change(({ lines }) => ({ lines: joined(lines, [added], costsOf(values)) }));
+    const added = entryOf(item, booked(typed.getValues(), form.getValues(), chosen));
+    change(({ lines }) => ({ lines: joined(lines, [added]) }));
     return undefined;
   }, 'warning');
   // A line is known by its item's code.

@@ -1,13 +1,14 @@
 import type { DropDownOption } from '@/ui/fields/options';
 import { mistyped } from '@/ui/fields/figures';
 import { amountOf, sumOf } from '@/ui/format/fallbacks';
+import type { CostObjects } from '../../common/order';
 
 export const VAT_PERCENT = { label: 'VAT (%)', value: 'vatPersentage' };
 /** An amount, in the currency of the order. */
 export const vatIn = (currency: string) => ({ label: `VAT (${currency})`, value: 'vatBdt' });
 
-/** What is typed for a line of an order, as text. */
-export type LineInputs = {
+/** What is typed for a line of an order, as text. One that the order has held tells, too, on what it is booked. */
+export type LineInputs = CostObjects & {
   itemQty: string;
   itemBasePrice: string;
   /** How `vat` is meant: in per cent of the price, or as an amount for the whole line. */

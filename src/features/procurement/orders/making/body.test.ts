@@ -2,10 +2,11 @@ import { pickedDay } from '@/ui/format/dates';
 import type { PurchaseOrderDetails, PurchaseOrderLine } from '../../common/order';
 import { lackIn, totalsOf, VAT_PERCENT, vatIn, type AmountInputs } from './amounts';
 import { orderBody, autoApprovalProbeRows } from './body';
-import { costsOf } from './CostPickers';
+import { booked } from './CostPickers';
 import type { CostValues, OrderValues } from './draft';
 import {
   entryOf,
+  inputsOf,
   joined,
   lineFor,
   offerOf,
@@ -88,7 +89,11 @@ const usual = {
 };
 
 const line = (typed: Partial<typeof usual> = {}, item = bearing, reference = 345) =>
-  entryOf(item, { ...usual, ...typed }, NO_COSTS, { value: reference, label: `PR-${reference}` });
+  entryOf(
+    item,
+    { ...usual, ...NO_COSTS, ...typed },
+    { value: reference, label: `PR-${reference}` },
+  );
 
 // Quantity, price, kind and VAT as typed; then one unit's VAT, the line's, and its total.
 test.each<[string, string, AmountInputs['vatDDL'], string, number, number, number]>([
@@ -415,8 +420,9 @@ test('a line that is changed stays booked on what is not chosen anew', () => {
   const service = { value: 5, label: 'Service PO' };
   const held = { ...line(), ...NO_COSTS, profitCenterId: 8, costCenterId: 9, costElementId: 10 };
   const changedWith = (costs: CostValues) => {
-    const chosen = costsOf({ ...head, orderType: service, ...costs }, new Set(Object.keys(costs)));
-    return joined([held], [entryOf(bearing, usual, chosen, { value: 345, label: 'PR-345' })]);
+    const values = { ...head, orderType: service, ...costs };
+    const typed = booked(inputsOf(held), values, new Set(Object.keys(costs)));
+    return joined([held], [entryOf(bearing, typed, { value: 345, label: 'PR-345' })]);
   };
   expect(changedWith({ profitCenter: { value: 7, label: 'Trading' } })).toMatchObject([
     { profitCenterId: 7, costCenterId: 9, costElementId: 10 },

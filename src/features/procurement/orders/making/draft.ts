@@ -6,7 +6,7 @@ import type { SiteValues } from '../../common/siteFields';
 import type { GeneralLedgerOption } from '../records';
 import type { LineInputs } from './amounts';
 import { inputsKeyOf, inputsOf, type PurchaseOrderItemEntry, type Share } from './lines';
-import { winnerOf } from './rules';
+import { currencyCodeOf, winnerOf } from './rules';
 
 type Choice = DropDownOption | null;
 /** Picked, or the text that was stored. */
@@ -69,8 +69,11 @@ export const { useOwnDraft: useOrderDraft, furtherScreen } = formDrafts<OrderVal
   NO_ROWS,
 );
 
-const nameOfTyped = ({ form }: OrderDraft, reference: string) =>
-  [reference, winnerOf(form.getValues())].join(' ');
+/** A price that was typed is one of its currency only; one that won belongs to its supplier. */
+function nameOfTyped({ form }: OrderDraft, reference: string) {
+  const values = form.getValues();
+  return [reference, winnerOf(values) ?? currencyCodeOf(values)].join(' ');
+}
 
 /** What is typed for the lines of a reference, once there is room for it. */
 export const typedFor = (draft: OrderDraft, reference = '') =>
@@ -89,4 +92,14 @@ export function keepTyped(draft: OrderDraft, reference: string) {
 export function removeWithoutRefItem(draft: OrderDraft, line: PurchaseOrderItemEntry) {
   keepTyped(draft, line.referenceCode).set(inputsKeyOf(line), { ...inputsOf(line), itemQty: '' });
   draft.change(({ lines }) => ({ lines: without(lines, line) }));
+}
+
+/** Takes lines away that hang on the head, and answers them. After a slip they can be placed again as they were. */
+export function dropLines(draft: OrderDraft, goes: (line: PurchaseOrderItemEntry) => boolean) {
+  const gone = draft.rows().lines.filter(goes);
+  // Of two lines with one key, the first one is found again.
+  for (const line of [...gone].reverse())
+    keepTyped(draft, line.referenceCode).set(inputsKeyOf(line), inputsOf(line));
+  draft.change(({ lines }) => ({ lines: lines.filter((line) => !goes(line)) }));
+  return gone;
 }

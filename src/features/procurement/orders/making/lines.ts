@@ -34,7 +34,6 @@ export type OfferedItem = DropDownOption<
 
 /** A line of the order that is being made. */
 export type PurchaseOrderItemEntry = OfferedItem &
-  CostObjects &
   LineInputs & {
     /** 0 until it is stored. */
     rowId: number;
@@ -144,20 +143,29 @@ export function openLines(
 export const entryOf = (
   item: OfferedItem,
   typed: LineInputs,
-  costs: CostObjects,
   reference?: PurchaseOrderReferenceOption | null,
 ): PurchaseOrderItemEntry => ({
   ...item,
   ...typed,
-  ...costs,
   rowId: 0,
   referenceId: Number(reference?.value ?? 0),
   referenceCode: reference?.label ?? '',
   referenceDiscount: reference?.grossDiscount,
 });
 
+const bookingOf = (line: CostObjects) => ({
+  controllingUnitId: line.controllingUnitId,
+  controllingUnitName: line.controllingUnitName,
+  costCenterId: line.costCenterId,
+  costCenterName: line.costCenterName,
+  costElementId: line.costElementId,
+  costElementName: line.costElementName,
+  profitCenterId: line.profitCenterId,
+});
+
 /** What was typed for a line, to be changed. */
 export const inputsOf = (line: PurchaseOrderItemEntry): LineInputs => ({
+  ...bookingOf(line),
   itemQty: line.itemQty,
   itemBasePrice: line.itemBasePrice,
   vatDDL: line.vatDDL,
@@ -187,13 +195,7 @@ export function storedEntry(
     vatDDL: givenVat > 0 ? vatIn(currencyOf({ currencyCode })) : VAT_PERCENT,
     vat: plain(givenVat > 0 ? givenVat : row.vatPercentage),
     description: orText(row.purchaseDescription),
-    controllingUnitId: row.controllingUnitId,
-    controllingUnitName: row.controllingUnitName,
-    costCenterId: row.costCenterId,
-    costCenterName: row.costCenterName,
-    costElementId: row.costElementId,
-    costElementName: row.costElementName,
-    profitCenterId: row.profitCenterId,
+    ...bookingOf(row),
     rowId: row.rowId ?? 0,
     referenceId: row.referenceId ?? 0,
     referenceCode: row.referenceCode ?? '',
@@ -229,14 +231,14 @@ export const lineFor = (lines: Lines, item: Asked, reference?: Id, nth = 0) =>
 
 /**
  * New lines take the places of those for the same item of the same reference, and what they do not say stays
- * as it was. The others follow; they are booked on these `costs`.
+ * as it was. The others follow.
  */
-export function joined(held: Lines, added: Lines, costs?: CostObjects): Lines {
+export function joined(held: Lines, added: Lines): Lines {
   const left = [...added];
   const kept = held.map((line) => {
     const at = left.findIndex((one) => isOf(line, one, one.referenceId));
     const [renewed] = at < 0 ? [] : left.splice(at, 1);
     return renewed ? { ...line, ...renewed, rowId: line.rowId } : line;
   });
-  return [...kept, ...left.map((line) => ({ ...line, ...costs }))];
+  return [...kept, ...left];
 }

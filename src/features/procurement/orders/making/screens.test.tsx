@@ -221,6 +221,27 @@ describe('lines from a request', () => {
     expect(card(BALL).getByLabelText('VAT (USD)')).toBeTruthy();
   });
 
+  test('have no price in taka that was typed in dollars', async () => {
+    await go('Back');
+    const price = () => card(BALL).getByLabelText('Base Price').props.value as string;
+    const inDollars = async () => {
+      await addOtherInfo();
+      await pick('Currency', 'US Dollar');
+      await go('Save');
+    };
+    await inDollars();
+    await addRequested();
+    // With its lines, a slip to another organisation takes the currency away.
+    await pick('Purchase Org.', 'Foreign Procurement');
+    await pick('Purchase Org.', 'Local Procurement');
+    await placeAll();
+    expect(price()).toBe('');
+    await go('Back');
+    await inDollars();
+    await placeAll();
+    expect(price()).toBe('100');
+  });
+
   test('show what was typed before, each request its own, and replace their like', async () => {
     await pick('Add Individual Items', BALL);
     await retypeIn(BALL, 'PO Qty', '5');
@@ -390,6 +411,12 @@ describe('a line that is picked again', () => {
     await go('Back');
     await placeAll();
     expect(filled(BALL)).toBe('40');
+    await retypeIn(BALL, 'PO Qty', '25');
+    await go('Back');
+    await pick('Warehouse', /^Spares/); // a slip
+    await pick('Warehouse', 'North Main Store');
+    await placeAll();
+    expect(filled(BALL)).toBe('40');
     await retypeIn(BELT, 'PO Qty', '12');
     await retypeIn(BELT, 'Base Price', '560');
     await go('Add Item');
@@ -442,6 +469,13 @@ describe('a line that is picked again', () => {
     expect(await add(motor, undefined, ['4', '12000'])).toBe('Head Office');
     await go(`Remove ${cooler}`);
     expect(await add(cooler, undefined, ['2', '3500'])).toBe('Sales'); // chosen last
+    // A slip takes away what a request asks for, and it comes back as it was.
+    await pick('Warehouse', /^Spares/);
+    await pick('Warehouse', 'North Main Store');
+    if (type === 'Purchase Request') {
+      await placeAll();
+      await go('Add Item');
+    }
     await go('Place Order', 'CONFIRM');
     expect(sent('Create')).toMatchObject([
       {

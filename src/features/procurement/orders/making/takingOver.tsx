@@ -13,7 +13,7 @@ import { PlacedLines } from '../../common/PlacedLines';
 import { usePlacing } from '../../common/usePlacing';
 import type { PurchaseOrderReferenceOption, RfqReferenceOption } from '../records';
 import { lackIn, NO_INPUTS, type LineInputs } from './amounts';
-import { CostPickers, costsOf, useBooking, useIsBooked } from './CostPickers';
+import { booked, CostPickers, useBooking, useIsBooked } from './CostPickers';
 import { keepTyped, typedFor, type FurtherProps, type OrderDraft } from './draft';
 import { entryOf, inputsKeyOf, inputsOf, isSought, joined, lineFor, offerOf } from './lines';
 import { openLines, type Listed, type OfferedItem } from './lines';
@@ -144,10 +144,8 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
   } = props;
   const { reference, control, choose, offered, placing, begun } = from;
   const isBooked = useIsBooked(draft);
-  const [only, ...others] = placing.placed.map(({ line }) =>
-    lineFor(draft.rows().lines, line, reference?.value),
-  );
-  const chosen = useBooking(draft, others.length === 0 ? only : undefined);
+  const [only, ...others] = placing.placed;
+  const chosen = useBooking(draft, others.length === 0 ? only?.typed : undefined);
 
   const finish = useFinish(() => {
     const refusal =
@@ -156,9 +154,10 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     // A discount is for the whole bid, and went with the first order.
     const source = begun ? { ...begun, grossDiscount: undefined } : reference;
     const values = draft.form.getValues();
-    const costs = costsOf(values, chosen);
-    const added = placing.placed.map(({ line, typed }) => entryOf(line, typed, costs, source));
-    draft.change(({ lines }) => ({ lines: joined(lines, added, costsOf(values)) }));
+    const added = placing.placed.map(({ line, typed }) =>
+      entryOf(line, booked(typed, values, chosen), source),
+    );
+    draft.change(({ lines }) => ({ lines: joined(lines, added) }));
     return undefined;
   }, 'warning');
 
