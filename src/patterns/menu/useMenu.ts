@@ -17,7 +17,7 @@ export function useMenuBranch({ tree, path, missing = 'empty', when }: Source) {
   const { data, ...load } = useLoad(
     async () => {
       const whole = rowsOf(await askFor(tree, user));
-      return whole && (branchOf(whole, path) ?? (missing === 'empty' ? [] : undefined));
+      return whole && (branchOf(whole, path) ?? (missing === 'empty' ? [] : null));
     },
     { when, bad: 'keep' },
   );

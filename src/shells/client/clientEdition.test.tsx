@@ -112,6 +112,13 @@ test('failed calls leave the menu and the units that were there', async () => {
   await pickUnit('Dreswick');
 });
 
+test('who approves no purchases finds no approvals there, and no failure', async () => {
+  await openApp({ as: 'imran', at: ['ProcurementBottomTab'] });
+  await tab('Approval');
+  await allAnswered();
+  expect(screen.queryByText(/could not be loaded/)).toBeNull();
+});
+
 test.each([
   ['More', 'KyvDrawer', 'Leave Policy'],
   ['Report', 'ProcurementBottomTab', 'GRN'],
