@@ -1,4 +1,5 @@
 import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { useBackCloses } from '@/platform/backKey';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { SearchBox } from './SearchBox';
@@ -26,6 +27,7 @@ export function SearchHeader({
     setInputText('');
     LayoutAnimation.configureNext(LayoutAnimation.Presets.spring);
   }
+  useBackCloses(isSearch ? leave : undefined);
 
   return (
     <View style={[styles.bar, floats && styles.floating]}>

@@ -56,7 +56,8 @@ export function BillSubmitMainIndex({ route }: ScreenProps<Supplier | undefined>
   }
 
   function seek(text: string) {
-    selection.clear();
+    // Who leaves the search wants to submit what it has found: its bar hides that button.
+    if (text) selection.clear();
     search.setInputText(text);
   }
 

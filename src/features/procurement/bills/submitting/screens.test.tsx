@@ -145,6 +145,24 @@ test.each<[string, () => Promise<unknown>]>([
   await see(/^Leave without saving/);
 });
 
+test('the back key closes an open search, and loses no bill that was begun there', async () => {
+  received(2);
+  await openOrders();
+  await go('Search');
+  await type('Search text', 'PO-');
+  await allAnswered();
+  await go('Show receipts');
+  await hold(1);
+  await type('Bill No.', 'INV-1');
+  // In the whole list, the order stands further down.
+  sandbox.next({ path: 'GetSupplierBillAttachment', do: 'answer', answer: [] });
+  await goBack();
+  await allAnswered();
+  expect([onView(), isShown('PO for GRN Main')]).toEqual(['BillSubmitMainIndex', true]);
+  await goBack();
+  await see(/^Leave without saving/);
+});
+
 test('nothing is left to lose once a lost answer turns out to have billed the selection', async () => {
   await beginBill(2);
   sandbox.next({ path: SEVERAL, do: 'cut' });

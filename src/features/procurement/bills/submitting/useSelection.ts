@@ -95,12 +95,12 @@ export function useSelection({ biller, begunAs, among, refuse, ...then }: Rules)
     ...then,
   });
 
-  // A single receipt is soon selected again.
+  // A single receipt is soon selected again. By ids, as their order may stand out of sight, further down the list.
   const isWork = () =>
-    selected.length > 1 ||
+    ids.length > 1 ||
     files.files.length > 0 ||
     Object.values(form.getValues()).some((text) => text.trim() !== '');
-  useAsksToLeave(() => isOwn && isOn && isWork());
+  useAsksToLeave(() => isOwn && isWork());
   useBackCloses(isOwn && isOn && !submit.busy ? () => !isWork() && clear() : undefined);
 
   return {
