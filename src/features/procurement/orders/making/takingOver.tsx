@@ -54,7 +54,8 @@ export function useReference<Reference extends PurchaseOrderReferenceOption>(
   const own = ownShares(draft)
     .filter((share) => share.reference.value === Number(id))
     .map(({ offer }) => offer);
-  // Of which other orders have taken something. What a search finds of it may be untouched.
+  // Of which less is open than was asked for: some was ordered before, or another supplier has won it.
+  // What a search finds of it may be untouched.
   const [begun, setBegun] = useState<Reference>();
 
   const offered = useOptions(
@@ -151,7 +152,7 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
     const refusal =
       placing.check(lackIn) ?? (placing.placed.length > 0 ? takeTerms?.() : undefined);
     if (refusal) return refusal;
-    // A discount is for the whole bid, and went with the first order.
+    // A discount is for the whole bid, and may have gone with an earlier order.
     const source = begun ? { ...begun, grossDiscount: undefined } : reference;
     const values = draft.form.getValues();
     const added = placing.placed.map(({ line, typed }) =>
@@ -204,6 +205,6 @@ export function ReferencePage<Reference extends PurchaseOrderReferenceOption>(
 }
 
 const discountNote = ({ label, code, grossDiscount }: PurchaseOrderReferenceOption) =>
-  `A part of ${label} is ordered already, so its discount of ${orText(code)} ${grossDiscount} is left out. If it is still due, enter it under "Other Info".`;
+  `A part of ${label} is ordered already, or was not won by this supplier, so its discount of ${orText(code)} ${grossDiscount} is left out. If it is still due, enter it under "Other Info".`;
 
 const styles = StyleSheet.create({ head: { gap: 20 } });
